@@ -1,0 +1,226 @@
+#pragma once
+
+#include <cstddef>
+#include <cstdint>
+#include <optional>
+#include <span>
+#include <string>
+#include <string_view>
+#include <typeinfo>
+#include <vector>
+
+#include "engine/collections/function_ref.h"
+#include "engine/records/describe.h"
+
+// What the readers and writers see of a record: plain tables, no templates. One reader or writer serves all records.
+namespace engine {
+
+class RecordType;
+
+enum class ValueKind : uint8_t {
+    Bool,
+    Integer,     // IntegerType: 8 to 64 bits
+    Float,
+    Double,
+    Text,        // std::string
+    Enum,        // EnumType
+    Record,      // RecordValueType
+    List,        // ListType: lists and sets
+    Map,         // MapType
+    Optional,    // OptionalType: absent or a value
+    Pointer,     // PointerType: absent, or a record of the declared class or one derived from it
+    Written,     // WrittenType: has a text form of its own (dates, durations, colours, vectors)
+    BigInteger,  // engine::BigInteger
+    Json,        // engine::Json: kept as it is
+    Reference,   // ReferenceType: an object, component or asset, resolved by whoever copies the template
+};
+
+class ValueType {
+public:
+    const ValueKind Kind;
+    virtual void Copy(const void* from, void* to) const = 0;
+
+protected:
+    explicit ValueType(ValueKind kind) : Kind(kind) {}
+    ~ValueType() = default;
+};
+
+class IntegerType : public ValueType {
+public:
+    virtual int64_t Get(const void* value) const = 0;
+    // False when the number doesn't fit.
+    virtual bool Set(void* value, int64_t number) const = 0;
+
+protected:
+    IntegerType() : ValueType(ValueKind::Integer) {}
+    ~IntegerType() = default;
+};
+
+class EnumType : public ValueType {
+public:
+    virtual int64_t Get(const void* value) const = 0;
+    virtual void Set(void* value, int64_t number) const = 0;
+    const std::span<const EnumName> Names;
+    std::optional<int64_t> ValueOf(std::string_view name) const;
+    // Empty for a number without a name.
+    std::string_view NameOf(int64_t value) const;
+
+protected:
+    explicit EnumType(std::span<const EnumName> names) : ValueType(ValueKind::Enum), Names(names) {}
+    ~EnumType() = default;
+};
+
+class RecordValueType : public ValueType {
+public:
+    virtual const RecordType& Type() const = 0;
+
+protected:
+    RecordValueType() : ValueType(ValueKind::Record) {}
+    ~RecordValueType() = default;
+};
+
+class ListType : public ValueType {
+public:
+    virtual const ValueType& Element() const = 0;
+    virtual size_t Size(const void* list) const = 0;
+    virtual void Clear(void* list) const = 0;
+    virtual void ForEach(const void* list, FunctionRef<void(const void* element)> visit) const = 0;
+    // Adds one element; fill is handed a new one and sets it.
+    virtual void Add(void* list, FunctionRef<void(void* element)> fill) const = 0;
+
+protected:
+    ListType() : ValueType(ValueKind::List) {}
+    ~ListType() = default;
+};
+
+class MapType : public ValueType {
+public:
+    virtual const ValueType& Key() const = 0;
+    virtual const ValueType& Value() const = 0;
+    virtual size_t Size(const void* map) const = 0;
+    virtual void Clear(void* map) const = 0;
+    virtual void ForEach(const void* map, FunctionRef<void(const void* key, const void* value)> visit) const = 0;
+    // Adds one pair; a key that is there already gets the new value.
+    virtual void Add(void* map, FunctionRef<void(void* key)> fillKey, FunctionRef<void(void* value)> fill) const = 0;
+
+protected:
+    MapType() : ValueType(ValueKind::Map) {}
+    ~MapType() = default;
+};
+
+class OptionalType : public ValueType {
+public:
+    virtual const ValueType& Element() const = 0;
+    // The value, or null when absent.
+    virtual const void* Get(const void* optional) const = 0;
+    virtual void* Emplace(void* optional) const = 0;
+    virtual void Reset(void* optional) const = 0;
+
+protected:
+    OptionalType() : ValueType(ValueKind::Optional) {}
+    ~OptionalType() = default;
+};
+
+// A record and the class it really has.
+struct RecordView {
+    const void* Record = nullptr;
+    const RecordType* Type = nullptr;
+};
+
+class PointerType : public ValueType {
+public:
+    virtual const RecordType& Declared() const = 0;
+    virtual RecordView Get(const void* pointer) const = 0;
+    // A new record of the class, which must be the declared one or derive from it (else std::invalid_argument).
+    virtual void* Emplace(void* pointer, const RecordType& type) const = 0;
+    virtual void Reset(void* pointer) const = 0;
+
+protected:
+    PointerType() : ValueType(ValueKind::Pointer) {}
+    ~PointerType() = default;
+};
+
+class WrittenType : public ValueType {
+public:
+    virtual std::string ToText(const void* value) const = 0;
+    virtual bool FromText(void* value, std::string_view text) const = 0;
+
+protected:
+    WrittenType() : ValueType(ValueKind::Written) {}
+    ~WrittenType() = default;
+};
+
+// One member of a record.
+class Member {
+public:
+    std::string_view Name;
+    const ValueType& Type() const { return _type(); }
+    void* In(void* record) const { return static_cast<char*>(record) + _offset; }
+    const void* In(const void* record) const { return static_cast<const char*>(record) + _offset; }
+
+    Member(std::string_view name, const ValueType& (*type)(), ptrdiff_t offset)
+        : Name(name), _type(type), _offset(offset) {}
+    // The same member seen from a class that has this one's class at an offset.
+    Member Shifted(ptrdiff_t offset) const { return {Name, _type, _offset + offset}; }
+
+private:
+    const ValueType& (*_type)();
+    ptrdiff_t _offset;
+};
+
+// The description of a record class, made once by DEFINE_RECORD.
+class RecordType {
+public:
+    RecordType(std::string_view name, std::string_view fullName, const std::type_info& type)
+        : Name(name), FullName(fullName), Class(type) {}
+
+    std::string_view Name;                 // "BattlePassData"
+    std::string_view FullName;             // "Model.LiveOps.BattlePassData"
+    const std::type_info& Class;
+    const RecordType* Base = nullptr;      // the described base class, if any
+    std::vector<Member> Members;           // those of the base class first
+    void* (*New)() = nullptr;              // null for a class that can't be made without arguments
+    void (*Delete)(void*) = nullptr;
+    void* (*ToBase)(void*) = nullptr;      // to the described base class
+
+    const Member* Find(std::string_view member) const;
+    bool IsOrDerivesFrom(const RecordType& type) const;
+    // The pointer as one to the given base class, which must be one.
+    void* Cast(void* record, const RecordType& base) const;
+    // A record with every member at its default, to compare with.
+    const void* Defaults() const;
+
+    // The description of the class that an object really has; null when that class isn't described.
+    static const RecordType* Of(const std::type_info& type);
+    static void Register(const RecordType& type);
+
+private:
+    mutable void* _defaults = nullptr;
+};
+
+// Defined by DEFINE_RECORD in one source file; a linker error here means that the line is missing there.
+template <class T>
+struct RecordOf {
+    static const RecordType& Get();
+};
+
+// A closed table of classes that may be created by name. Each place that reads names has a table of its own, since
+// short names repeat; an unknown name is an answer, never a guess.
+class RecordTable {
+public:
+    RecordTable(std::initializer_list<const RecordType* (*)()> types);
+    template <class... Ts>
+    static RecordTable Of() {
+        return RecordTable({(+[] { return &RecordOf<Ts>::Get(); })...});
+    }
+    // By short or full name.
+    const RecordType* Find(std::string_view name) const;
+    // Those that derive from a class, in the order of the table.
+    std::vector<const RecordType*> DerivedFrom(const RecordType& base) const;
+    std::span<const RecordType* const> All() const { return _types; }
+
+private:
+    std::vector<const RecordType*> _types;
+};
+
+}  // namespace engine
