@@ -1,0 +1,86 @@
+#pragma once
+
+#include <algorithm>
+#include <cstdint>
+#include <functional>
+#include <memory>
+#include <utility>
+#include <vector>
+
+#include "engine/scene/ref.h"
+
+namespace engine {
+
+// Names one registration of a listener; 0 is none.
+using ListenerId = uint64_t;
+
+// A plain event. Listeners run inside the raising call, in the order of registration, from the list as it stood at the
+// raise. A failing one stops the raise and the failure goes to the raiser. Raising without listeners is harmless.
+template <class... Args>
+class Event {
+public:
+    using Listener = std::function<void(Args...)>;
+
+    ListenerId Add(Listener listener) { return Add(Ref<Tracked>(), false, std::move(listener)); }
+    // Skipped once its owner is destroyed.
+    ListenerId Add(const Tracked& owner, Listener listener) {
+        return Add(Ref<Tracked>(const_cast<Tracked*>(&owner)), true, std::move(listener));
+    }
+
+    bool Remove(ListenerId id) {
+        if (!_entries) return false;
+        auto found = std::ranges::find(*_entries, id, &Entry::Id);
+        if (found == _entries->end()) return false;
+        size_t at = found - _entries->begin();
+        Own().erase(Own().begin() + at);
+        return true;
+    }
+    // Removes every listener of an owner.
+    void RemoveAllOf(const Tracked& owner) {
+        if (_entries) std::erase_if(Own(), [&owner](const Entry& e) { return e.Owner.Raw() == &owner; });
+    }
+    void Clear() { _entries = nullptr; }
+    // Replaces all listeners by one.
+    ListenerId Set(Listener listener) {
+        Clear();
+        return Add(std::move(listener));
+    }
+
+    bool HasListeners() const { return _entries && !_entries->empty(); }
+
+    void Raise(Args... args) const {
+        if (!HasListeners()) return;
+        // Whoever adds or removes a listener meanwhile works on a copy.
+        std::shared_ptr<const std::vector<Entry>> entries = _entries;
+        for (const Entry& entry : *entries) {
+            if (entry.IsOwned && !entry.Owner) continue;
+            entry.Call(args...);
+        }
+    }
+    void operator()(Args... args) const { Raise(args...); }
+
+private:
+    struct Entry {
+        ListenerId Id;
+        Ref<Tracked> Owner;
+        bool IsOwned;
+        Listener Call;
+    };
+
+    ListenerId Add(Ref<Tracked> owner, bool isOwned, Listener listener) {
+        if (!_entries) _entries = std::make_shared<std::vector<Entry>>();
+        ListenerId id = ++_last;
+        Own().push_back({id, std::move(owner), isOwned, std::move(listener)});
+        return id;
+    }
+
+    std::vector<Entry>& Own() {
+        if (_entries.use_count() > 1) _entries = std::make_shared<std::vector<Entry>>(*_entries);
+        return *_entries;
+    }
+
+    std::shared_ptr<std::vector<Entry>> _entries;
+    ListenerId _last = 0;
+};
+
+}  // namespace engine

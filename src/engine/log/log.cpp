@@ -1,0 +1,121 @@
+#include "engine/log/log.h"
+
+#include <cxxabi.h>
+
+#include <algorithm>
+#include <atomic>
+#include <cstdio>
+#include <cstdlib>
+#include <memory>
+#include <mutex>
+#include <thread>
+#include <vector>
+
+namespace engine {
+
+class LogHub {
+public:
+    void Write(LogEntry entry) {
+        if (_toConsole) Print(entry);
+        if (std::this_thread::get_id() == _gameThread) {
+            Deliver(entry);
+        } else {
+            std::lock_guard lock(_mutex);
+            _waiting.push_back(std::move(entry));
+        }
+    }
+
+    void DeliverWaiting() {
+        std::vector<LogEntry> entries;
+        {
+            std::lock_guard lock(_mutex);
+            entries.swap(_waiting);
+        }
+        for (const LogEntry& entry : entries) Deliver(entry);
+    }
+
+    void Add(LogHook* hook) { _hooks.push_back(hook); }
+    void Remove(LogHook* hook) { std::ranges::replace(_hooks, hook, nullptr); }
+    void ToConsole(bool on) { _toConsole = on; }
+
+private:
+    static void Print(const LogEntry& entry) {
+        static constexpr const char* kMarks[] = {"", "warning: ", "error: ", "assertion: ", "exception: "};
+        const char* mark = kMarks[static_cast<int>(entry.Kind)];
+        if (entry.Context.empty()) {
+            std::fprintf(stderr, "%s%s\n", mark, entry.Text.c_str());
+        } else {
+            std::fprintf(stderr, "%s%s (%s)\n", mark, entry.Text.c_str(), entry.Context.c_str());
+        }
+    }
+
+    void Deliver(const LogEntry& entry) {
+        // By index: a hook may add or remove hooks.
+        ++_delivering;
+        for (size_t i = 0; i < _hooks.size(); ++i) {
+            LogHook* hook = _hooks[i];
+            if (!hook || hook->_hearing) continue;
+            hook->_hearing = true;
+            try {
+                hook->_hear(entry);
+            } catch (...) {
+                std::fprintf(stderr, "error: a log hook failed: %s\n", DescribeException(std::current_exception()).c_str());
+            }
+            if (_hooks[i] == hook) hook->_hearing = false;
+        }
+        if (--_delivering == 0) std::erase(_hooks, nullptr);
+    }
+
+    const std::thread::id _gameThread = std::this_thread::get_id();
+    std::atomic<bool> _toConsole = true;
+    std::vector<LogHook*> _hooks;
+    int _delivering = 0;
+    std::mutex _mutex;
+    std::vector<LogEntry> _waiting;
+};
+
+namespace {
+
+LogHub& Hub() {
+    static LogHub hub;
+    return hub;
+}
+// Made before main, so that the thread that runs main is the game's.
+[[maybe_unused]] const LogHub& madeEarly = Hub();
+
+void Write(LogKind kind, std::string text, std::string_view context) {
+    Hub().Write({kind, std::move(text), {}, std::string(context)});
+}
+
+}  // namespace
+
+void LogInfo(std::string text, std::string_view context) { Write(LogKind::Info, std::move(text), context); }
+void LogWarning(std::string text, std::string_view context) { Write(LogKind::Warning, std::move(text), context); }
+void LogError(std::string text, std::string_view context) { Write(LogKind::Error, std::move(text), context); }
+void LogAssert(std::string text, std::string_view context) { Write(LogKind::Assert, std::move(text), context); }
+void LogException(const std::exception_ptr& exception, std::string_view context) {
+    Write(LogKind::Exception, DescribeException(exception), context);
+}
+
+std::string DescribeException(const std::exception_ptr& exception) {
+    if (!exception) return "no exception";
+    std::string text;
+    try {
+        std::rethrow_exception(exception);
+    } catch (const std::exception& e) {
+        text = std::string(": ") + e.what();
+    } catch (...) {
+    }
+    int status = 0;
+    std::unique_ptr<char, decltype(&std::free)> name(
+        abi::__cxa_demangle(exception.__cxa_exception_type()->name(), nullptr, nullptr, &status), &std::free);
+    return (status == 0 ? name.get() : "unknown exception") + text;
+}
+
+LogHook::LogHook(std::function<void(const LogEntry&)> hear) : _hear(std::move(hear)) { Hub().Add(this); }
+LogHook::~LogHook() { Hub().Remove(this); }
+
+void DeliverLogOfOtherThreads() { Hub().DeliverWaiting(); }
+void SetLogToConsole(bool on) { Hub().ToConsole(on); }
+
+}  // namespace engine

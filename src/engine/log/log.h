@@ -1,0 +1,50 @@
+#pragma once
+
+#include <cstdint>
+#include <exception>
+#include <functional>
+#include <string>
+#include <string_view>
+
+// The engine's log. Entries may come from any thread; hooks hear them on the game's thread only.
+namespace engine {
+
+enum class LogKind : uint8_t { Info, Warning, Error, Assert, Exception };
+
+struct LogEntry {
+    LogKind Kind = LogKind::Info;
+    std::string Text;
+    std::string StackTrace;  // exceptions only, where there is one
+    std::string Context;     // the name of the object that the entry speaks of, or empty
+};
+
+void LogInfo(std::string text, std::string_view context = {});
+void LogWarning(std::string text, std::string_view context = {});
+void LogError(std::string text, std::string_view context = {});
+void LogAssert(std::string text, std::string_view context = {});
+void LogException(const std::exception_ptr& exception, std::string_view context = {});
+
+// "invalid_argument: no such cell": the exception's class and message.
+std::string DescribeException(const std::exception_ptr& exception);
+
+// Hears every entry while it lives. What a hook logs itself does not call it again.
+class LogHook {
+public:
+    explicit LogHook(std::function<void(const LogEntry&)> hear);
+    ~LogHook();
+    LogHook(const LogHook&) = delete;
+    LogHook& operator=(const LogHook&) = delete;
+
+private:
+    friend class LogHub;
+    std::function<void(const LogEntry&)> _hear;
+    bool _hearing = false;
+};
+
+// Called by the frame loop: hands the hooks what other threads logged since.
+void DeliverLogOfOtherThreads();
+
+// Whether entries are also written to standard error (on from the start).
+void SetLogToConsole(bool on);
+
+}  // namespace engine
