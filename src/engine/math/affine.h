@@ -1,0 +1,42 @@
+#pragma once
+
+#include <cmath>
+#include <numbers>
+
+#include "engine/math/vector.h"
+
+namespace engine {
+
+// A placement in the plane: where a local space's axes and origin lie in another space.
+struct Affine {
+    Vector2 XAxis{1, 0};
+    Vector2 YAxis{0, 1};
+    Vector2 Origin{};
+
+    // Turned counter-clockwise after scaling.
+    static Affine Placed(Vector2 position, float degrees = 0, Vector2 scale = {1, 1}) {
+        float angle = degrees * std::numbers::pi_v<float> / 180;
+        float cosine = std::cos(angle), sine = std::sin(angle);
+        return {{cosine * scale.X, sine * scale.X}, {-sine * scale.Y, cosine * scale.Y}, position};
+    }
+
+    constexpr Vector2 Direction(Vector2 v) const { return XAxis * v.X + YAxis * v.Y; }
+    constexpr Vector2 Point(Vector2 p) const { return Direction(p) + Origin; }
+    // Applies `inner` first.
+    constexpr Affine operator*(const Affine& inner) const {
+        return {Direction(inner.XAxis), Direction(inner.YAxis), Point(inner.Origin)};
+    }
+    constexpr float Determinant() const { return Vector2::Cross(XAxis, YAxis); }
+    // A flattened placement has no inverse; every point then maps to the origin.
+    constexpr Affine Inverse() const {
+        float determinant = Determinant();
+        if (determinant == 0) return {{}, {}, {}};
+        Vector2 x = Vector2{YAxis.Y, -XAxis.Y} / determinant;
+        Vector2 y = Vector2{-YAxis.X, XAxis.X} / determinant;
+        return {x, y, -(x * Origin.X + y * Origin.Y)};
+    }
+    // How much longer lengths become, on average over all directions.
+    float MeanScale() const { return std::sqrt(std::abs(Determinant())); }
+};
+
+}  // namespace engine

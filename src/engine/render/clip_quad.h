@@ -1,0 +1,13 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/math/rect.h"
+#include "engine/render/quad.h"
+
+namespace engine {
+
+// Adds the part of a quad that lies inside a rectangle, as up to three quads.
+void ClipQuad(const Quad& quad, const Rect& clip, std::vector<Quad>& out);
+
+}  // namespace engine

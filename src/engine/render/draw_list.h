@@ -1,0 +1,60 @@
+#pragma once
+
+#include <span>
+#include <vector>
+
+#include "engine/math/rect.h"
+#include "engine/render/draw_order.h"
+#include "engine/render/quad.h"
+
+namespace engine {
+
+// Collects what one frame shows, in any order and in screen pixels, and sorts it. Keeps its memory between frames.
+class DrawList {
+public:
+    void Begin(Vector2Int screenSize);
+
+    void Add(DrawOrder order, std::span<const Quad> quads);
+    void Add(DrawOrder order, const Quad& quad) { Add(order, std::span(&quad, 1)); }
+
+    // What is added between the two is sorted among itself and then drawn as one item. Groups nest.
+    void BeginGroup(DrawOrder order);
+    void EndGroup();
+
+    // Cuts off what lies outside of this and all outer clip rectangles.
+    void PushClip(const Rect& screen);
+    void PopClip();
+    const Rect& Clip() const { return _clips.back(); }
+
+    Vector2Int ScreenSize() const { return _screenSize; }
+    size_t QuadCount() const { return _quads.size(); }
+    // Whether any quad is greyed or lightened.
+    bool HasEffects() const { return _hasEffects; }
+
+    // Puts the items into their final order and copies their quads there. `target` holds QuadCount() quads.
+    void WriteSorted(Quad* target);
+
+private:
+    struct Item {
+        uint64_t Key;
+        uint32_t Position;
+        uint32_t FirstQuad;
+        uint32_t QuadCount;
+    };
+    struct Group {
+        uint64_t Key;
+        size_t FirstItem;
+    };
+
+    void AddClipped(const Quad& quad);
+    static void Sort(std::span<Item> items);
+
+    Vector2Int _screenSize;
+    std::vector<Quad> _quads;
+    std::vector<Item> _items;
+    std::vector<Group> _groups;
+    std::vector<Rect> _clips;
+    bool _hasEffects = false;
+};
+
+}  // namespace engine

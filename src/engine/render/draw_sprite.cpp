@@ -1,0 +1,162 @@
+#include "engine/render/draw_sprite.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+
+namespace engine {
+namespace {
+
+// Draws parts of one picture, given in pixels of the picture, at places of the thing's own space.
+class PartWriter {
+public:
+    PartWriter(DrawList& list, DrawOrder order, const Affine& toScreen, const Sprite& sprite, const Paint& paint)
+        : _list(list), _order(order), _toScreen(toScreen), _sprite(sprite) {
+        _corner.SetPaint(paint);
+        _corner.Page = static_cast<uint8_t>(sprite.Page);
+    }
+
+    Vertex Corner(Vector2 place, Vector2 pixel) const {
+        Vertex v = _corner;
+        Vector2 screen = _toScreen.Point(place);
+        v.X = screen.X;
+        v.Y = screen.Y;
+        v.U = Steps(static_cast<float>(_sprite.PageX) + pixel.X - _sprite.Rectangle.X);
+        v.V = Steps(static_cast<float>(_sprite.PageY) + _sprite.Rectangle.Top() - pixel.Y);
+        return v;
+    }
+
+    // Leaves out what is transparent in the picture.
+    void AddRect(const Rect& area, const Rect& pixels) {
+        Rect shown = pixels.Intersection(_sprite.Rectangle);
+        if (shown.Empty() || area.Empty()) return;
+        Vector2 scale = {area.Width / pixels.Width, area.Height / pixels.Height};
+        Vector2 low = area.Position() + (shown.Position() - pixels.Position()) * scale;
+        Vector2 high = low + shown.Size() * scale;
+        _list.Add(_order, Quad{Corner(low, shown.Position()), Corner({high.X, low.Y}, {shown.Right(), shown.Bottom()}),
+                               Corner(high, {shown.Right(), shown.Top()}),
+                               Corner({low.X, high.Y}, {shown.Left(), shown.Top()})});
+    }
+
+    void Add(const Quad& quad) { _list.Add(_order, quad); }
+
+private:
+    static uint16_t Steps(float pixel) { return static_cast<uint16_t>(pixel * kTexelSteps + 0.5f); }
+
+    DrawList& _list;
+    DrawOrder _order;
+    const Affine& _toScreen;
+    const Sprite& _sprite;
+    Vertex _corner;
+};
+
+Rect WholePicture(const Sprite& sprite) {
+    return {0, 0, static_cast<float>(sprite.TextureSize.X), static_cast<float>(sprite.TextureSize.Y)};
+}
+
+// A wedge of the area from one direction to another, both clockwise from the top and less than a quarter apart
+// from a corner or side, so that it needs no more than four corners.
+void AddWedge(PartWriter& parts, const Rect& area, const Rect& pixels, float from, float to) {
+    auto edge = [](float angle) {
+        Vector2 direction{std::sin(angle), std::cos(angle)};
+        return direction / std::max(std::abs(direction.X), std::abs(direction.Y)) * 0.5f + Vector2{0.5f, 0.5f};
+    };
+    auto corner = [&](Vector2 part) {
+        return parts.Corner(area.Position() + area.Size() * part, pixels.Position() + pixels.Size() * part);
+    };
+    Vertex end = corner(edge(to));
+    parts.Add({corner({0.5f, 0.5f}), corner(edge(from)), end, end});
+}
+
+void DrawRoundFill(PartWriter& parts, const Rect& area, const Rect& pixels, const Fill& fill, float amount) {
+    constexpr float kTurn = 2 * std::numbers::pi_v<float>;
+    constexpr float kEighth = kTurn / 8;
+    float start = fill.StartDegrees / 360 * kTurn;
+    if (fill.Direction == Fill::Way::CounterClockwise) start -= amount * kTurn;
+    float end = start + amount * kTurn;
+    // Cut at the corners, where the outline turns.
+    for (float from = start; from < end - 1e-5f;) {
+        float corner = (std::floor((from - kEighth) / (2 * kEighth) + 1e-4f) + 1) * 2 * kEighth + kEighth;
+        float to = std::min(end, corner);
+        AddWedge(parts, area, pixels, from, to);
+        from = to;
+    }
+}
+
+}  // namespace
+
+void DrawSprite(DrawList& list, DrawOrder order, const Affine& toScreen, const Sprite& sprite, const Paint& paint) {
+    float unit = 1 / sprite.PixelsPerUnit;
+    const Rect& r = sprite.Rectangle;
+    Vector2 low = (r.Position() - sprite.Pivot) * unit;
+    PartWriter(list, order, toScreen, sprite, paint).AddRect({low.X, low.Y, r.Width * unit, r.Height * unit}, r);
+}
+
+void DrawStretched(DrawList& list, DrawOrder order, const Affine& toScreen, const Rect& area, const Sprite& sprite,
+                   const Paint& paint) {
+    PartWriter(list, order, toScreen, sprite, paint).AddRect(area, WholePicture(sprite));
+}
+
+void DrawSliced(DrawList& list, DrawOrder order, const Affine& toScreen, const Rect& area, const Sprite& sprite,
+                const Paint& paint) {
+    const Borders& b = sprite.Border;
+    if (!b.Any()) return DrawStretched(list, order, toScreen, area, sprite, paint);
+    float unit = 1 / sprite.PixelsPerUnit;
+    Rect pixels = WholePicture(sprite);
+    // Borders shrink together where the area is smaller than both.
+    auto fit = [](float size, float borders) { return borders > size ? size / borders : 1; };
+    float fitX = fit(area.Width, (b.Left + b.Right) * unit), fitY = fit(area.Height, (b.Bottom + b.Top) * unit);
+    float scale = unit * std::min(fitX, fitY);
+    const float placeX[] = {area.Left(), area.Left() + b.Left * scale, area.Right() - b.Right * scale, area.Right()};
+    const float placeY[] = {area.Bottom(), area.Bottom() + b.Bottom * scale, area.Top() - b.Top * scale, area.Top()};
+    const float pixelX[] = {0, b.Left, pixels.Width - b.Right, pixels.Width};
+    const float pixelY[] = {0, b.Bottom, pixels.Height - b.Top, pixels.Height};
+    PartWriter parts(list, order, toScreen, sprite, paint);
+    for (int y = 0; y < 3; ++y)
+        for (int x = 0; x < 3; ++x)
+            parts.AddRect(Rect::FromCorners({placeX[x], placeY[y]}, {placeX[x + 1], placeY[y + 1]}),
+                          Rect::FromCorners({pixelX[x], pixelY[y]}, {pixelX[x + 1], pixelY[y + 1]}));
+}
+
+void DrawTiled(DrawList& list, DrawOrder order, const Affine& toScreen, const Rect& area, const Sprite& sprite,
+               const Paint& paint) {
+    Rect pixels = WholePicture(sprite);
+    Vector2 tile = sprite.SizeInUnits();
+    PartWriter parts(list, order, toScreen, sprite, paint);
+    for (float y = area.Bottom(); y < area.Top(); y += tile.Y)
+        for (float x = area.Left(); x < area.Right(); x += tile.X) {
+            Vector2 size{std::min(tile.X, area.Right() - x), std::min(tile.Y, area.Top() - y)};
+            Vector2 shown = size * sprite.PixelsPerUnit;
+            parts.AddRect({x, y, size.X, size.Y}, {0, 0, shown.X, std::min(shown.Y, pixels.Height)});
+        }
+}
+
+void DrawFilled(DrawList& list, DrawOrder order, const Affine& toScreen, const Rect& area, const Sprite& sprite,
+                const Paint& paint, const Fill& fill) {
+    float amount = std::clamp(fill.Amount, 0.0f, 1.0f);
+    if (amount == 0) return;
+    Rect part{0, 0, 1, 1};
+    PartWriter parts(list, order, toScreen, sprite, paint);
+    Rect pixels = WholePicture(sprite);
+    switch (fill.Direction) {
+        case Fill::Way::Rightwards: part.Width = amount; break;
+        case Fill::Way::Leftwards: part = {1 - amount, 0, amount, 1}; break;
+        case Fill::Way::Upwards: part.Height = amount; break;
+        case Fill::Way::Downwards: part = {0, 1 - amount, 1, amount}; break;
+        case Fill::Way::Clockwise:
+        case Fill::Way::CounterClockwise:
+            if (amount == 1) break;
+            // Wedges cut only what is drawn, so the transparent rim must not count.
+            const Rect& r = sprite.Rectangle;
+            Vector2 unit{area.Width / pixels.Width, area.Height / pixels.Height};
+            return DrawRoundFill(parts, {area.X + r.X * unit.X, area.Y + r.Y * unit.Y, r.Width * unit.X, r.Height * unit.Y},
+                                 r, fill, amount);
+    }
+    auto cut = [&](const Rect& whole) {
+        return Rect{whole.X + whole.Width * part.X, whole.Y + whole.Height * part.Y, whole.Width * part.Width,
+                    whole.Height * part.Height};
+    };
+    parts.AddRect(cut(area), cut(pixels));
+}
+
+}  // namespace engine

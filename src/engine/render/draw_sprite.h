@@ -1,0 +1,36 @@
+#pragma once
+
+#include "engine/math/affine.h"
+#include "engine/render/draw_list.h"
+#include "engine/render/sprite.h"
+
+namespace engine {
+
+// All of these take a placement from the thing's own space to screen pixels.
+
+// The picture at its natural size, its pivot at the origin.
+void DrawSprite(DrawList& list, DrawOrder order, const Affine& toScreen, const Sprite& sprite, const Paint& paint);
+
+// The whole picture stretched over an area.
+void DrawStretched(DrawList& list, DrawOrder order, const Affine& toScreen, const Rect& area, const Sprite& sprite,
+                   const Paint& paint);
+
+// A nine-slice picture: its borders keep their size, as long as the area has room for them.
+void DrawSliced(DrawList& list, DrawOrder order, const Affine& toScreen, const Rect& area, const Sprite& sprite,
+                const Paint& paint);
+
+// The picture at its natural size, again and again.
+void DrawTiled(DrawList& list, DrawOrder order, const Affine& toScreen, const Rect& area, const Sprite& sprite,
+               const Paint& paint);
+
+// How much of a picture shows, for progress bars and countdowns.
+struct Fill {
+    enum class Way { Rightwards, Leftwards, Upwards, Downwards, Clockwise, CounterClockwise };
+    Way Direction = Way::Rightwards;
+    float Amount = 1;  // 0 to 1
+    float StartDegrees = 0;  // Clockwise from the top, for the two round ways.
+};
+void DrawFilled(DrawList& list, DrawOrder order, const Affine& toScreen, const Rect& area, const Sprite& sprite,
+                const Paint& paint, const Fill& fill);
+
+}  // namespace engine

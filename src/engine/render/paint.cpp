@@ -1,0 +1,25 @@
+#include "engine/render/paint.h"
+
+#include <algorithm>
+
+#include "engine/render/material.h"
+
+namespace engine {
+namespace {
+
+uint8_t Byte(float f) { return static_cast<uint8_t>(std::clamp(f, 0.0f, 1.0f) * 255 + 0.5f); }
+
+}  // namespace
+
+Paint::Paint(Color color)
+    : Red(Byte(color.R * color.A)), Green(Byte(color.G * color.A)), Blue(Byte(color.B * color.A)),
+      Opacity(Byte(color.A)) {}
+
+Paint::Paint(Color color, const Material& material) : Paint(color * material.Tint) {
+    // What covers nothing behind it only adds its light.
+    Opacity = Byte(color.A * material.Tint.A * (1 - material.Additive));
+    Grey = Byte(material.Grey);
+    Lighten = Byte(material.Lighten);
+}
+
+}  // namespace engine

@@ -1,0 +1,27 @@
+#pragma once
+
+#include <cstdint>
+
+#include "engine/math/color.h"
+
+namespace engine {
+
+struct Material;
+
+// Colour and effects of one thing as the graphics card takes them.
+struct Paint {
+    uint8_t Red = 255;  // All four premultiplied.
+    uint8_t Green = 255;
+    uint8_t Blue = 255;
+    uint8_t Opacity = 255;
+    uint8_t Grey = 0;
+    uint8_t Lighten = 0;
+
+    Paint() = default;
+    Paint(Color color);
+    Paint(Color color, const Material& material);
+
+    bool Invisible() const { return (Red | Green | Blue | Opacity) == 0; }
+};
+
+}  // namespace engine

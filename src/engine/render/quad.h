@@ -1,0 +1,33 @@
+#pragma once
+
+#include <array>
+#include <cstdint>
+
+#include "engine/math/vector.h"
+#include "engine/render/paint.h"
+
+namespace engine {
+
+// One corner as the graphics card takes it.
+struct Vertex {
+    float X = 0;  // Screen pixels from the lower left.
+    float Y = 0;
+    uint16_t U = 0;  // 32nds of a pixel from the page's upper left.
+    uint16_t V = 0;
+    uint8_t Red = 0, Green = 0, Blue = 0, Opacity = 0;
+    uint8_t Grey = 0, Lighten = 0;
+    uint8_t Page = 0;
+    uint8_t Unused = 0;
+
+    void SetPaint(const Paint& p) {
+        Red = p.Red, Green = p.Green, Blue = p.Blue, Opacity = p.Opacity, Grey = p.Grey, Lighten = p.Lighten;
+    }
+};
+static_assert(sizeof(Vertex) == 20);
+
+inline constexpr float kTexelSteps = 32;
+
+// Everything is drawn as four-cornered pieces, corners in turn. A triangle repeats its last corner.
+using Quad = std::array<Vertex, 4>;
+
+}  // namespace engine

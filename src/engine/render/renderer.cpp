@@ -1,0 +1,220 @@
+#include "engine/render/renderer.h"
+
+#include <GLES3/gl3.h>
+#include <zstd.h>
+
+#include <cstddef>
+#include <fstream>
+#include <future>
+#include <stdexcept>
+#include <string>
+
+#include "engine/render/draw_list.h"
+#include "engine/render/sprite_library.h"
+#include "engine/window/window.h"
+
+namespace engine {
+namespace {
+
+constexpr const char* kVertexShader = R"(
+uniform vec2 Screen;
+layout(location = 0) in vec2 position;
+layout(location = 1) in vec2 texel;
+layout(location = 2) in vec4 color;
+layout(location = 3) in vec3 effects;
+out vec3 texturePlace;
+out vec4 paint;
+#ifdef EFFECTS
+out vec2 greyAndLighten;
+#endif
+void main() {
+    gl_Position = vec4(position / Screen * 2.0 - 1.0, 0, 1);
+    texturePlace = vec3(texel / 65536.0, effects.z);
+    paint = color;
+#ifdef EFFECTS
+    greyAndLighten = effects.xy / 255.0;
+#endif
+}
+)";
+
+constexpr const char* kFragmentShader = R"(
+precision mediump float;
+precision highp sampler2DArray;
+uniform sampler2DArray Pages;
+in highp vec3 texturePlace;
+in vec4 paint;
+#ifdef EFFECTS
+in vec2 greyAndLighten;
+#endif
+out vec4 result;
+void main() {
+    // The finer of two sizes unless the picture is much smaller: crisp rather than soft.
+    vec4 pixel = texture(Pages, texturePlace, -0.5);
+#ifdef EFFECTS
+    pixel.rgb = mix(pixel.rgb, vec3(dot(pixel.rgb, vec3(0.3, 0.59, 0.11))), greyAndLighten.x);
+    pixel.rgb = mix(pixel.rgb, vec3(pixel.a), greyAndLighten.y);
+#endif
+    result = pixel * paint;
+}
+)";
+
+uint32_t Compile(GLenum kind, bool withEffects, const char* source) {
+    const char* parts[] = {"#version 300 es\n", withEffects ? "#define EFFECTS\n" : "", source};
+    uint32_t shader = glCreateShader(kind);
+    glShaderSource(shader, 3, parts, nullptr);
+    glCompileShader(shader);
+    return shader;
+}
+
+std::vector<uint8_t> ReadPage(const std::filesystem::path& file) {
+    std::ifstream in(file, std::ios::binary | std::ios::ate);
+    std::vector<char> packed(in ? static_cast<size_t>(in.tellg()) : 0);
+    in.seekg(0);
+    std::vector<uint8_t> page(PageBytes());
+    if (!in.read(packed.data(), static_cast<std::streamsize>(packed.size())) ||
+        ZSTD_decompress(page.data(), page.size(), packed.data(), packed.size()) != page.size())
+        throw std::runtime_error("The texture page " + file.string() + " is missing or damaged: build the target \"art\"");
+    return page;
+}
+
+}  // namespace
+
+Renderer::Renderer(Window& window, const SpriteLibrary& sprites)
+    : _window(window), _plain(MakeProgram(false)), _withEffects(MakeProgram(true)) {
+    LoadPages(sprites);
+    glGenVertexArrays(1, &_vertexArray);
+    glBindVertexArray(_vertexArray);
+    glGenBuffers(1, &_vertices);
+    glGenBuffers(1, &_indices);
+    glBindBuffer(GL_ARRAY_BUFFER, _vertices);
+    auto attribute = [](GLuint index, GLint count, GLenum type, bool toOne, size_t offset) {
+        glEnableVertexAttribArray(index);
+        glVertexAttribPointer(index, count, type, toOne, sizeof(Vertex), reinterpret_cast<const void*>(offset));
+    };
+    attribute(0, 2, GL_FLOAT, false, offsetof(Vertex, X));
+    attribute(1, 2, GL_UNSIGNED_SHORT, false, offsetof(Vertex, U));
+    attribute(2, 4, GL_UNSIGNED_BYTE, true, offsetof(Vertex, Red));
+    attribute(3, 3, GL_UNSIGNED_BYTE, false, offsetof(Vertex, Grey));
+    GrowIndices(4096);
+}
+
+Renderer::~Renderer() {
+    glDeleteTextures(1, &_texture);
+    glDeleteBuffers(1, &_vertices);
+    glDeleteBuffers(1, &_indices);
+    glDeleteVertexArrays(1, &_vertexArray);
+    glDeleteProgram(_plain.Id);
+    glDeleteProgram(_withEffects.Id);
+}
+
+Renderer::Program Renderer::MakeProgram(bool withEffects) {
+    Program program{glCreateProgram()};
+    uint32_t shaders[] = {Compile(GL_VERTEX_SHADER, withEffects, kVertexShader),
+                          Compile(GL_FRAGMENT_SHADER, withEffects, kFragmentShader)};
+    for (uint32_t shader : shaders) glAttachShader(program.Id, shader);
+    glLinkProgram(program.Id);
+    int linked = 0;
+    glGetProgramiv(program.Id, GL_LINK_STATUS, &linked);
+    if (!linked) {
+        std::string log(4096, '\0');
+        for (uint32_t shader : shaders) {
+            GLsizei length = 0;
+            glGetShaderInfoLog(shader, 4096, &length, log.data());
+            if (length > 0) break;
+        }
+        throw std::runtime_error("The graphics driver refuses our shaders: " + std::string(log.c_str()));
+    }
+    for (uint32_t shader : shaders) glDeleteShader(shader);
+    program.Screen = glGetUniformLocation(program.Id, "Screen");
+    return program;
+}
+
+void Renderer::LoadPages(const SpriteLibrary& sprites) {
+    const auto& files = sprites.PageFiles();
+    int pages = kRunningPages + static_cast<int>(files.size());
+    glGenTextures(1, &_texture);
+    glBindTexture(GL_TEXTURE_2D_ARRAY, _texture);
+    glTexStorage3D(GL_TEXTURE_2D_ARRAY, kPageLevels, GL_RGBA8, kPageSize, kPageSize, pages);
+    if (glGetError() != GL_NO_ERROR)
+        throw std::runtime_error("The graphics card has no room for " + std::to_string(pages) + " texture pages");
+    glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_LINEAR);
+    glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
+    glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
+    glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
+
+    // A few pages unpack at a time, so that start-up needs little memory.
+    constexpr size_t kAtOnce = 4;
+    std::vector<std::future<std::vector<uint8_t>>> reading(files.size());
+    auto read = [&](size_t i) {
+        if (i < files.size()) reading[i] = std::async(std::launch::async, ReadPage, files[i]);
+    };
+    for (size_t i = 0; i < kAtOnce; ++i) read(i);
+    for (size_t i = 0; i < files.size(); ++i) {
+        std::vector<uint8_t> page = reading[i].get();
+        read(i + kAtOnce);
+        const uint8_t* level = page.data();
+        for (int l = 0; l < kPageLevels; ++l) {
+            int size = kPageSize >> l;
+            glTexSubImage3D(GL_TEXTURE_2D_ARRAY, l, 0, 0, kRunningPages + static_cast<int>(i), size, size, 1, GL_RGBA,
+                            GL_UNSIGNED_BYTE, level);
+            level += size_t(size) * size * 4;
+        }
+    }
+}
+
+void Renderer::SendUploads() {
+    if (_pages.Uploads().empty()) return;
+    for (const RunningPages::Upload& u : _pages.Uploads())
+        glTexSubImage3D(GL_TEXTURE_2D_ARRAY, 0, u.Where.X, u.Where.Y, u.Where.Page, u.Width, u.Height, 1, GL_RGBA,
+                        GL_UNSIGNED_BYTE, _pages.Bytes(u));
+    _pages.ClearUploads();
+}
+
+void Renderer::GrowIndices(size_t quads) {
+    if (quads <= _indexedQuads) return;
+    _indexedQuads = quads * 2;
+    std::vector<uint32_t> indices;
+    indices.reserve(_indexedQuads * 6);
+    for (uint32_t first = 0; first < _indexedQuads * 4; first += 4)
+        for (uint32_t corner : {0, 1, 2, 0, 2, 3}) indices.push_back(first + corner);
+    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, _indices);
+    glBufferData(GL_ELEMENT_ARRAY_BUFFER, static_cast<GLsizeiptr>(indices.size() * sizeof(uint32_t)), indices.data(),
+                 GL_STATIC_DRAW);
+}
+
+void Renderer::Draw(DrawList& list, Color background) {
+    Vector2Int screen = list.ScreenSize();
+    glViewport(0, 0, screen.X, screen.Y);
+    glClearColor(background.R, background.G, background.B, 1);
+    glClear(GL_COLOR_BUFFER_BIT);
+    SendUploads();
+    if (list.QuadCount() == 0) return;
+
+    GrowIndices(list.QuadCount());
+    auto bytes = static_cast<GLsizeiptr>(list.QuadCount() * sizeof(Quad));
+    // Fresh memory for each frame, so that we never wait until the card has read the last one.
+    glBufferData(GL_ARRAY_BUFFER, bytes, nullptr, GL_STREAM_DRAW);
+    void* target = glMapBufferRange(GL_ARRAY_BUFFER, 0, bytes, GL_MAP_WRITE_BIT | GL_MAP_INVALIDATE_BUFFER_BIT);
+    if (!target) throw std::runtime_error("The graphics card has no memory left for a frame");
+    list.WriteSorted(static_cast<Quad*>(target));
+    glUnmapBuffer(GL_ARRAY_BUFFER);
+
+    const Program& program = list.HasEffects() ? _withEffects : _plain;
+    glUseProgram(program.Id);
+    glUniform2f(program.Screen, static_cast<float>(screen.X), static_cast<float>(screen.Y));
+    glEnable(GL_BLEND);
+    glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+    glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(list.QuadCount() * 6), GL_UNSIGNED_INT, nullptr);
+}
+
+Image Renderer::Capture() const {
+    Vector2Int size = _window.Size();
+    Image upsideDown(size.X, size.Y), image(size.X, size.Y);
+    glReadPixels(0, 0, size.X, size.Y, GL_RGBA, GL_UNSIGNED_BYTE, upsideDown.Pixels.data());
+    size_t row = size_t(size.X) * 4;
+    for (int y = 0; y < size.Y; ++y) std::copy_n(upsideDown.At(0, size.Y - 1 - y), row, image.At(0, y));
+    for (size_t i = 3; i < image.Pixels.size(); i += 4) image.Pixels[i] = 255;
+    return image;
+}
+
+}  // namespace engine

@@ -1,0 +1,53 @@
+#pragma once
+
+#include <cstdint>
+
+#include "engine/math/color.h"
+#include "engine/render/image.h"
+#include "engine/render/texture_pages.h"
+
+namespace engine {
+
+class DrawList;
+class SpriteLibrary;
+class Window;
+
+// Draws the sorted frame with OpenGL ES 3.
+class Renderer {
+public:
+    // Loads all pages of art. Throws std::runtime_error if a page is missing or damaged.
+    Renderer(Window& window, const SpriteLibrary& sprites);
+    ~Renderer();
+    Renderer(const Renderer&) = delete;
+    Renderer& operator=(const Renderer&) = delete;
+
+    void Draw(DrawList& list, Color background);
+    // The frame as drawn; call it before Window::Present.
+    Image Capture() const;
+
+    // Where pictures made at run time go.
+    RunningPages& Pages() { return _pages; }
+
+private:
+    struct Program {
+        uint32_t Id = 0;
+        int Screen = -1;
+    };
+
+    static Program MakeProgram(bool withEffects);
+    void LoadPages(const SpriteLibrary& sprites);
+    void SendUploads();
+    void GrowIndices(size_t quads);
+
+    Window& _window;
+    RunningPages _pages;
+    Program _plain;
+    Program _withEffects;
+    uint32_t _texture = 0;
+    uint32_t _vertexArray = 0;
+    uint32_t _vertices = 0;
+    uint32_t _indices = 0;
+    size_t _indexedQuads = 0;
+};
+
+}  // namespace engine

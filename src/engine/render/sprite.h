@@ -1,0 +1,39 @@
+#pragma once
+
+#include <string>
+
+#include "engine/math/rect.h"
+
+namespace engine {
+
+// The edges of a nine-slice picture that keep their size when it is stretched, in pixels.
+struct Borders {
+    float Left = 0;
+    float Bottom = 0;
+    float Right = 0;
+    float Top = 0;
+    constexpr bool Any() const { return Left > 0 || Bottom > 0 || Right > 0 || Top > 0; }
+};
+
+// A picture ready to be drawn. Sprites live as long as their library: keep the pointer.
+struct Sprite {
+    std::string Name;
+    // The whole picture as drawn by the artist. All pixels below count from its lower left corner.
+    Vector2Int TextureSize;
+    // The part that isn't transparent; only this is drawn.
+    Rect Rectangle;
+    Vector2 Pivot;
+    float PixelsPerUnit = 100;
+    Borders Border;
+
+    // Where Rectangle's upper left corner lies in the shared texture pages, counted from the page's upper left.
+    int Page = 0;
+    int PageX = 0;
+    int PageY = 0;
+
+    Vector2 SizeInUnits() const {
+        return Vector2{static_cast<float>(TextureSize.X), static_cast<float>(TextureSize.Y)} / PixelsPerUnit;
+    }
+};
+
+}  // namespace engine

@@ -1,0 +1,49 @@
+#pragma once
+
+#include <filesystem>
+#include <string>
+#include <string_view>
+#include <unordered_map>
+#include <unordered_set>
+#include <vector>
+
+#include "engine/render/sprite.h"
+
+namespace engine {
+
+// All pictures by name. A picture's name is its path below content/art without ".svg": "items/berry_1".
+class SpriteLibrary {
+public:
+    // Without art: only the plain white and the missing picture.
+    SpriteLibrary();
+    // `folder` holds what art_builder wrote. Throws std::runtime_error if its table can't be read.
+    explicit SpriteLibrary(std::filesystem::path folder);
+
+    // Never null: an unknown name gives a picture nobody can overlook, and is logged once.
+    const Sprite* Find(std::string_view name) const;
+    const Sprite* TryFind(std::string_view name) const;
+
+    // One white pixel, for plain coloured rectangles.
+    const Sprite* White() const { return TryFind("white"); }
+    // Draws nothing: stands in while a picture is being loaded.
+    const Sprite* Transparent() const { return TryFind("transparent"); }
+
+    // Files of the texture pages, in order.
+    const std::vector<std::filesystem::path>& PageFiles() const { return _pageFiles; }
+
+private:
+    struct NameHash {
+        using is_transparent = void;
+        size_t operator()(std::string_view name) const { return std::hash<std::string_view>()(name); }
+    };
+    using NameMap = std::unordered_map<std::string, Sprite, NameHash, std::equal_to<>>;
+
+    void Add(Sprite sprite);
+    void ReadTable(const std::filesystem::path& file);
+
+    NameMap _sprites;
+    std::vector<std::filesystem::path> _pageFiles;
+    mutable std::unordered_set<std::string> _reported;
+};
+
+}  // namespace engine

@@ -1,0 +1,67 @@
+#pragma once
+
+#include <cstdint>
+#include <optional>
+#include <vector>
+
+#include "engine/render/rect_packer.h"
+
+namespace engine {
+
+// All pictures and glyphs lie on pages of one texture array, so that a whole frame needs one texture.
+inline constexpr int kPageSize = 2048;
+// Each page carries its halves, quarters and eighths for zooming out.
+inline constexpr int kPageLevels = 4;
+// The first pages are filled while the game runs; the pages of art follow.
+inline constexpr int kRunningPages = 3;
+
+// Bytes of one page with all its levels.
+constexpr size_t PageBytes() {
+    size_t bytes = 0;
+    for (int level = 0; level < kPageLevels; ++level) bytes += size_t(kPageSize >> level) * (kPageSize >> level) * 4;
+    return bytes;
+}
+
+// Built-in pictures at fixed places of the first page.
+inline constexpr int kWhiteSize = 8;
+inline constexpr int kMissingX = 16;
+inline constexpr int kMissingSize = 64;
+
+// Room on the pages for pictures made while the game runs, such as glyphs.
+class RunningPages {
+public:
+    struct Place {
+        int Page = 0;
+        int X = 0;
+        int Y = 0;
+    };
+    struct Upload {
+        Place Where;
+        int Width = 0;
+        int Height = 0;
+        size_t FirstByte = 0;
+    };
+
+    RunningPages();
+
+    // Copies premultiplied pixels onto a page; none when all pages are full.
+    std::optional<Place> Add(int width, int height, const uint8_t* pixels);
+    // Frees all places at once. Who keeps places compares the generation before using them.
+    void Reset();
+    uint32_t Generation() const { return _generation; }
+
+    // What has to go to the graphics card before the next draw call.
+    const std::vector<Upload>& Uploads() const { return _uploads; }
+    const uint8_t* Bytes(const Upload& upload) const { return &_bytes[upload.FirstByte]; }
+    void ClearUploads();
+
+private:
+    void AddBuiltIns();
+
+    std::vector<RectPacker> _packers;
+    std::vector<Upload> _uploads;
+    std::vector<uint8_t> _bytes;
+    uint32_t _generation = 0;
+};
+
+}  // namespace engine

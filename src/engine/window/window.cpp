@@ -1,0 +1,60 @@
+#include "engine/window/window.h"
+
+#include <SDL.h>
+
+#include <stdexcept>
+
+namespace engine {
+namespace {
+
+[[noreturn]] void Fail(const std::string& what, const std::string& help) {
+    std::string reason = SDL_GetError();
+    SDL_QuitSubSystem(SDL_INIT_VIDEO);
+    throw std::runtime_error(what + (reason.empty() ? "" : " (" + reason + ")") + ". " + help);
+}
+
+constexpr const char* kDriverHelp =
+    "It needs an OpenGL ES 3 driver: install the packages libegl1, libgles2 and libgl1-mesa-dri, or your graphics "
+    "card's own driver.";
+
+}  // namespace
+
+Window::Window(const Options& options) {
+    if (options.Hidden) SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
+    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) {
+        if (options.Hidden) Fail("Can't draw without a window", kDriverHelp);
+        Fail("Can't open a window", "Start the game from a desktop, or set SDL_VIDEODRIVER=offscreen to run unseen.");
+    }
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
+    SDL_GL_SetAttribute(SDL_GL_DOUBLEBUFFER, 1);
+    SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);
+    SDL_GL_SetAttribute(SDL_GL_ALPHA_SIZE, 0);
+    auto flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
+    _window = SDL_CreateWindow(options.Title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, options.Size.X,
+                               options.Size.Y, flags);
+    if (!_window) Fail("Can't open a window", kDriverHelp);
+    _context = SDL_GL_CreateContext(_window);
+    if (!_context) {
+        SDL_DestroyWindow(_window);
+        Fail("Can't draw in the window", kDriverHelp);
+    }
+    SDL_GL_SetSwapInterval(options.FollowDisplay && !options.Hidden ? 1 : 0);
+}
+
+Window::~Window() {
+    SDL_GL_DeleteContext(_context);
+    SDL_DestroyWindow(_window);
+    SDL_QuitSubSystem(SDL_INIT_VIDEO);
+}
+
+Vector2Int Window::Size() const {
+    Vector2Int size;
+    SDL_GL_GetDrawableSize(_window, &size.X, &size.Y);
+    return size;
+}
+
+void Window::Present() { SDL_GL_SwapWindow(_window); }
+
+}  // namespace engine

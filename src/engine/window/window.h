@@ -1,0 +1,39 @@
+#pragma once
+
+#include <string>
+
+#include "engine/math/vector.h"
+
+struct SDL_Window;
+
+namespace engine {
+
+// The one window with its OpenGL ES 3 context. A hidden one draws the same pictures without any display.
+class Window {
+public:
+    struct Options {
+        std::string Title = "Merge islands";
+        Vector2Int Size{540, 960};
+        bool Hidden = false;
+        // Waits for the display in Present; never for a hidden window.
+        bool FollowDisplay = true;
+    };
+
+    // Throws std::runtime_error that says what is missing and what to install.
+    explicit Window(const Options& options);
+    ~Window();
+    Window(const Window&) = delete;
+    Window& operator=(const Window&) = delete;
+
+    // In pixels, as drawn.
+    Vector2Int Size() const;
+    // Shows the finished frame.
+    void Present();
+    SDL_Window* Handle() const { return _window; }
+
+private:
+    SDL_Window* _window = nullptr;
+    void* _context = nullptr;
+};
+
+}  // namespace engine
