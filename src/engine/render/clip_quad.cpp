@@ -58,7 +58,8 @@ void ClipQuad(const Quad& quad, const Rect& clip, std::vector<Quad>& out) {
     polygon = Cut(polygon, [&](const Vertex& v) { return v.Y - clip.Bottom(); });
     polygon = Cut(polygon, [&](const Vertex& v) { return clip.Top() - v.Y; });
     const auto& c = polygon.Corners;
-    for (int i = 1; i + 1 < polygon.Count; i += 2) out.push_back({c[0], c[i], c[i + 1], c[i + 2 < polygon.Count ? i + 2 : i + 1]});
+    for (int i = 1; i + 1 < polygon.Count; i += 2)
+        out.push_back({c[0], c[i], c[i + 1], c[i + 2 < polygon.Count ? i + 2 : i + 1]});
 }
 
 }  // namespace engine

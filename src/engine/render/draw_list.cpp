@@ -24,7 +24,8 @@ void DrawList::Add(DrawOrder order, std::span<const Quad> quads) {
     if (count == 0) return;
     uint64_t key = order.Key();
     size_t groupStart = _groups.empty() ? 0 : _groups.back().FirstItem;
-    if (_items.size() > groupStart && _items.back().Key == key && _items.back().FirstQuad + _items.back().QuadCount == first) {
+    if (_items.size() > groupStart && _items.back().Key == key &&
+        _items.back().FirstQuad + _items.back().QuadCount == first) {
         _items.back().QuadCount += count;
         return;
     }

@@ -8,8 +8,8 @@ namespace engine {
 
 // The place in the one order of world and UI, back to front. Equal places keep the order in which they were added.
 struct DrawOrder {
-    int Layer = 0;  // -128 to 127
-    int Order = 0;  // up to eight millions either way
+    int Layer = 0;    // -128 to 127
+    int Order = 0;    // up to eight millions either way
     float Depth = 0;  // What is deeper is covered; on the board that is what stands higher on the screen.
 
     // Sorts like the members: a greater key covers a smaller one.

@@ -98,15 +98,15 @@ void DrawStretched(DrawList& list, DrawOrder order, const Affine& toScreen, cons
 }
 
 void DrawSliced(DrawList& list, DrawOrder order, const Affine& toScreen, const Rect& area, const Sprite& sprite,
-                const Paint& paint) {
+                const Paint& paint, float unit) {
     const Borders& b = sprite.Border;
     if (!b.Any()) return DrawStretched(list, order, toScreen, area, sprite, paint);
-    float unit = 1 / sprite.PixelsPerUnit;
+    float pixel = unit / sprite.PixelsPerUnit;
     Rect pixels = WholePicture(sprite);
     // Borders shrink together where the area is smaller than both.
     auto fit = [](float size, float borders) { return borders > size ? size / borders : 1; };
-    float fitX = fit(area.Width, (b.Left + b.Right) * unit), fitY = fit(area.Height, (b.Bottom + b.Top) * unit);
-    float scale = unit * std::min(fitX, fitY);
+    float fitX = fit(area.Width, (b.Left + b.Right) * pixel), fitY = fit(area.Height, (b.Bottom + b.Top) * pixel);
+    float scale = pixel * std::min(fitX, fitY);
     const float placeX[] = {area.Left(), area.Left() + b.Left * scale, area.Right() - b.Right * scale, area.Right()};
     const float placeY[] = {area.Bottom(), area.Bottom() + b.Bottom * scale, area.Top() - b.Top * scale, area.Top()};
     const float pixelX[] = {0, b.Left, pixels.Width - b.Right, pixels.Width};
@@ -119,14 +119,14 @@ void DrawSliced(DrawList& list, DrawOrder order, const Affine& toScreen, const R
 }
 
 void DrawTiled(DrawList& list, DrawOrder order, const Affine& toScreen, const Rect& area, const Sprite& sprite,
-               const Paint& paint) {
+               const Paint& paint, float unit) {
     Rect pixels = WholePicture(sprite);
-    Vector2 tile = sprite.SizeInUnits();
+    Vector2 tile = sprite.SizeInUnits() * unit;
     PartWriter parts(list, order, toScreen, sprite, paint);
     for (float y = area.Bottom(); y < area.Top(); y += tile.Y)
         for (float x = area.Left(); x < area.Right(); x += tile.X) {
             Vector2 size{std::min(tile.X, area.Right() - x), std::min(tile.Y, area.Top() - y)};
-            Vector2 shown = size * sprite.PixelsPerUnit;
+            Vector2 shown = size * (sprite.PixelsPerUnit / unit);
             parts.AddRect({x, y, size.X, size.Y}, {0, 0, shown.X, std::min(shown.Y, pixels.Height)});
         }
 }
@@ -139,18 +139,27 @@ void DrawFilled(DrawList& list, DrawOrder order, const Affine& toScreen, const R
     PartWriter parts(list, order, toScreen, sprite, paint);
     Rect pixels = WholePicture(sprite);
     switch (fill.Direction) {
-        case Fill::Way::Rightwards: part.Width = amount; break;
-        case Fill::Way::Leftwards: part = {1 - amount, 0, amount, 1}; break;
-        case Fill::Way::Upwards: part.Height = amount; break;
-        case Fill::Way::Downwards: part = {0, 1 - amount, 1, amount}; break;
+        case Fill::Way::Rightwards:
+            part.Width = amount;
+            break;
+        case Fill::Way::Leftwards:
+            part = {1 - amount, 0, amount, 1};
+            break;
+        case Fill::Way::Upwards:
+            part.Height = amount;
+            break;
+        case Fill::Way::Downwards:
+            part = {0, 1 - amount, 1, amount};
+            break;
         case Fill::Way::Clockwise:
         case Fill::Way::CounterClockwise:
             if (amount == 1) break;
             // Wedges cut only what is drawn, so the transparent rim must not count.
             const Rect& r = sprite.Rectangle;
             Vector2 unit{area.Width / pixels.Width, area.Height / pixels.Height};
-            return DrawRoundFill(parts, {area.X + r.X * unit.X, area.Y + r.Y * unit.Y, r.Width * unit.X, r.Height * unit.Y},
-                                 r, fill, amount);
+            return DrawRoundFill(parts,
+                                 {area.X + r.X * unit.X, area.Y + r.Y * unit.Y, r.Width * unit.X, r.Height * unit.Y}, r,
+                                 fill, amount);
     }
     auto cut = [&](const Rect& whole) {
         return Rect{whole.X + whole.Width * part.X, whole.Y + whole.Height * part.Y, whole.Width * part.Width,

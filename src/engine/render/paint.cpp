@@ -12,7 +12,9 @@ uint8_t Byte(float f) { return static_cast<uint8_t>(std::clamp(f, 0.0f, 1.0f) * 
 }  // namespace
 
 Paint::Paint(Color color)
-    : Red(Byte(color.R * color.A)), Green(Byte(color.G * color.A)), Blue(Byte(color.B * color.A)),
+    : Red(Byte(color.R * color.A)),
+      Green(Byte(color.G * color.A)),
+      Blue(Byte(color.B * color.A)),
       Opacity(Byte(color.A)) {}
 
 Paint::Paint(Color color, const Material& material) : Paint(color * material.Tint) {

@@ -48,8 +48,9 @@ in vec2 greyAndLighten;
 #endif
 out vec4 result;
 void main() {
-    // The finer of two sizes unless the picture is much smaller: crisp rather than soft.
-    vec4 pixel = texture(Pages, texturePlace, -0.5);
+    // Art: the finer of two sizes unless the picture is much smaller, crisp rather than soft.
+    // The first pages have only their full size.
+    vec4 pixel = texture(Pages, texturePlace, texturePlace.z < FIRST_ART_PAGE ? -16.0 : -0.5);
 #ifdef EFFECTS
     pixel.rgb = mix(pixel.rgb, vec3(dot(pixel.rgb, vec3(0.3, 0.59, 0.11))), greyAndLighten.x);
     pixel.rgb = mix(pixel.rgb, vec3(pixel.a), greyAndLighten.y);
@@ -59,9 +60,10 @@ void main() {
 )";
 
 uint32_t Compile(GLenum kind, bool withEffects, const char* source) {
-    const char* parts[] = {"#version 300 es\n", withEffects ? "#define EFFECTS\n" : "", source};
+    std::string firstArtPage = "#define FIRST_ART_PAGE " + std::to_string(kRunningPages) + ".0 - 0.5\n";
+    const char* parts[] = {"#version 300 es\n", firstArtPage.c_str(), withEffects ? "#define EFFECTS\n" : "", source};
     uint32_t shader = glCreateShader(kind);
-    glShaderSource(shader, 3, parts, nullptr);
+    glShaderSource(shader, 4, parts, nullptr);
     glCompileShader(shader);
     return shader;
 }
@@ -73,7 +75,8 @@ std::vector<uint8_t> ReadPage(const std::filesystem::path& file) {
     std::vector<uint8_t> page(PageBytes());
     if (!in.read(packed.data(), static_cast<std::streamsize>(packed.size())) ||
         ZSTD_decompress(page.data(), page.size(), packed.data(), packed.size()) != page.size())
-        throw std::runtime_error("The texture page " + file.string() + " is missing or damaged: build the target \"art\"");
+        throw std::runtime_error("The texture page " + file.string() +
+                                 " is missing or damaged: build the target \"art\"");
     return page;
 }
 

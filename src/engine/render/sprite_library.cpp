@@ -1,22 +1,31 @@
 #include "engine/render/sprite_library.h"
 
-#include <cstdio>
 #include <fstream>
 #include <sstream>
 #include <stdexcept>
 
+#include "engine/log/log.h"
 #include "engine/render/texture_pages.h"
 
 namespace engine {
 
 SpriteLibrary::SpriteLibrary() {
     // The white picture is the middle of a larger white square, so that its edges stay white when smoothed.
-    Add({.Name = "white", .TextureSize = {1, 1}, .Rectangle = {0, 0, 1, 1}, .Pivot = {0.5f, 0.5f}, .PixelsPerUnit = 1,
-         .PageX = kWhiteSize / 2, .PageY = kWhiteSize / 2});
+    Add({.Name = "white",
+         .TextureSize = {1, 1},
+         .Rectangle = {0, 0, 1, 1},
+         .Pivot = {0.5f, 0.5f},
+         .PixelsPerUnit = 1,
+         .PageX = kWhiteSize / 2,
+         .PageY = kWhiteSize / 2});
     Add({.Name = "transparent", .TextureSize = {1, 1}, .Pivot = {0.5f, 0.5f}, .PixelsPerUnit = 1});
     constexpr float kSize = kMissingSize;
-    Add({.Name = "ui/missing", .TextureSize = {kMissingSize, kMissingSize}, .Rectangle = {0, 0, kSize, kSize},
-         .Pivot = {kSize / 2, kSize / 2}, .PixelsPerUnit = kSize, .PageX = kMissingX});
+    Add({.Name = "ui/missing",
+         .TextureSize = {kMissingSize, kMissingSize},
+         .Rectangle = {0, 0, kSize, kSize},
+         .Pivot = {kSize / 2, kSize / 2},
+         .PixelsPerUnit = kSize,
+         .PageX = kMissingX});
 }
 
 SpriteLibrary::SpriteLibrary(std::filesystem::path folder) : SpriteLibrary() { ReadTable(folder / "pictures.txt"); }
@@ -52,8 +61,7 @@ const Sprite* SpriteLibrary::TryFind(std::string_view name) const {
 const Sprite* SpriteLibrary::Find(std::string_view name) const {
     if (const Sprite* sprite = TryFind(name)) return sprite;
     if (_reported.emplace(name).second)
-        std::fprintf(stderr, "Missing picture \"%.*s\": add content/art/%.*s.svg\n", int(name.size()), name.data(),
-                     int(name.size()), name.data());
+        LogError("Missing picture \"" + std::string(name) + "\": add content/art/" + std::string(name) + ".svg");
     return TryFind("ui/missing");
 }
 

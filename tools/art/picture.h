@@ -1,0 +1,26 @@
+#pragma once
+
+#include <cstdint>
+#include <filesystem>
+#include <string>
+#include <vector>
+
+// One drawing of content/art as pixels, without its transparent rim.
+struct Picture {
+    // The whole drawing in pixels.
+    int FullWidth = 0;
+    int FullHeight = 0;
+    // The part that shows, counted from the drawing's upper left corner.
+    int Left = 0;
+    int Top = 0;
+    int Width = 0;
+    int Height = 0;
+    float PivotX = 0.5f;  // 0 to 1 from the left and from the bottom.
+    float PivotY = 0.5f;
+    float PixelsPerUnit = 100;
+    float Border[4] = {};         // Left, bottom, right, top in pixels.
+    std::vector<uint8_t> Pixels;  // Premultiplied red, green, blue, opacity; rows from the top.
+};
+
+// Throws std::runtime_error with the reason. `folder` is the first folder of the picture's name ("items").
+Picture DrawPicture(const std::string& svg, const std::string& folder);
