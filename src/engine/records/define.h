@@ -12,6 +12,7 @@
 #include <utility>
 
 #include "engine/collections/ordered_map.h"
+#include "engine/records/text_form.h"
 #include "engine/records/value_type.h"
 
 // Makes records known to the readers and writers. Include this only in the source file that defines a record family:
@@ -22,12 +23,12 @@
 // Both stand outside of any namespace, with the record's own namespace in its name.
 
 #define DEFINE_RECORD(T) DEFINE_NAMED_RECORD(T, ::engine::detail::ShortName(#T))
-#define DEFINE_NAMED_RECORD(T, fullName)                                                                   \
-    template <>                                                                                            \
-    const ::engine::RecordType& ::engine::RecordOf<T>::Get() {                                             \
-        static const ::engine::RecordType& type = ::engine::detail::MakeRecordType<T>(#T, fullName);       \
-        return type;                                                                                       \
-    }                                                                                                      \
+#define DEFINE_NAMED_RECORD(T, fullName)                                                             \
+    template <>                                                                                      \
+    const ::engine::RecordType& ::engine::RecordOf<T>::Get() {                                       \
+        static const ::engine::RecordType& type = ::engine::detail::MakeRecordType<T>(#T, fullName); \
+        return type;                                                                                 \
+    }                                                                                                \
     [[maybe_unused]] static const auto& ENGINE_UNIQUE(recordType) = ::engine::RecordOf<T>::Get();
 #define ENGINE_UNIQUE(name) ENGINE_UNIQUE2(name, __COUNTER__)
 #define ENGINE_UNIQUE2(name, n) ENGINE_UNIQUE3(name, n)
@@ -38,17 +39,9 @@ namespace engine {
 class BigInteger;
 class Json;
 
-// How a type with a text form of its own is written. Specialise it beside the type:
-//     template <> struct TextForm<Color> { static std::string Write(const Color&); static bool Read(Color&, std::string_view); };
-template <class T>
-struct TextForm;
-
 // A reference to something outside the record. Specialise it beside the reference's type (see scene/reference.h).
 template <class T>
 struct ReferenceForm;
-
-template <class T>
-const ValueType& ValueTypeOf();
 
 namespace detail {
 
@@ -81,19 +74,13 @@ struct PlainType final : Typed<ValueType, T> {
 
 template <class T>
 struct IntegerOf final : Typed<IntegerType, T> {
-    int64_t Get(const void* value) const override { return static_cast<int64_t>(this->At(value)); }
-    bool Set(void* value, int64_t number) const override {
-        if (!std::in_range<T>(number)) return false;
-        this->At(value) = static_cast<T>(number);
-        return true;
-    }
+    static_assert(sizeof(T) < 8 || std::is_signed_v<T>, "unsigned 64-bit numbers are not stored");
+    IntegerOf() : Typed<IntegerType, T>(sizeof(T), std::is_signed_v<T>) {}
 };
 
 template <class T>
 struct EnumOf final : Typed<EnumType, T> {
-    EnumOf() : Typed<EnumType, T>(DescribeEnum(T())) {}
-    int64_t Get(const void* value) const override { return static_cast<int64_t>(this->At(value)); }
-    void Set(void* value, int64_t number) const override { this->At(value) = static_cast<T>(number); }
+    EnumOf() : Typed<EnumType, T>(sizeof(T), std::is_signed_v<std::underlying_type_t<T>>, DescribeEnum(T())) {}
 };
 
 template <class T>
@@ -111,7 +98,7 @@ struct ListOf final : Typed<ListType, T> {
         for (const Item& item : this->At(list)) visit(&item);
     }
     void Add(void* list, FunctionRef<void(void*)> fill) const override {
-        if constexpr (requires(T& t) { t.emplace_back(); } && !std::is_same_v<Item, bool>) {
+        if constexpr (requires(T & t) { t.emplace_back(); } && !std::is_same_v<Item, bool>) {
             fill(&this->At(list).emplace_back());
         } else {
             Item item{};
@@ -198,8 +185,12 @@ struct PointerOf final : Typed<PointerType, Pointer> {
 
 template <class T>
 struct WrittenOf final : Typed<WrittenType, T> {
-    std::string ToText(const void* value) const override { return TextForm<T>::Write(this->At(value)); }
-    bool FromText(void* value, std::string_view text) const override { return TextForm<T>::Read(this->At(value), text); }
+    void ToText(const void* value, FunctionRef<void(std::string_view)> use) const override {
+        use(TextForm<T>::Write(this->At(value)));
+    }
+    bool FromText(void* value, std::string_view text) const override {
+        return TextForm<T>::Read(this->At(value), text);
+    }
 };
 
 template <class T>
@@ -219,7 +210,9 @@ inline constexpr bool kIsOrderedMap<OrderedMap<K, V>> = true;
 
 // Whether a complete specialisation of a form stands beside the type.
 template <class Form>
-concept Complete = requires { sizeof(Form); };
+concept Complete = requires {
+    sizeof(Form);
+};
 
 template <class T>
 const RecordType& MakeRecordType(std::string_view name, std::string_view fullName) {
@@ -237,6 +230,8 @@ const RecordType& MakeRecordType(std::string_view name, std::string_view fullNam
     }
     T::DescribeMembers([&](std::string_view member, auto pointer) {
         using Value = std::remove_reference_t<decltype(self->*pointer)>;
+        // Of members with one name the most derived one is stored.
+        std::erase_if(type->Members, [member](const Member& m) { return m.Name == member; });
         type->Members.emplace_back(member, &ValueTypeOf<Value>, reinterpret_cast<char*>(&(self->*pointer)) - place);
     });
     if constexpr (std::is_default_constructible_v<T>) type->New = []() -> void* { return new T(); };

@@ -20,32 +20,32 @@
 // One source file per record family then makes the records known: DEFINE_RECORD(RewardEntry) (define.h).
 // Saves, configs, logs, templates and settings all read this same description. It costs next to nothing in a header.
 
-#define RECORD(Type, ...)                             \
-public:                                               \
-    using DescribedBase = void;                       \
-    template <class Visitor>                          \
-    static void DescribeMembers(Visitor&& visit) {    \
-        using Self = Type;                            \
-        (void)visit;                                  \
+#define RECORD(Type, ...)                                 \
+public:                                                   \
+    using DescribedBase = void;                           \
+    template <class Visitor>                              \
+    static void DescribeMembers(Visitor&& visit) {        \
+        using Self = Type;                                \
+        (void)visit;                                      \
         ENGINE_FOR_EACH(ENGINE_VISIT_MEMBER, __VA_ARGS__) \
     }
 
-#define RECORD_FROM(Base, Type, ...)                  \
-public:                                               \
-    using DescribedBase = Base;                       \
-    template <class Visitor>                          \
-    static void DescribeMembers(Visitor&& visit) {    \
-        using Self = Type;                            \
-        (void)visit;                                  \
+#define RECORD_FROM(Base, Type, ...)                      \
+public:                                                   \
+    using DescribedBase = Base;                           \
+    template <class Visitor>                              \
+    static void DescribeMembers(Visitor&& visit) {        \
+        using Self = Type;                                \
+        (void)visit;                                      \
         ENGINE_FOR_EACH(ENGINE_VISIT_MEMBER, __VA_ARGS__) \
     }
 
 // Stands after the enumeration, in its own namespace: ENUM_NAMES(Direction, Up, Down)
-#define ENUM_NAMES(Enum, ...)                                                                    \
-    inline std::span<const ::engine::EnumName> DescribeEnum(Enum) {                              \
-        using Self = Enum;                                                                       \
+#define ENUM_NAMES(Enum, ...)                                                                           \
+    inline std::span<const ::engine::EnumName> DescribeEnum(Enum) {                                     \
+        using Self = Enum;                                                                              \
         static constexpr ::engine::EnumName names[] = {ENGINE_FOR_EACH(ENGINE_ENUM_NAME, __VA_ARGS__)}; \
-        return names;                                                                            \
+        return names;                                                                                   \
     }
 
 namespace engine {

@@ -4,6 +4,7 @@
 #include <stdexcept>
 #include <typeindex>
 #include <unordered_map>
+#include <utility>
 
 namespace engine {
 namespace {
@@ -14,6 +15,37 @@ std::unordered_map<std::type_index, const RecordType*>& Registered() {
 }
 
 }  // namespace
+
+int64_t IntegerType::Get(const void* value) const {
+    switch (Size) {
+        case 1:
+            return IsSigned ? *static_cast<const int8_t*>(value) : *static_cast<const uint8_t*>(value);
+        case 2:
+            return IsSigned ? *static_cast<const int16_t*>(value) : *static_cast<const uint16_t*>(value);
+        case 4:
+            return IsSigned ? *static_cast<const int32_t*>(value) : int64_t{*static_cast<const uint32_t*>(value)};
+        default:
+            return *static_cast<const int64_t*>(value);
+    }
+}
+
+bool IntegerType::Set(void* value, int64_t number) const {
+    auto set = [value, number]<class T>(T) {
+        if (!std::in_range<T>(number)) return false;
+        *static_cast<T*>(value) = static_cast<T>(number);
+        return true;
+    };
+    switch (Size) {
+        case 1:
+            return IsSigned ? set(int8_t()) : set(uint8_t());
+        case 2:
+            return IsSigned ? set(int16_t()) : set(uint16_t());
+        case 4:
+            return IsSigned ? set(int32_t()) : set(uint32_t());
+        default:
+            return set(int64_t());
+    }
+}
 
 std::optional<int64_t> EnumType::ValueOf(std::string_view name) const {
     auto found = std::ranges::find(Names, name, &EnumName::Name);
@@ -26,9 +58,8 @@ std::string_view EnumType::NameOf(int64_t value) const {
 }
 
 const Member* RecordType::Find(std::string_view member) const {
-    // The most derived member of a name wins.
-    auto found = std::find_if(Members.rbegin(), Members.rend(), [member](const Member& m) { return m.Name == member; });
-    return found == Members.rend() ? nullptr : &*found;
+    auto found = std::ranges::find(Members, member, &Member::Name);
+    return found == Members.end() ? nullptr : &*found;
 }
 
 bool RecordType::IsOrDerivesFrom(const RecordType& type) const {

@@ -19,7 +19,7 @@ class RecordType;
 
 enum class ValueKind : uint8_t {
     Bool,
-    Integer,     // IntegerType: 8 to 64 bits
+    Integer,  // IntegerType: 8 to 64 bits
     Float,
     Double,
     Text,        // std::string
@@ -47,26 +47,29 @@ protected:
 
 class IntegerType : public ValueType {
 public:
-    virtual int64_t Get(const void* value) const = 0;
+    const uint8_t Size;  // in bytes
+    const bool IsSigned;
+    int64_t Get(const void* value) const;
     // False when the number doesn't fit.
-    virtual bool Set(void* value, int64_t number) const = 0;
+    bool Set(void* value, int64_t number) const;
 
 protected:
-    IntegerType() : ValueType(ValueKind::Integer) {}
+    IntegerType(uint8_t size, bool isSigned, ValueKind kind = ValueKind::Integer)
+        : ValueType(kind), Size(size), IsSigned(isSigned) {}
     ~IntegerType() = default;
 };
 
-class EnumType : public ValueType {
+// A number with names. Numbers without a name are kept too: a newer version may have stored them.
+class EnumType : public IntegerType {
 public:
-    virtual int64_t Get(const void* value) const = 0;
-    virtual void Set(void* value, int64_t number) const = 0;
     const std::span<const EnumName> Names;
     std::optional<int64_t> ValueOf(std::string_view name) const;
     // Empty for a number without a name.
     std::string_view NameOf(int64_t value) const;
 
 protected:
-    explicit EnumType(std::span<const EnumName> names) : ValueType(ValueKind::Enum), Names(names) {}
+    EnumType(uint8_t size, bool isSigned, std::span<const EnumName> names)
+        : IntegerType(size, isSigned, ValueKind::Enum), Names(names) {}
     ~EnumType() = default;
 };
 
@@ -142,7 +145,8 @@ protected:
 
 class WrittenType : public ValueType {
 public:
-    virtual std::string ToText(const void* value) const = 0;
+    // The text lives only during the call of use.
+    virtual void ToText(const void* value, FunctionRef<void(std::string_view text)> use) const = 0;
     virtual bool FromText(void* value, std::string_view text) const = 0;
 
 protected:
@@ -174,14 +178,14 @@ public:
     RecordType(std::string_view name, std::string_view fullName, const std::type_info& type)
         : Name(name), FullName(fullName), Class(type) {}
 
-    std::string_view Name;                 // "BattlePassData"
-    std::string_view FullName;             // "Model.LiveOps.BattlePassData"
+    std::string_view Name;      // "BattlePassData"
+    std::string_view FullName;  // "Model.LiveOps.BattlePassData"
     const std::type_info& Class;
-    const RecordType* Base = nullptr;      // the described base class, if any
-    std::vector<Member> Members;           // those of the base class first
-    void* (*New)() = nullptr;              // null for a class that can't be made without arguments
+    const RecordType* Base = nullptr;  // the described base class, if any
+    std::vector<Member> Members;       // those of the base class first
+    void* (*New)() = nullptr;          // null for a class that can't be made without arguments
     void (*Delete)(void*) = nullptr;
-    void* (*ToBase)(void*) = nullptr;      // to the described base class
+    void* (*ToBase)(void*) = nullptr;  // to the described base class
 
     const Member* Find(std::string_view member) const;
     bool IsOrDerivesFrom(const RecordType& type) const;
@@ -197,6 +201,10 @@ public:
 private:
     mutable void* _defaults = nullptr;
 };
+
+// The description of any value that a record can hold. Include define.h where a new type is asked for.
+template <class T>
+const ValueType& ValueTypeOf();
 
 // Defined by DEFINE_RECORD in one source file; a linker error here means that the line is missing there.
 template <class T>
