@@ -1,0 +1,128 @@
+#pragma once
+
+#include <string_view>
+#include <type_traits>
+#include <utility>
+#include <vector>
+
+#include "engine/container/injected.h"
+
+// Builds objects whose constructor parameters come from a container. The parameters are found by trying the constructor
+// with arguments that turn into whatever is asked for; the constructor with the fewest parameters is taken.
+namespace engine::detail {
+
+void* TryResolve(Container& container, const TypeKey& type, std::string_view id = {});
+std::vector<void*> ResolveAll(Container& container, const TypeKey& type);
+
+// How a parameter taken by value is filled. Left out for all other types.
+template <class T>
+struct ByValue;
+template <class T>
+struct ByValue<Lazy<T>> {
+    static Lazy<T> Resolve(Container& container) { return Lazy<T>(container); }
+};
+template <class T>
+struct ByValue<InScene<T>> {
+    static InScene<T> Resolve(Container&) { return {}; }
+};
+template <class T>
+struct ByValue<All<T>> {
+    static All<T> Resolve(Container& container) { return All<T>(ResolveAll(container, kTypeKey<T>)); }
+};
+template <class T, FixedText Id>
+struct ByValue<Named<T, Id>> {
+    static Named<T, Id> Resolve(Container& container) {
+        return *static_cast<T*>(detail::Resolve(container, kTypeKey<T>, Id));
+    }
+};
+template <class T>
+struct ByValue<Optional<T>> {
+    static Optional<T> Resolve(Container& container) {
+        return Optional<T>(static_cast<T*>(TryResolve(container, kTypeKey<T>)));
+    }
+};
+
+template <class T>
+concept TakenByValue = requires {
+    sizeof(ByValue<T>);
+};
+// Numbers and pointers are never injected.
+template <class T>
+concept TakenByReference = (std::is_class_v<T> || std::is_enum_v<T>)&&!TakenByValue<std::remove_const_t<T>>;
+
+struct Argument {
+    Container& From;
+
+    template <TakenByReference T>
+    operator T&() const {
+        return *static_cast<T*>(Resolve(From, kTypeKey<std::remove_const_t<T>>));
+    }
+    template <TakenByValue T>
+    operator T() const {
+        return ByValue<T>::Resolve(From);
+    }
+};
+
+// The only argument of a constructor: it must not pass for the object to copy.
+template <class Owner>
+struct OnlyArgument {
+    Container& From;
+
+    template <TakenByReference T>
+    requires(!std::is_same_v<std::remove_const_t<T>, Owner>) operator T&() const { return Argument{From}; }
+    template <TakenByValue T>
+    operator T() const {
+        return ByValue<T>::Resolve(From);
+    }
+};
+
+template <class...>
+struct Types {};
+
+inline constexpr int kMostParameters = 40;
+
+template <class T, class... Given, class... Injected>
+T* Construct(Container& container, Types<Injected...>, Given&&... given) {
+    if constexpr (std::is_constructible_v<T, Given..., Injected...>) {
+        // Braces resolve the arguments from left to right.
+        return new T{std::forward<Given>(given)..., Injected{container}...};
+    } else if constexpr (sizeof...(Injected) == kMostParameters) {
+        static_assert(!sizeof(T),
+                      "The container can't build this class. It needs a public constructor that takes references to "
+                      "classes, or Lazy, All, Named, Optional and InScene by value. Otherwise bind it with a factory.");
+    } else if constexpr (sizeof...(Given) + sizeof...(Injected) == 0) {
+        return Construct<T>(container, Types<OnlyArgument<T>>());
+    } else if constexpr (sizeof...(Given) == 0 && sizeof...(Injected) == 1) {
+        return Construct<T>(container, Types<Argument, Argument>());
+    } else {
+        return Construct<T>(container, Types<Injected..., Argument>(), std::forward<Given>(given)...);
+    }
+}
+
+// Construct methods take the same parameters as constructors.
+template <class T>
+concept HasConstruct = requires {
+    &T::Construct;
+};
+
+template <class Owner, class... Parameters>
+struct ConstructCall {
+    // A constructor call in braces resolves the arguments from left to right.
+    ConstructCall(Owner& owner, void (Owner::*method)(Parameters...), Parameters... arguments) {
+        (owner.*method)(static_cast<Parameters&&>(arguments)...);
+    }
+};
+template <class>
+using ArgumentFor = Argument;
+
+template <class Owner, class... Parameters>
+void CallConstruct(Container& container, Owner& owner, void (Owner::*method)(Parameters...)) {
+    ConstructCall<Owner, Parameters...>{owner, method, ArgumentFor<Parameters>{container}...};
+}
+
+template <class T>
+void Inject(Container& container, T& object) {
+    if constexpr (HasConstruct<T>) CallConstruct(container, object, &T::Construct);
+}
+
+}  // namespace engine::detail

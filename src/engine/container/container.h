@@ -1,0 +1,121 @@
+#pragma once
+
+#include <memory>
+#include <stdexcept>
+#include <string_view>
+#include <utility>
+
+#include "engine/container/binding.h"
+#include "engine/container/construct.h"
+#include "engine/container/injected.h"
+
+namespace engine {
+
+// A binding is missing, ambiguous or part of a cycle. Says which, who asked for it, and through which requests.
+class ContainerError : public std::runtime_error {
+public:
+    using std::runtime_error::runtime_error;
+};
+
+namespace detail {
+class Bindings;
+
+void* TryResolveClass(Container& container, std::string_view className, const TypeKey& type, std::string_view id);
+
+// While it lives, this class is being built: it is who asks for the things resolved meanwhile.
+class Request {
+public:
+    explicit Request(const TypeKey& consumer);
+    ~Request();
+    Request(const Request&) = delete;
+
+    const TypeKey& Consumer;
+    const Request* const Outer;
+};
+}  // namespace detail
+
+// Builds the services of a context, hands them to each other and owns them until it ends, the newest going first.
+//
+//     container.Bind<MergeService>().As<IMergeService, ISimulationSystem>();
+//     container.Start();
+//
+// A child sees the bindings of its parent and can hide them with its own; a parent never sees those of a child.
+class Container {
+public:
+    explicit Container(Container* parent = nullptr);
+    ~Container();
+    Container(const Container&) = delete;
+    Container& operator=(const Container&) = delete;
+
+    // Built by its constructor on the first request.
+    template <class T>
+    BindingOf<T> Bind() {
+        return BindingOf<T>(detail::Bind(*this, kTypeKey<T>, &detail::CreateByConstructor<T>));
+    }
+    // Made by a factory, [](Container&, const InjectionContext&), which may leave out the last parameter or both.
+    // The container owns what comes as a std::unique_ptr; what comes as a plain pointer belongs to somebody else.
+    template <class T, class Factory>
+    BindingOf<T> Bind(Factory factory) {
+        return BindingOf<T>(detail::Bind(
+            *this, kTypeKey<T>, [factory = std::move(factory)](Container& container, const InjectionContext& context) {
+                return detail::CreateByFactory<T>(factory, container, context);
+            }));
+    }
+    // An object that outlives the container.
+    template <class T>
+    BindingOf<T> BindInstance(T& object) {
+        return BindingOf<T>(detail::BindInstance(*this, kTypeKey<T>, {&object}));
+    }
+    // An object that the container owns from now on.
+    template <class T>
+    BindingOf<T> BindInstance(std::unique_ptr<T> object) {
+        return BindingOf<T>(detail::BindInstance(*this, kTypeKey<T>, detail::MadeByFactory<T>(std::move(object))));
+    }
+
+    template <class T>
+    T& Resolve(std::string_view id = {}) {
+        return *static_cast<T*>(detail::Resolve(*this, kTypeKey<T>, id));
+    }
+    // Null when nothing is bound as T. A failure while building what is bound is still an exception.
+    template <class T>
+    T* TryResolve(std::string_view id = {}) {
+        return static_cast<T*>(detail::TryResolve(*this, kTypeKey<T>, id));
+    }
+    template <class T>
+    All<T> ResolveAll() {
+        return All<T>(detail::ResolveAll(*this, kTypeKey<T>));
+    }
+    // By the name of the bound class, "ShopWindow" or "game::ShopWindow". Null when no class of that name is bound as
+    // T.
+    template <class T>
+    T* TryResolveClass(std::string_view className, std::string_view id = {}) {
+        return static_cast<T*>(detail::TryResolveClass(*this, className, kTypeKey<T>, id));
+    }
+
+    // Builds an object that isn't bound. The given arguments come first in its constructor, injected ones after them.
+    template <class T, class... Given>
+    std::unique_ptr<T> Build(Given&&... given) {
+        detail::Request request(kTypeKey<T>);
+        std::unique_ptr<T> object(detail::Construct<T>(*this, detail::Types<>(), std::forward<Given>(given)...));
+        detail::Inject(*this, *object);
+        return object;
+    }
+    // Calls the object's Construct methods with what they ask for, those of the base classes first.
+    template <class T>
+    void Inject(T& object) {
+        detail::Request request(kTypeKey<T>);
+        detail::Inject(*this, object);
+    }
+
+    // Creates the eager instances in the order of binding, then calls everything bound as IInitializable.
+    void Start();
+    // The two halves of Start, for a context that has something to do between them.
+    void CreateEagerInstances();
+    void Initialize();
+
+private:
+    friend class detail::Bindings;
+    const std::unique_ptr<detail::Bindings> _bindings;
+};
+
+}  // namespace engine

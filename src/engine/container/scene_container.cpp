@@ -1,0 +1,27 @@
+#include "engine/container/scene_container.h"
+
+#include <vector>
+
+namespace engine {
+namespace {
+
+// In the order of loading.
+std::vector<SceneContainer*>& Scenes() {
+    static std::vector<SceneContainer*> scenes;
+    return scenes;
+}
+
+}  // namespace
+
+SceneContainer::SceneContainer(Container& project) : Container(&project) { Scenes().push_back(this); }
+
+SceneContainer::~SceneContainer() { std::erase(Scenes(), this); }
+
+void* detail::ResolveInScenes(const TypeKey& type, std::string_view id) {
+    for (SceneContainer* scene : std::vector(Scenes())) {
+        if (void* object = TryResolve(*scene, type, id)) return object;
+    }
+    return nullptr;
+}
+
+}  // namespace engine

@@ -1,0 +1,16 @@
+#include "engine/container/type_key.h"
+
+#include <string_view>
+
+namespace engine {
+
+// The signature ends in "[with T = game::MergeService]", with other compilers "[T = game::MergeService]".
+std::string TypeKey::Name() const {
+    std::string_view signature = Signature;
+    size_t begin = signature.find("T = ");
+    if (begin == std::string_view::npos) return Signature;
+    signature.remove_prefix(begin + 4);
+    return std::string(signature.substr(0, signature.size() - 1));
+}
+
+}  // namespace engine
