@@ -1,0 +1,31 @@
+#pragma once
+
+#include <atomic>
+#include <string>
+
+#include "framework/loggers/simple_logger.h"
+
+namespace game {
+
+// Writes to the engine's log behind its tag: "[CMD]: saved". Never lets through what the global mask lacks.
+class NamedSimpleLogger : public ISimpleLogger {
+public:
+    NamedSimpleLogger(std::string tag, LogLevel mask, LogLevel globalMask);
+
+    void SetLogLevel(LogLevel mask) override;
+    void Error(std::string_view message) override;
+    void Error(const std::exception_ptr& exception) override;
+    void Info(std::string_view message) override;
+    void Debug(std::string_view message) override;
+    void Warning(std::string_view message) override;
+
+private:
+    bool IsOn(LogLevel level) const { return Has(_logLevel, level); }
+    std::string Tagged(std::string_view message) const;
+
+    const std::string _tag;
+    const LogLevel _globalLogLevel;
+    std::atomic<LogLevel> _logLevel;
+};
+
+}  // namespace game
