@@ -17,7 +17,7 @@ constexpr std::array<std::string_view, static_cast<size_t>(Phase::Count)> kPhase
 
 }  // namespace
 
-void Guarded(std::string_view name, const std::function<void()>& callback) {
+void Guarded(std::string_view name, FunctionRef<void()> callback) {
     try {
         callback();
     } catch (...) {

@@ -5,8 +5,10 @@
 #include <functional>
 #include <memory>
 #include <mutex>
+#include <string_view>
 #include <vector>
 
+#include "engine/collections/function_ref.h"
 #include "engine/loop/clock.h"
 
 namespace engine {
@@ -70,6 +72,6 @@ private:
 };
 
 // Runs a callback; what it throws is logged under the name and goes no further.
-void Guarded(std::string_view name, const std::function<void()>& callback);
+void Guarded(std::string_view name, FunctionRef<void()> callback);
 
 }  // namespace engine

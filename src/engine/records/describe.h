@@ -25,7 +25,7 @@ public:                                                   \
     using DescribedBase = void;                           \
     template <class Visitor>                              \
     static void DescribeMembers(Visitor&& visit) {        \
-        using Self = Type;                                \
+        using Self [[maybe_unused]] = Type;               \
         (void)visit;                                      \
         ENGINE_FOR_EACH(ENGINE_VISIT_MEMBER, __VA_ARGS__) \
     }
@@ -35,7 +35,7 @@ public:                                                   \
     using DescribedBase = Base;                           \
     template <class Visitor>                              \
     static void DescribeMembers(Visitor&& visit) {        \
-        using Self = Type;                                \
+        using Self [[maybe_unused]] = Type;               \
         (void)visit;                                      \
         ENGINE_FOR_EACH(ENGINE_VISIT_MEMBER, __VA_ARGS__) \
     }
@@ -43,7 +43,7 @@ public:                                                   \
 // Stands after the enumeration, in its own namespace: ENUM_NAMES(Direction, Up, Down)
 #define ENUM_NAMES(Enum, ...)                                                                           \
     inline std::span<const ::engine::EnumName> DescribeEnum(Enum) {                                     \
-        using Self = Enum;                                                                              \
+        using Self [[maybe_unused]] = Enum;                                                             \
         static constexpr ::engine::EnumName names[] = {ENGINE_FOR_EACH(ENGINE_ENUM_NAME, __VA_ARGS__)}; \
         return names;                                                                                   \
     }

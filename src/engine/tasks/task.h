@@ -76,8 +76,9 @@ class TaskPromise;
 
 }  // namespace detail
 
-// Work that may take more than one frame. It starts inside the call that makes it and runs there to its first real wait;
-// awaiting a finished task goes straight on. So a task that never waits has had its whole effect when the call returns.
+// Work that may take more than one frame. It starts inside the call that makes it and runs there to its first real
+// wait; awaiting a finished task goes straight on. So a task that never waits has had its whole effect when the call
+// returns.
 //
 //     Task<int> Count() { co_await Seconds(1); co_return 3; }
 //     int three = co_await Count();
@@ -107,9 +108,7 @@ public:
         return _state->Failure;
     }
     // The value of a finished task; throws what it failed with.
-    std::add_lvalue_reference_t<const T> Result() const
-        requires(!std::is_void_v<T>)
-    {
+    std::add_lvalue_reference_t<const T> Result() const requires(!std::is_void_v<T>) {
         _state->ThrowIfFailed();
         return *_state->Value;
     }

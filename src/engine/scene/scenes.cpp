@@ -1,0 +1,141 @@
+#include "engine/scene/scenes.h"
+
+#include <algorithm>
+#include <stdexcept>
+
+#include "engine/log/log.h"
+#include "engine/loop/frame_loop.h"
+
+namespace engine {
+namespace {
+
+Scenes* current = nullptr;
+
+}  // namespace
+
+Object& Scene::Add(std::string name) {
+    auto* object = new Object(*this, nullptr, std::move(name));
+    object->_isCreated = true;
+    _roots.push_back(object);
+    return *object;
+}
+
+Object* Scene::FindRoot(std::string_view name) const {
+    auto found = std::ranges::find(_roots, name, &Object::Name);
+    return found == _roots.end() ? nullptr : *found;
+}
+
+Scenes::Scenes() {
+    if (current) throw std::logic_error("the scenes exist already");
+    current = this;
+    _persistent = &Add("Persistent");
+    FrameLoop& loop = FrameLoop::Current();
+    loop.On(Phase::Started, [this] { RunStarted(); });
+    loop.On(Phase::Update, [this] { RunUpdates(); });
+    loop.On(Phase::LateUpdate, [this] { RunLateUpdates(); });
+    loop.On(Phase::Cleanup, [this] { FreeBuried(); });
+}
+
+Scenes::~Scenes() {
+    while (!_scenes.empty()) {
+        Scene& last = *_scenes.back();
+        while (!last._roots.empty()) last._roots.back()->Destroy();
+        _scenes.pop_back();
+    }
+    FreeBuried();
+    current = nullptr;
+}
+
+Scenes& Scenes::Current() {
+    if (!current) throw std::logic_error("no scenes exist");
+    return *current;
+}
+
+Scene& Scenes::Add(std::string name) {
+    _scenes.push_back(std::unique_ptr<Scene>(new Scene(std::move(name))));
+    return *_scenes.back();
+}
+
+Scene* Scenes::Find(std::string_view name) const {
+    auto found = std::ranges::find_if(_scenes, [name](const auto& scene) { return scene->Name == name; });
+    return found == _scenes.end() ? nullptr : found->get();
+}
+
+Scene& Scenes::Active() const { return _active ? *_active : *_persistent; }
+
+void Scenes::Unload(Scene& scene) {
+    if (&scene == _persistent) throw std::logic_error("the persistent scene stays to the end");
+    while (!scene._roots.empty()) scene._roots.back()->Destroy();
+    if (_active == &scene) _active = nullptr;
+    // Buried objects still speak of their scene when their memory is freed.
+    FrameLoop::Current().Post(
+        [this, &scene] { std::erase_if(_scenes, [&scene](const auto& s) { return s.get() == &scene; }); });
+    scene.Name += " (unloaded)";
+}
+
+// ---- calls of every frame
+
+void Scenes::BeginCalls(Component& component) {
+    if (!component._isStarted) _toStart.push_back(&component);
+    if (auto* updated = ComponentCast<IUpdated>(&component)) _updated.push_back({&component, updated});
+    if (auto* updated = ComponentCast<ILateUpdated>(&component)) _lateUpdated.push_back({&component, updated});
+}
+
+void Scenes::EndCalls(Component& component) {
+    auto leave = [&component](auto& calls) {
+        for (auto& call : calls) {
+            if (call.Owner == &component) call = {};
+        }
+    };
+    if (!component._isStarted) std::ranges::replace(_toStart, &component, static_cast<Component*>(nullptr));
+    if (ComponentCast<IUpdated>(&component)) leave(_updated);
+    if (ComponentCast<ILateUpdated>(&component)) leave(_lateUpdated);
+    _hasGaps = true;
+}
+
+void Scenes::RunStarted() {
+    for (size_t i = 0; i < _toStart.size(); ++i) {
+        Component* component = _toStart[i];
+        if (!component) continue;
+        component->_isStarted = true;
+        Guarded(component->Owner().Name, [component] { component->OnStarted(); });
+    }
+    _toStart.clear();
+}
+
+void Scenes::RunUpdates() {
+    // Those that join meanwhile have not been started yet: their turn comes in the next frame.
+    for (size_t i = 0, count = _updated.size(); i < count; ++i) {
+        auto [owner, target] = _updated[i];
+        if (!owner || !owner->_isStarted) continue;
+        try {
+            target->OnUpdate();
+        } catch (...) {
+            LogException(std::current_exception(), owner->Owner().Name);
+        }
+    }
+}
+
+void Scenes::RunLateUpdates() {
+    for (size_t i = 0, count = _lateUpdated.size(); i < count; ++i) {
+        auto [owner, target] = _lateUpdated[i];
+        if (!owner || !owner->_isStarted) continue;
+        try {
+            target->OnLateUpdate();
+        } catch (...) {
+            LogException(std::current_exception(), owner->Owner().Name);
+        }
+    }
+}
+
+void Scenes::FreeBuried() {
+    if (_hasGaps) {
+        std::erase_if(_updated, [](const auto& call) { return !call.Owner; });
+        std::erase_if(_lateUpdated, [](const auto& call) { return !call.Owner; });
+        _hasGaps = false;
+    }
+    _buriedComponents.clear();
+    _buriedObjects.clear();
+}
+
+}  // namespace engine
