@@ -1,0 +1,104 @@
+#include "mastering.h"
+
+#include <algorithm>
+#include <cmath>
+#include <deque>
+
+#include "decibels.h"
+
+namespace game {
+namespace {
+
+constexpr float kCeiling = 0.84f;  // -1.5 dB: room for what the coding adds
+
+// One section of the ear's weighting (ITU-R BS.1770, at 44100 Hz).
+struct Section {
+    double B0, B1, B2, A1, A2;
+    double Z1 = 0, Z2 = 0;
+    double Next(double in) {
+        double out = B0 * in + Z1;
+        Z1 = B1 * in - A1 * out + Z2;
+        Z2 = B2 * in - A2 * out;
+        return out;
+    }
+};
+
+struct EarWeighting {
+    Section Head{1.5308412300503478, -2.6509799951547297, 1.1690790799215869, -1.6636551132560204, 0.7125954280732254};
+    Section Low{1, -2, 1, -1.9891696736297957, 0.9891990357870394};
+    double Next(double in) { return Low.Next(Head.Next(in)); }
+};
+
+float Peak(Frame f) { return std::max(std::abs(f.Left), std::abs(f.Right)); }
+
+// For each frame the gain that keeps it and its neighbours under the ceiling, smoothed so that it can't be heard.
+std::vector<float> LimiterGains(const std::vector<Frame>& sound, bool isLoop) {
+    constexpr long kReach = kSampleRate / 200;
+    long size = static_cast<long>(sound.size());
+    auto at = [&](long i) { return isLoop ? (i % size + size) % size : std::clamp(i, 0L, size - 1); };
+    std::vector<float> lowest(sound.size() + 2 * kReach);
+    std::deque<std::pair<long, float>> window;  // candidates for the minimum, in rising order
+    for (long i = -2 * kReach; i < size + 2 * kReach; ++i) {
+        float gain = std::min(1.f, kCeiling / std::max(1e-9f, Peak(sound[at(i)])));
+        while (!window.empty() && window.back().second >= gain) window.pop_back();
+        window.emplace_back(i, gain);
+        if (window.front().first < i - 2 * kReach) window.pop_front();
+        if (i >= 0) lowest[i] = window.front().second;  // the minimum around frame i - kReach
+    }
+    std::vector<float> gains(sound.size());
+    double sum = 0;
+    for (long i = 0; i < static_cast<long>(lowest.size()); ++i) {
+        sum += lowest[i];
+        if (i >= 2 * kReach) {
+            gains[i - 2 * kReach] = static_cast<float>(sum / (2 * kReach + 1));
+            sum -= lowest[i - 2 * kReach];
+        }
+    }
+    return gains;
+}
+
+}  // namespace
+
+float MeasureLoudness(const std::vector<Frame>& sound) {
+    constexpr size_t kBlock = kSampleRate / 10;  // 0.1 s; four make a moment
+    EarWeighting left, right;
+    std::vector<double> blocks(sound.size() / kBlock + 1);
+    for (size_t i = 0; i < sound.size(); ++i) {
+        double l = left.Next(sound[i].Left), r = right.Next(sound[i].Right);
+        blocks[i / kBlock] += l * l + r * r;
+    }
+    double loudest = 1e-12;
+    for (size_t i = 0; i < blocks.size(); ++i) {
+        double moment = 0;
+        for (size_t j = i; j < std::min(i + 4, blocks.size()); ++j) moment += blocks[j];
+        loudest = std::max(loudest, moment / (4 * kBlock));
+    }
+    return static_cast<float>(-0.691 + 10 * std::log10(loudest));
+}
+
+float Master(std::vector<Frame>& sound, float loudness, bool isLoop) {
+    float gain = ToGain(loudness - MeasureLoudness(sound));
+    float peak = 0;
+    for (Frame& f : sound) {
+        f = {f.Left * gain, f.Right * gain};
+        peak = std::max(peak, Peak(f));
+    }
+    if (peak <= kCeiling) return 0;
+    std::vector<float> gains = LimiterGains(sound, isLoop);
+    for (size_t i = 0; i < sound.size(); ++i) sound[i] = {sound[i].Left * gains[i], sound[i].Right * gains[i]};
+    return 20 * std::log10(peak / kCeiling);
+}
+
+void TrimEnd(std::vector<Frame>& sound) {
+    constexpr float kSilent = 0.0008f;  // -62 dB
+    constexpr size_t kFade = kSampleRate / 50;
+    while (!sound.empty() && Peak(sound.back()) < kSilent) sound.pop_back();
+    size_t count = std::min(kFade, sound.size());
+    for (size_t i = 0; i < count; ++i) {
+        float gain = static_cast<float>(i) / kFade;
+        Frame& f = sound[sound.size() - 1 - i];
+        f = {f.Left * gain, f.Right * gain};
+    }
+}
+
+}  // namespace game

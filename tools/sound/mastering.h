@@ -1,0 +1,19 @@
+#pragma once
+
+#include <vector>
+
+#include "note_renderer.h"
+
+namespace game {
+
+// How loud the loudest 0.4 s are to an ear, in LUFS; shorter sounds count as if silence followed.
+float MeasureLoudness(const std::vector<Frame>& sound);
+
+// Brings a sound to its loudness and rounds off peaks that would clip. Returns by how many decibels it had to press
+// the highest peak down.
+float Master(std::vector<Frame>& sound, float loudness, bool isLoop);
+
+// Cuts the silence after a sound and lets the last moment fade.
+void TrimEnd(std::vector<Frame>& sound);
+
+}  // namespace game

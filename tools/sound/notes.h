@@ -1,0 +1,24 @@
+#pragma once
+
+#include <map>
+#include <span>
+#include <string>
+#include <vector>
+
+#include "sound_source.h"
+#include "source_reader.h"
+
+namespace game {
+
+// Notes in beats, from the phrase's own start.
+struct Phrase {
+    std::vector<Note> Notes;
+    double Beats = 0;
+};
+
+using PhraseSet = std::map<std::string, Phrase>;
+
+// Reads notes such as "C5:.5 E5 G4+B4:2 - | (verse+12)"; a bar line checks the count of beats before it.
+Phrase ReadNotes(const SourceFile& file, std::span<const Word> words, const PhraseSet& phrases, float beatsPerBar);
+
+}  // namespace game

@@ -1,0 +1,28 @@
+#pragma once
+
+#include <filesystem>
+#include <string>
+#include <vector>
+
+#include "sound_source.h"
+
+namespace game {
+
+// What became of one clip.
+struct BuiltClip {
+    std::string Name;
+    bool WasCurrent = false;  // unchanged since the last run
+    double Length = 0;
+    float PressedPeak = 0;
+};
+
+struct BuildResult {
+    std::vector<BuiltClip> Clips;
+    std::vector<std::string> Errors;
+};
+
+// Turns every NAME.sound of `sources` into NAME.ogg in `output`. Clips whose sources are unchanged stay as they are,
+// clips whose source is gone are removed.
+BuildResult BuildSounds(const std::filesystem::path& sources, const std::filesystem::path& output);
+
+}  // namespace game

@@ -1,0 +1,88 @@
+#pragma once
+
+#include <map>
+#include <string>
+#include <vector>
+
+namespace game {
+
+inline constexpr int kSampleRate = 44100;
+
+// A value that may move while a note sounds: "400~3000" starts at 400 and ends at 3000.
+struct Glide {
+    float From = 0;
+    float To = 0;
+};
+
+enum class Wave { Sine, Triangle, Saw, Square, Noise, Pluck };
+enum class FilterKind { None, Lowpass, Highpass, Bandpass };
+
+// One of the voices that sound together when an instrument plays a note. Times are seconds, levels decibels.
+struct Layer {
+    Wave Shape = Wave::Sine;
+    float Level = 0;
+    float Pan = 0;    // -1 left, 1 right
+    float Ratio = 1;  // to the note's frequency
+    float Hz = 0;     // a fixed frequency whatever the note; 0: follow the note
+    float Delay = 0;
+    float Attack = 0.002f;
+    float Decay = 1;            // time to fall by 60 dB
+    float Sustain = kRingsOut;  // level held until the note ends, under the peak
+    float Release = 0.1f;
+    float KeyDamp = 0;       // 1: an octave higher rings half as long
+    float Bend = 0;          // semitones away from the note at its start …
+    float BendTime = 0.05f;  // … and the time to get there
+    float Vibrato = 0;       // semitones
+    float VibratoRate = 5;
+    float FmRatio = 0;  // frequency modulation: the modulator's ratio, its depth and its decay
+    float FmDepth = 0;
+    float FmDecay = 0.2f;
+    FilterKind Filter = FilterKind::None;
+    Glide Cutoff;
+    float Q = 0.7f;
+    float SweepTime = 0;  // of the cutoff; 0: the note's length
+    float Bright = 0.5f;  // of a plucked string, 0 to 1
+
+    static constexpr float kRingsOut = -1000;
+    bool IsHeld() const { return Sustain > kRingsOut; }
+};
+
+struct Instrument {
+    std::vector<Layer> Layers;
+};
+
+struct Note {
+    double Start = 0;
+    double Length = 0;
+    Glide Pitch;  // in semitones, 69 is the A of 440 Hz
+    float Level = 0;
+};
+
+struct Track {
+    Instrument Player;
+    float Level = 0;
+    float Pan = 0;
+    float Room = 0;   // how much goes to the reverb
+    float Strum = 0;  // time between the notes of a chord
+    float Loose = 0;  // up to so many seconds late, as hands are
+    std::vector<Note> Notes;
+};
+
+struct Reverb {
+    float Level = -1000;
+    float Time = 1;        // to fall by 60 dB
+    float Damping = 4000;  // higher tones die sooner
+};
+
+struct SoundSource {
+    float Loudness = -20;  // of its loudest moment, in LUFS
+    bool IsLoop = false;
+    double Length = 0;  // of the written notes; what rings on comes after it
+    Reverb Room;
+    std::vector<Track> Tracks;
+    std::vector<int> Variants{0};  // each one clip, transposed by so many semitones
+};
+
+using InstrumentSet = std::map<std::string, Instrument>;
+
+}  // namespace game
