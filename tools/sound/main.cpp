@@ -19,7 +19,8 @@ int main(int count, char** arguments) {
             std::printf("\n");
         }
         long current = std::ranges::count(result.Clips, true, &game::BuiltClip::WasCurrent);
-        std::printf("%zu sounds, %ld of them unchanged\n", result.Clips.size(), current);
+        if (current != static_cast<long>(result.Clips.size()))
+            std::printf("%zu sounds, %ld of them unchanged\n", result.Clips.size(), current);
         return result.Errors.empty() ? 0 : 1;
     } catch (const std::exception& error) {
         std::fprintf(stderr, "sound_builder: %s\n", error.what());

@@ -178,7 +178,8 @@ private:
         float value = 1;
         if (time < _layer.Attack) value = 0.5f - 0.5f * std::cos(kPi * time / _layer.Attack);
         // A string fades by itself.
-        else if (_layer.Shape != Wave::Pluck) value = _sustain + (1 - _sustain) * std::exp(-6.9f * (time - _layer.Attack) / _decay);
+        else if (_layer.Shape != Wave::Pluck)
+            value = _sustain + (1 - _sustain) * std::exp(-6.9f * (time - _layer.Attack) / _decay);
         if (_layer.IsHeld() && time > _length) value *= std::exp(-6.9f * (time - _length) / _layer.Release);
         return value;
     }

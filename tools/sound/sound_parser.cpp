@@ -28,8 +28,11 @@ constexpr Property<Layer> kLayerProperties[] = {
     {"fmdecay", &Layer::FmDecay},     {"q", &Layer::Q},
     {"sweeptime", &Layer::SweepTime}, {"bright", &Layer::Bright},
 };
-constexpr Property<Track> kTrackProperties[] = {
-    {"level", &Track::Level}, {"pan", &Track::Pan}, {"room", &Track::Room}, {"strum", &Track::Strum}, {"loose", &Track::Loose}};
+constexpr Property<Track> kTrackProperties[] = {{"level", &Track::Level},
+                                                {"pan", &Track::Pan},
+                                                {"room", &Track::Room},
+                                                {"strum", &Track::Strum},
+                                                {"loose", &Track::Loose}};
 constexpr Property<Reverb> kReverbProperties[] = {
     {"level", &Reverb::Level}, {"time", &Reverb::Time}, {"damping", &Reverb::Damping}};
 

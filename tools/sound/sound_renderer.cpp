@@ -1,5 +1,6 @@
 #include "sound_renderer.h"
 
+#include <cmath>
 #include <map>
 #include <tuple>
 
@@ -14,7 +15,7 @@ namespace {
 class MixBuffer {
 public:
     explicit MixBuffer(const SoundSource& source) : _isLoop(source.IsLoop) {
-        if (_isLoop) Frames.resize(static_cast<size_t>(source.Length * kSampleRate));
+        if (_isLoop) Frames.resize(static_cast<size_t>(std::lround(source.Length * kSampleRate)));
     }
 
     void Add(const std::vector<Frame>& sound, size_t start, float left, float right) {
