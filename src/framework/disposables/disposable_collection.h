@@ -1,0 +1,35 @@
+#pragma once
+
+#include <cstddef>
+#include <cstdint>
+#include <vector>
+
+#include "framework/disposables/disposable.h"
+
+namespace game {
+
+// Everything its owner must release, in the order in which it came: event subscriptions above all.
+//
+//     events.Get<MergeEvent>().Subscribe([this](const Entities& merged) { … }).AddTo(_subscriptions);
+class DisposableCollection : public engine::IDisposable {
+public:
+    void Add(Disposable disposable);
+    // Takes out the first such entry without disposing it; false when there is none.
+    bool Remove(const Disposable& disposable);
+    bool Contains(const Disposable& disposable) const;
+    // Takes out all entries without disposing them.
+    void Clear();
+    size_t Count() const { return _disposables.size(); }
+    auto begin() const { return _disposables.begin(); }
+    auto end() const { return _disposables.end(); }
+
+    // Disposes all entries in order; the collection is then empty and can be used again. When one fails, the failure
+    // goes to the caller and every entry stays.
+    void Dispose() override;
+
+private:
+    std::vector<Disposable> _disposables;
+    uint32_t _changes = 0;
+};
+
+}  // namespace game
