@@ -1,0 +1,29 @@
+#pragma once
+
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/math/color.h"
+
+namespace engine {
+
+// A stretch of text that looks the same throughout.
+struct TextRun {
+    size_t FirstByte = 0;
+    std::optional<engine::Color> Color;
+    bool Bold = false;
+    // Name of a picture that stands here in place of text.
+    std::string Sprite;
+};
+
+struct RichText {
+    std::string Text;  // Without the tags.
+    std::vector<TextRun> Runs;
+};
+
+// Reads <color=red>, <color=#RRGGBB>, <b>, their ends, <br> and <sprite=name>. What isn't a tag stays as text.
+RichText ParseRichText(std::string_view text);
+
+}  // namespace engine

@@ -1,0 +1,34 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+#include "engine/math/color.h"
+#include "engine/math/vector.h"
+
+namespace engine {
+
+enum class TextAlign : uint8_t { Left, Center, Right };
+enum class TextAnchor : uint8_t { Top, Middle, Bottom };
+
+// Lengths are in the units of the space in which the text stands.
+struct TextStyle {
+    std::string Font = "bold";
+    std::string BoldFont = "black";  // For <b>.
+    float Size = 40;
+    // Greater than 0: the text shrinks down to this size until it fits its area.
+    float SmallestSize = 0;
+    engine::Color Color;
+    float Outline = 0;
+    engine::Color OutlineColor{0, 0, 0, 1};
+    Vector2 ShadowOffset{0, -4};
+    float ShadowBlur = 0;
+    engine::Color ShadowColor{0, 0, 0, 0};
+    TextAlign Align = TextAlign::Center;
+    TextAnchor Anchor = TextAnchor::Middle;
+    bool Wrap = true;
+    bool Rich = true;
+    float LineSpacing = 1;
+};
+
+}  // namespace engine
