@@ -47,6 +47,7 @@ private:
             if (!_colors.empty()) _colors.pop_back();
         } else if (tag == "br") {
             _result.Text += '\n';
+            return true;
         } else if (std::string_view color = Value(tag, "color="); !color.empty()) {
             auto parsed = Color::Parse(color);
             if (!parsed) return false;

@@ -56,7 +56,9 @@ TEST(Describe, AListIsFilledThroughItsDescription) {
     Zebra zebra;
     const RecordType& type = RecordOf<Zebra>::Get();
     const Member& flags = *type.Find("Flags");
-    static_cast<const ListType&>(flags.Type()).Add(flags.In(&zebra), [](void* flag) { *static_cast<bool*>(flag) = true; });
+    static_cast<const ListType&>(flags.Type()).Add(flags.In(&zebra), [](void* flag) {
+        *static_cast<bool*>(flag) = true;
+    });
     EXPECT_EQ(zebra.Flags, std::vector<bool>{true});
 }
 

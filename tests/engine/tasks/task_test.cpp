@@ -22,9 +22,7 @@ Task<> Fails() {
     co_return;
 }
 
-TEST(Task, RunsInsideTheCallToItsFirstRealWait) {
-    EXPECT_EQ(Double(Double(Three())).Result(), 12);
-}
+TEST(Task, RunsInsideTheCallToItsFirstRealWait) { EXPECT_EQ(Double(Double(Three())).Result(), 12); }
 
 TEST(Task, WaitersGoOnInOrderInsideTheCallThatEndsIt) {
     TaskSource<std::string> source;
@@ -95,7 +93,9 @@ TEST(Wait, CancellingEndsItAtOnceAsTheWaiterChose) {
     FrameLoop loop;
     CancelSource outer;
     CancelSource cancel({outer.Token()});
-    Task<bool> early = [](CancelToken token) -> Task<bool> { co_return co_await Seconds(9).ReturnEarlyOn(token); }(cancel.Token());
+    Task<bool> early = [](CancelToken token) -> Task<bool> {
+        co_return co_await Seconds(9).ReturnEarlyOn(token);
+    }(cancel.Token());
     Task<> thrown = [](CancelToken token) -> Task<> { co_await Seconds(9).ThrowOn(token); }(cancel.Token());
     loop.RunFrame(0.1f);
     outer.Cancel();
