@@ -1,28 +1,24 @@
 #pragma once
 
 #include <algorithm>
+#include <bit>
+#include <cstdint>
 #include <functional>
 #include <initializer_list>
 #include <stdexcept>
 #include <string>
 #include <string_view>
-#include <unordered_map>
+#include <type_traits>
 #include <utility>
 #include <vector>
 
 namespace engine {
 
-// A map that keeps the order in which its keys came in: saves and settings are written back in the order they were read.
-// Small maps are searched in line; larger ones keep a hash index.
+// A map that keeps the order in which its keys came in: saves and settings are written back in the order they were
+// read. Small maps are searched in line; larger ones keep a hash index.
 template <class Key, class Value>
 class OrderedMap {
-    struct Hash : std::hash<Key> {};
-    struct TextHash {
-        using is_transparent = void;
-        size_t operator()(std::string_view text) const { return std::hash<std::string_view>()(text); }
-    };
     static constexpr bool kTextKey = std::is_same_v<Key, std::string>;
-    using Index = std::unordered_map<Key, size_t, std::conditional_t<kTextKey, TextHash, Hash>, std::equal_to<>>;
     using Lookup = std::conditional_t<kTextKey, std::string_view, const Key&>;
 
 public:
@@ -50,6 +46,7 @@ public:
     // The value of a key that must be there.
     const Value& At(Lookup key) const {
         if (const Value* value = Find(key)) return *value;
+        if constexpr (kTextKey) throw std::out_of_range("the map has no key \"" + std::string(key) + "\"");
         throw std::out_of_range("the map has no such key");
     }
 
@@ -57,7 +54,7 @@ public:
     Value& operator[](Lookup key) {
         if (Value* value = Find(key)) return *value;
         _entries.emplace_back(Key(key), Value());
-        if (!_index.empty() || _entries.size() > kInLine) AddToIndex();
+        if (_entries.size() > kInLine) AddLastToIndex();
         return _entries.back().second;
     }
 
@@ -73,7 +70,7 @@ public:
         if (at == kNone) return false;
         _entries.erase(_entries.begin() + at);
         _index.clear();
-        if (_entries.size() > kInLine) AddToIndex();
+        if (_entries.size() > kInLine) RebuildIndex();
         return true;
     }
 
@@ -88,22 +85,43 @@ private:
     static constexpr size_t kNone = static_cast<size_t>(-1);
 
     size_t Position(Lookup key) const {
-        if (!_index.empty()) {
-            auto found = _index.find(key);
-            return found == _index.end() ? kNone : found->second;
+        if (_index.empty()) {
+            for (size_t i = 0; i < _entries.size(); ++i) {
+                if (_entries[i].first == key) return i;
+            }
+            return kNone;
         }
-        for (size_t i = 0; i < _entries.size(); ++i) {
-            if (_entries[i].first == key) return i;
+        for (size_t slot = FirstSlot(key); _index[slot] != 0; slot = NextSlot(slot)) {
+            if (_entries[_index[slot] - 1].first == key) return _index[slot] - 1;
         }
         return kNone;
     }
 
-    void AddToIndex() {
-        for (size_t i = _index.size(); i < _entries.size(); ++i) _index.emplace(_entries[i].first, i);
+    // Open addressing: a slot holds an entry's place plus one, or 0. At most half of the slots are taken.
+    size_t FirstSlot(Lookup key) const {
+        using Hashed = std::conditional_t<kTextKey, std::string_view, Key>;
+        // Numbers hash to themselves; the product spreads them over the high bits.
+        uint64_t hash = std::hash<Hashed>()(key) * 0x9E3779B97F4A7C15u;
+        return hash >> (64 - std::countr_zero(_index.size()));
+    }
+    size_t NextSlot(size_t slot) const { return (slot + 1) & (_index.size() - 1); }
+
+    void AddToIndex(size_t entry) {
+        size_t slot = FirstSlot(_entries[entry].first);
+        while (_index[slot] != 0) slot = NextSlot(slot);
+        _index[slot] = static_cast<uint32_t>(entry + 1);
+    }
+    void AddLastToIndex() {
+        if (_entries.size() * 2 > _index.size()) return RebuildIndex();
+        AddToIndex(_entries.size() - 1);
+    }
+    void RebuildIndex() {
+        _index.assign(std::bit_ceil(_entries.size() * 4), 0);
+        for (size_t i = 0; i < _entries.size(); ++i) AddToIndex(i);
     }
 
     std::vector<Entry> _entries;
-    Index _index;
+    std::vector<uint32_t> _index;
 };
 
 }  // namespace engine

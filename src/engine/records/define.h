@@ -216,7 +216,7 @@ concept Complete = requires {
 
 template <class T>
 const RecordType& MakeRecordType(std::string_view name, std::string_view fullName) {
-    auto* type = new RecordType(ShortName(name), fullName, typeid(T));
+    auto* type = new RecordType(ShortName(name), fullName, typeid(T), &ValueTypeOf<T>);
     using Base = typename T::DescribedBase;
     // Member pointers need an address, never an object.
     alignas(T) static char place[sizeof(T)];

@@ -86,11 +86,13 @@ void RecordType::Register(const RecordType& type) { Registered().emplace(type.Cl
 
 RecordTable::RecordTable(std::initializer_list<const RecordType* (*)()> types) {
     for (auto get : types) _types.push_back(get());
+    for (const RecordType* type : _types) _byName.TryAdd(type->FullName, type);
+    for (const RecordType* type : _types) _byName.TryAdd(type->Name, type);
 }
 
 const RecordType* RecordTable::Find(std::string_view name) const {
-    auto found = std::ranges::find_if(_types, [name](auto* t) { return t->Name == name || t->FullName == name; });
-    return found == _types.end() ? nullptr : *found;
+    const RecordType* const* found = _byName.Find(name);
+    return found ? *found : nullptr;
 }
 
 std::vector<const RecordType*> RecordTable::DerivedFrom(const RecordType& base) const {

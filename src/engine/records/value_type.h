@@ -10,6 +10,7 @@
 #include <vector>
 
 #include "engine/collections/function_ref.h"
+#include "engine/collections/ordered_map.h"
 #include "engine/records/describe.h"
 
 // What the readers and writers see of a record: plain tables, no templates. One reader or writer serves all records.
@@ -175,8 +176,9 @@ private:
 // The description of a record class, made once by DEFINE_RECORD.
 class RecordType {
 public:
-    RecordType(std::string_view name, std::string_view fullName, const std::type_info& type)
-        : Name(name), FullName(fullName), Class(type) {}
+    RecordType(std::string_view name, std::string_view fullName, const std::type_info& type,
+               const ValueType& (*asValue)())
+        : Name(name), FullName(fullName), Class(type), _asValue(asValue) {}
 
     std::string_view Name;      // "BattlePassData"
     std::string_view FullName;  // "Model.LiveOps.BattlePassData"
@@ -194,11 +196,15 @@ public:
     // A record with every member at its default, to compare with.
     const void* Defaults() const;
 
+    // The record as a value among others.
+    const ValueType& AsValue() const { return _asValue(); }
+
     // The description of the class that an object really has; null when that class isn't described.
     static const RecordType* Of(const std::type_info& type);
     static void Register(const RecordType& type);
 
 private:
+    const ValueType& (*_asValue)();
     mutable void* _defaults = nullptr;
 };
 
@@ -211,6 +217,16 @@ template <class T>
 struct RecordOf {
     static const RecordType& Get();
 };
+
+// The description of a value, found without define.h for records.
+template <class T>
+const ValueType& DescriptionOf() {
+    if constexpr (requires { typename T::DescribedBase; }) {
+        return RecordOf<T>::Get().AsValue();
+    } else {
+        return ValueTypeOf<T>();
+    }
+}
 
 // A closed table of classes that may be created by name. Each place that reads names has a table of its own, since
 // short names repeat; an unknown name is an answer, never a guess.
@@ -229,6 +245,7 @@ public:
 
 private:
     std::vector<const RecordType*> _types;
+    OrderedMap<std::string, const RecordType*> _byName;
 };
 
 }  // namespace engine

@@ -1,0 +1,199 @@
+#include "engine/json/json_writer.h"
+
+#include <algorithm>
+#include <array>
+#include <charconv>
+#include <cmath>
+#include <cstring>
+
+#include "engine/text/utf8.h"
+
+namespace engine {
+namespace {
+
+constexpr size_t kLongestNumber = 32;
+constexpr size_t kLongestEscape = 6;
+
+// Whether any of eight characters needs more than a copy: below ' ', '"', '\' or not ASCII.
+bool NeedsCare(uint64_t eight) {
+    constexpr uint64_t kEach = 0x0101010101010101;
+    constexpr uint64_t kHigh = kEach * 0x80;
+    auto zeroByte = [](uint64_t v) { return (v - kEach) & ~v; };
+    return ((eight | (eight - kEach * ' ') | zeroByte(eight ^ kEach * '"') | zeroByte(eight ^ kEach * '\\')) & kHigh) !=
+           0;
+}
+
+// What stands behind the backslash, or 0 for characters that stay as they are.
+constexpr std::array<char, 128> kEscapes = [] {
+    std::array<char, 128> escapes{};
+    for (int c = 0; c < ' '; ++c) escapes[c] = 'u';
+    escapes['"'] = '"';
+    escapes['\\'] = '\\';
+    escapes['\b'] = 'b';
+    escapes['\f'] = 'f';
+    escapes['\n'] = 'n';
+    escapes['\r'] = 'r';
+    escapes['\t'] = 't';
+    return escapes;
+}();
+
+}  // namespace
+
+JsonWriter::JsonWriter(std::string buffer) : _buffer(std::move(buffer)) {
+    _at = _buffer.data();
+    _end = _at + _buffer.size();
+}
+
+void JsonWriter::Grow(size_t bytes) {
+    size_t used = static_cast<size_t>(_at - _buffer.data());
+    // The text's room is held as size, since appending byte by byte costs more than filling it once.
+    _buffer.resize(std::max({used + bytes, _buffer.size() * 2, _buffer.capacity(), size_t{256}}));
+    _at = _buffer.data() + used;
+    _end = _buffer.data() + _buffer.size();
+}
+
+std::string JsonWriter::Take() {
+    if (_at > _buffer.data() && _at[-1] == ',') --_at;
+    _buffer.resize(static_cast<size_t>(_at - _buffer.data()));
+    std::string text = std::move(_buffer);
+    _buffer.clear();
+    _at = _buffer.data();
+    _end = _at;
+    return text;
+}
+
+void JsonWriter::Plain(std::string_view json) {
+    Reserve(json.size() + 1);
+    std::memcpy(_at, json.data(), json.size());
+    _at += json.size();
+    *_at++ = ',';
+}
+
+void JsonWriter::PlainName(std::string_view name) {
+    Reserve(name.size() + 3);
+    *_at++ = '"';
+    std::memcpy(_at, name.data(), name.size());
+    _at += name.size();
+    *_at++ = '"';
+    *_at++ = ':';
+}
+
+void JsonWriter::Name(std::string_view name) {
+    Quoted(name);
+    Reserve(1);
+    *_at++ = ':';
+}
+
+void JsonWriter::Text(std::string_view text) {
+    Quoted(text);
+    Reserve(1);
+    *_at++ = ',';
+}
+
+void JsonWriter::Quoted(std::string_view text) {
+    constexpr size_t kBlock = 1024;
+    const char* from = text.data();
+    const char* end = from + text.size();
+    Reserve(1);
+    *_at++ = '"';
+    while (from < end) {
+        // Room for the worst case of a block at a time.
+        const char* blockEnd = from + std::min<size_t>(kBlock, end - from);
+        Reserve(static_cast<size_t>(blockEnd - from) * kLongestEscape + 8);
+        char* to = _at;
+        while (from < blockEnd) {
+            if (blockEnd - from >= 8) {
+                uint64_t eight = 0;
+                std::memcpy(&eight, from, 8);
+                std::memcpy(to, from, 8);
+                if (!NeedsCare(eight)) {
+                    from += 8;
+                    to += 8;
+                    continue;
+                }
+            }
+            // The characters up to and including the one that needs care.
+            while (from < blockEnd) {
+                auto c = static_cast<uint8_t>(*from);
+                if (c >= 0x80) {
+                    size_t length = Utf8Length(from, end);
+                    std::memcpy(to, length > 0 ? from : kUnreadableCharacter, length > 0 ? length : 3);
+                    to += length > 0 ? length : 3;
+                    from += length > 0 ? length : 1;
+                    break;
+                }
+                ++from;
+                char escape = kEscapes[c];
+                if (escape == 0) {
+                    *to++ = static_cast<char>(c);
+                    continue;
+                }
+                *to++ = '\\';
+                *to++ = escape;
+                if (escape == 'u') {
+                    *to++ = '0';
+                    *to++ = '0';
+                    *to++ = static_cast<char>('0' + c / 16);
+                    *to++ = "0123456789abcdef"[c % 16];
+                }
+                break;
+            }
+        }
+        _at = to;
+    }
+    Reserve(1);
+    *_at++ = '"';
+}
+
+void JsonWriter::Integer(int64_t value) {
+    Reserve(kLongestNumber);
+    _at = std::to_chars(_at, _end, value).ptr;
+    *_at++ = ',';
+}
+
+template <class T>
+void JsonWriter::Floating(T value) {
+    if (!std::isfinite(value)) return Text(std::isnan(value) ? "NaN" : value > 0 ? "Infinity" : "-Infinity");
+    Reserve(kLongestNumber);
+    // Whole numbers are common, and their digits are found much faster.
+    constexpr T kAllWhole = sizeof(T) == 4 ? T(1 << 24) : T(1e15);
+    if (std::abs(value) < kAllWhole && value == std::trunc(value) && !(value == 0 && std::signbit(value))) {
+        _at = std::to_chars(_at, _end, static_cast<int64_t>(value)).ptr;
+        *_at++ = '.';
+        *_at++ = '0';
+    } else {
+        char* start = _at;
+        _at = std::to_chars(_at, _end, value).ptr;
+        if (std::none_of(start, _at, [](char c) { return c == '.' || c == 'e'; })) {
+            *_at++ = '.';
+            *_at++ = '0';
+        }
+    }
+    *_at++ = ',';
+}
+
+template void JsonWriter::Floating(float);
+template void JsonWriter::Floating(double);
+
+void JsonWriter::Rounded(double value) {
+    if (!std::isfinite(value)) return Double(value);
+    Reserve(kLongestNumber);
+    double scaled = std::nearbyint(value * 10'000);
+    if (std::abs(scaled) >= 1e15) {
+        _at = std::to_chars(_at, _end, value).ptr;
+        *_at++ = ',';
+        return;
+    }
+    auto number = static_cast<int64_t>(std::abs(scaled));
+    if (scaled < 0) *_at++ = '-';
+    _at = std::to_chars(_at, _end, number / 10'000).ptr;
+    if (int64_t fraction = number % 10'000) {
+        *_at++ = '.';
+        for (int64_t unit = 1'000; fraction > 0; fraction %= unit, unit /= 10) {
+            *_at++ = static_cast<char>('0' + fraction / unit);
+        }
+    }
+    *_at++ = ',';
+}
+
+}  // namespace engine
