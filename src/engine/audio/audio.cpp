@@ -1,0 +1,46 @@
+#include "engine/audio/audio.h"
+
+#include <stdexcept>
+
+#include "engine/audio/audio_device.h"
+#include "engine/audio/audio_source.h"
+#include "engine/loop/frame_loop.h"
+
+namespace engine {
+namespace {
+
+Audio* current = nullptr;
+
+}  // namespace
+
+Audio::Audio(std::filesystem::path sounds, Output output) : Library(std::move(sounds)) {
+    if (current) throw std::logic_error("There is an Audio already");
+    current = this;
+    if (output == Output::Device) _device = std::make_unique<AudioDevice>(_output);
+    FrameLoop& loop = FrameLoop::Current();
+    loop.On(Phase::Posted, [this, &loop] { Advance(loop.Clock().UnscaledDelta); });
+    loop.On(Phase::Draw, [this] { Show(); });
+}
+
+Audio::~Audio() {
+    _device.reset();  // its thread still mixes
+    current = nullptr;
+}
+
+Audio& Audio::Current() {
+    if (!current) throw std::logic_error("Sounds need an Audio: make one beside the frame loop");
+    return *current;
+}
+
+void Audio::Advance(float seconds) {
+    std::erase_if(_playing, [seconds](AudioSource* source) { return !source->Advance(seconds); });
+}
+
+void Audio::Show() {
+    if (!_device) return;
+    _voices.clear();
+    for (const AudioSource* source : _playing) _voices.push_back(source->State());
+    _output.Show(_voices);
+}
+
+}  // namespace engine

@@ -1,0 +1,11 @@
+#pragma once
+
+namespace engine {
+
+// One moment of stereo sound, from -1 to 1.
+struct AudioFrame {
+    float Left = 0;
+    float Right = 0;
+};
+
+}  // namespace engine

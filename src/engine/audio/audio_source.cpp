@@ -1,0 +1,52 @@
+#include "engine/audio/audio_source.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/audio/audio.h"
+#include "engine/records/define.h"
+#include "engine/scene/object.h"
+
+DEFINE_RECORD(engine::AudioSource)
+
+namespace engine {
+
+void AudioSource::Play() {
+    Stop();
+    const AudioClip* clip = Clip.Get();
+    if (!clip || clip->Length == 0 || !IsEnabled() || !Owner().IsActive()) return;
+    Audio& audio = Audio::Current();
+    _voice = ++audio._lastVoice;
+    _playing = clip;
+    _time = 0;
+    audio.Begin(*this);
+}
+
+void AudioSource::Stop() {
+    if (!IsPlaying()) return;
+    _voice = 0;
+    Audio::Current().End(*this);
+}
+
+bool AudioSource::Advance(float seconds) {
+    _time += seconds * std::max(0.f, Pitch);
+    if (_time < _playing->Length) return true;
+    if (Loop) {
+        _time = std::fmod(_time, _playing->Length);
+        return true;
+    }
+    _voice = 0;
+    return false;
+}
+
+VoiceState AudioSource::State() const {
+    float gain = Mute ? 0 : std::clamp(Volume, 0.f, 1.f) * Audio::Current().Mixer.Gain(Group);
+    return {.Id = _voice,
+            .Clip = _playing,
+            .Loops = Loop,
+            .Left = gain * std::min(1.f, 1 - StereoPan),
+            .Right = gain * std::min(1.f, 1 + StereoPan),
+            .Pitch = Pitch};
+}
+
+}  // namespace engine

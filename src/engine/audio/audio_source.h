@@ -1,0 +1,57 @@
+#pragma once
+
+#include "engine/audio/audio_clip_ref.h"
+#include "engine/audio/audio_mixer.h"
+#include "engine/audio/voice.h"
+#include "engine/scene/component.h"
+
+namespace engine {
+
+enum class AudioRolloff : uint8_t { Logarithmic, Linear, Custom };
+ENUM_NAMES(AudioRolloff, Logarithmic, Linear, Custom)
+
+// Plays one sound at a time. Every change is heard at once.
+class AudioSource : public Component {
+public:
+    AudioClipRef Clip;
+    float Volume = 1;
+    AudioGroup Group = AudioGroup::Master;
+    bool Mute = false;  // plays on unheard
+    bool Loop = false;
+    float Pitch = 1;      // 2 is an octave higher, and twice as fast
+    float StereoPan = 0;  // -1 left, 1 right
+
+    // Kept for those who ask. The board is flat and near, so distance changes nothing.
+    int Priority = 128;
+    float SpatialBlend = 0;
+    float DopplerLevel = 1;
+    float Spread = 0;
+    AudioRolloff Rolloff = AudioRolloff::Logarithmic;
+    float MinDistance = 1;
+    float MaxDistance = 500;
+
+    RECORD_FROM(Component, AudioSource, Clip, Volume, Group, Mute, Loop, Pitch, StereoPan, Priority, SpatialBlend,
+                DopplerLevel, Spread, Rolloff, MinDistance, MaxDistance)
+
+    // From the start, also while it plays. Nothing happens without a clip or on a hidden object.
+    void Play();
+    void Stop();
+    bool IsPlaying() const { return _voice != 0; }
+    // Seconds since the start of the clip.
+    float Time() const { return _time; }
+
+protected:
+    void OnDisabled() override { Stop(); }
+
+private:
+    friend class Audio;
+    // False when the sound is over.
+    bool Advance(float seconds);
+    VoiceState State() const;
+
+    uint32_t _voice = 0;  // of the device; 0: not playing
+    const AudioClip* _playing = nullptr;
+    float _time = 0;
+};
+
+}  // namespace engine
