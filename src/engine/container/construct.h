@@ -29,7 +29,7 @@ template <class T>
 struct ByValue<All<T>> {
     static All<T> Resolve(Container& container) { return All<T>(ResolveAll(container, kTypeKey<T>)); }
 };
-template <class T, FixedText Id>
+template <class T, TextLiteral Id>
 struct ByValue<Named<T, Id>> {
     static Named<T, Id> Resolve(Container& container) {
         return *static_cast<T*>(detail::Resolve(container, kTypeKey<T>, Id));

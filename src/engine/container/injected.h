@@ -89,8 +89,8 @@ private:
 
 // A text as a template argument.
 template <size_t N>
-struct FixedText {
-    constexpr FixedText(const char (&text)[N]) {
+struct TextLiteral {
+    constexpr TextLiteral(const char (&text)[N]) {
         for (size_t i = 0; i < N; ++i) Text[i] = text[i];
     }
     constexpr operator std::string_view() const { return {Text, N - 1}; }
@@ -98,7 +98,7 @@ struct FixedText {
 };
 
 // What is bound as T under a text id.
-template <class T, FixedText Id>
+template <class T, TextLiteral Id>
 class Named {
 public:
     Named(T& object) : _object(&object) {}

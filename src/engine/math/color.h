@@ -4,6 +4,8 @@
 #include <string>
 #include <string_view>
 
+#include "engine/records/text_form.h"
+
 namespace engine {
 
 // Red, green, blue and opacity from 0 to 1, not premultiplied.
@@ -27,6 +29,16 @@ struct Color {
     static std::optional<Color> Parse(std::string_view text);
     // "#RRGGBB", or "#RRGGBBAA" unless opaque.
     std::string ToText() const;
+};
+
+template <>
+struct TextForm<Color> {
+    static std::string Write(Color color) { return color.ToText(); }
+    static bool Read(Color& color, std::string_view text) {
+        auto read = Color::Parse(text);
+        if (read) color = *read;
+        return read.has_value();
+    }
 };
 
 }  // namespace engine

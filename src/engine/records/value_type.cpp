@@ -82,6 +82,14 @@ const RecordType* RecordType::Of(const std::type_info& type) {
     return found == Registered().end() ? nullptr : found->second;
 }
 
+std::vector<const RecordType*> RecordType::AllDerivedFrom(const RecordType& base) {
+    std::vector<const RecordType*> derived;
+    for (const auto& [index, type] : Registered()) {
+        if (type->IsOrDerivesFrom(base)) derived.push_back(type);
+    }
+    return derived;
+}
+
 void RecordType::Register(const RecordType& type) { Registered().emplace(type.Class, &type); }
 
 RecordTable::RecordTable(std::initializer_list<const RecordType* (*)()> types) {

@@ -201,6 +201,8 @@ public:
 
     // The description of the class that an object really has; null when that class isn't described.
     static const RecordType* Of(const std::type_info& type);
+    // Every described class that is the given one or derives from it.
+    static std::vector<const RecordType*> AllDerivedFrom(const RecordType& base);
     static void Register(const RecordType& type);
 
 private:

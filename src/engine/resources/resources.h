@@ -1,0 +1,39 @@
+#pragma once
+
+#include <filesystem>
+#include <memory>
+#include <optional>
+#include <string>
+#include <string_view>
+#include <unordered_map>
+#include <vector>
+
+namespace engine {
+
+class Template;
+
+// Everything authored, by path without extension. Folders are searched in order: what the content build made first, then
+// what is read as it was written.
+class Resources {
+public:
+    explicit Resources(std::vector<std::filesystem::path> folders);
+    ~Resources();
+    static Resources& Current();
+    static bool Exists();
+
+    // The file of a resource, "configs/config" with ".bin"; none when there is no such file.
+    std::optional<std::filesystem::path> FileOf(std::string_view path, std::string_view extension) const;
+    // Its content; none when it is missing. Throws when it is there but can't be read.
+    std::optional<std::string> Read(std::string_view path, std::string_view extension) const;
+    // The paths of all resources of a kind below a folder, sorted.
+    std::vector<std::string> List(std::string_view folder, std::string_view extension) const;
+
+    // An object tree below "templates", loaded once; null when there is none. Throws when it has a fault.
+    const Template* FindTemplate(std::string_view path);
+
+private:
+    std::vector<std::filesystem::path> _folders;
+    std::unordered_map<std::string, std::unique_ptr<Template>> _templates;
+};
+
+}  // namespace engine

@@ -1,0 +1,43 @@
+#pragma once
+
+#include "engine/container/construct.h"
+#include "engine/records/define.h"
+#include "engine/scene/component_cast.h"
+#include "engine/scene/reference.h"
+
+// Makes a component known to templates, with its authored members and its Construct methods. Stands once in the
+// component's source file, outside of any namespace: DEFINE_COMPONENT(game::MergeView)
+#define DEFINE_COMPONENT(T) \
+    DEFINE_RECORD(T)        \
+    [[maybe_unused]] static const bool ENGINE_UNIQUE(componentClass) = ::engine::detail::RegisterComponent<T>();
+
+namespace engine::detail {
+
+using Injector = void (*)(Container& container, Component& component);
+void RegisterComponent(const RecordType& type, Injector injector);
+
+template <class Owner, class... Parameters>
+std::type_identity<Owner> ConstructOwner(void (Owner::*)(Parameters...));
+
+// Base classes first. An inherited Construct belongs to the base class and runs only there.
+template <class T>
+void InjectWithBases(Container& container, T& component) {
+    if constexpr (!std::is_void_v<typename T::DescribedBase>) {
+        InjectWithBases<typename T::DescribedBase>(container, component);
+    }
+    if constexpr (HasConstruct<T>) {
+        if constexpr (std::is_same_v<std::type_identity<T>, decltype(ConstructOwner(&T::Construct))>) {
+            CallConstruct(container, component, &T::Construct);
+        }
+    }
+}
+
+template <class T>
+bool RegisterComponent() {
+    RegisterComponent(RecordOf<T>::Get(), [](Container& container, Component& component) {
+        InjectWithBases(container, *ComponentCast<T>(&component));
+    });
+    return true;
+}
+
+}  // namespace engine::detail

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "engine/records/define.h"
+#include "engine/scene/object.h"
+
+// How templates fill members that refer to objects and components of the same tree: Ref<Object>, Ref<Image>, …
+namespace engine {
+
+class ReferenceType : public ValueType {
+public:
+    // Refers to the object, or to its component of the declared class; false when it has none.
+    virtual bool Set(void* reference, Object& target) const = 0;
+    virtual void Clear(void* reference) const = 0;
+
+protected:
+    ReferenceType() : ValueType(ValueKind::Reference) {}
+    ~ReferenceType() = default;
+};
+
+template <class T>
+struct ReferenceForm<Ref<T>> {
+    struct Reference final : detail::Typed<ReferenceType, Ref<T>> {
+        bool Set(void* reference, Object& target) const override {
+            if constexpr (std::is_same_v<T, Object>) {
+                this->At(reference) = &target;
+            } else {
+                T* component = target.Get<T>();
+                if (!component) return false;
+                this->At(reference) = component;
+            }
+            return true;
+        }
+        void Clear(void* reference) const override { this->At(reference) = nullptr; }
+    };
+    static const ValueType& Type() {
+        static const Reference type;
+        return type;
+    }
+};
+
+}  // namespace engine

@@ -1,0 +1,111 @@
+#pragma once
+
+#include <memory>
+#include <optional>
+#include <stdexcept>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/records/text_form.h"
+#include "engine/scene/object.h"
+
+namespace pugi {
+class xml_document;
+class xml_node;
+}  // namespace pugi
+
+namespace engine {
+
+class Container;
+class RecordType;
+
+// A fault in an authored file: names file, line, object and member.
+class TemplateError : public std::runtime_error {
+public:
+    using std::runtime_error::runtime_error;
+};
+
+// Where a copy goes, and how.
+struct CopyOptions {
+    Object* Parent = nullptr;               // none: a root of the active scene
+    Container* Injector = nullptr;          // fills the Construct methods of every component of the copy
+    std::optional<Vector3> Position = {};   // in the world; else the template's own local placement holds
+    float Rotation = 0;                     // with Position
+    bool Hidden = false;                    // switched off from the start: created, but not enabled before it is shown
+};
+
+// An authored object tree, read from content/templates/<path>.xml:
+//
+//     <Object name="Panel" layer="UI" position="0 40">
+//         <Image Sprite="ui/panel" Tint="#FFEECC"/>
+//         <Shop _title="#Title"> <_rows> <Row Id="a" Price="3"/> <Row Id="b" Price="5"/> </_rows> </Shop>
+//         <Object name="Title" template="ui/title" active="false"> <Label Text="Shop"/> </Object>
+//     </Object>
+//
+// An element "Object" is a child; every other one a component (attributes: enabled and its members). Members that are
+// records or lists stand as child elements. "#Title" refers to the object of that name in the same tree, "." to the own
+// object. With template="…" the object starts as that template; what stands in it changes or adds: components by class,
+// children by name.
+class Template {
+public:
+    Template(std::string path, std::string_view xml);
+    ~Template();
+
+    const std::string& Path() const { return _path; }
+    Object& Copy(const CopyOptions& options = {}) const;
+    // The copy's component of a class, which must be on its root.
+    template <class T>
+    T& CopyAs(const CopyOptions& options = {}) const {
+        Object& copy = Copy(options);
+        if (T* component = copy.Get<T>()) return *component;
+        copy.Destroy();
+        throw TemplateError(_path + ": the root has no component of the class that was asked for");
+    }
+    // The exact class of the root's first component, without a copy; null when it has none.
+    const RecordType* RootClass() const;
+    // Throws a TemplateError for a reference that leads nowhere. Runs no component.
+    void Check() const;
+    // The authored tree, with the templates it starts from.
+    pugi::xml_node Xml() const;
+
+private:
+    struct Node;
+    struct Part;
+    std::unique_ptr<Node> Compile(const pugi::xml_node& xml);
+    Object& MakeTree(const CopyOptions& options) const;
+    void Build(const Node& node, Object& object, bool isSwitchedOn) const;
+    void ResolveReferences(const Node& node, Object& object, Object& root) const;
+
+    std::string _path;
+    std::unique_ptr<pugi::xml_document> _xml;
+    std::unique_ptr<Node> _root;
+};
+
+// A member that refers to another template by its path below content/templates.
+class TemplateRef {
+public:
+    TemplateRef() = default;
+    TemplateRef(std::string path) : _path(std::move(path)) {}
+    const std::string& Path() const { return _path; }
+    explicit operator bool() const { return !_path.empty(); }
+    // Loaded on first use. Throws when there is no such template.
+    const Template& operator*() const;
+    const Template* operator->() const { return &**this; }
+    bool operator==(const TemplateRef& other) const { return _path == other._path; }
+
+private:
+    std::string _path;
+    mutable const Template* _template = nullptr;
+};
+
+template <>
+struct TextForm<TemplateRef> {
+    static std::string_view Write(const TemplateRef& ref) { return ref.Path(); }
+    static bool Read(TemplateRef& ref, std::string_view text) {
+        ref = TemplateRef(std::string(text));
+        return true;
+    }
+};
+
+}  // namespace engine
