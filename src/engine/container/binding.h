@@ -22,15 +22,37 @@ namespace detail {
 struct Binding;
 using Owned = std::unique_ptr<void, void (*)(void*)>;
 
-template <class T>
-Owned Own(T* object) {
-    return {object, [](void* o) { delete static_cast<T*>(o); }};
-}
-
 template <class T, class Contract>
 void* CastTo(void* object) {
     return static_cast<Contract*>(static_cast<T*>(object));
 }
+
+// Builds a class by its constructor.
+struct Builder {
+    const TypeKey& Class;
+    void* (*New)(Container&);
+    void (*Delete)(void*);
+    void (*Inject)(Container&, void*);  // null when there is nothing to call
+};
+
+template <class T>
+void* New(Container& container) {
+    return Construct<T>(container);
+}
+template <class T>
+void Delete(void* object) {
+    delete static_cast<T*>(object);
+}
+template <class T>
+consteval auto InjectFunction() -> void (*)(Container&, void*) {
+    if constexpr (HasConstruct<T>) {
+        return [](Container& container, void* object) { Inject(container, *static_cast<T*>(object)); };
+    } else {
+        return nullptr;
+    }
+}
+template <class T>
+inline constexpr Builder kBuilder{kTypeKey<T>, &New<T>, &Delete<T>, InjectFunction<T>()};
 
 struct Instance {
     void* Object = nullptr;  // a pointer to the bound class
@@ -41,6 +63,7 @@ struct Instance {
 using CreateFunction = std::function<Instance(Container&, const InjectionContext&)>;
 using CreatedFunction = std::function<void(Container&, void* object)>;
 
+Binding& Bind(Container& container, const Builder& builder);
 Binding& Bind(Container& container, const TypeKey& type, CreateFunction create);
 Binding& BindInstance(Container& container, const TypeKey& type, Instance instance);
 void AddContract(Binding& binding, const TypeKey& contract, void* (*cast)(void*));
@@ -50,18 +73,10 @@ void SetEager(Binding& binding);
 void SetPerInjection(Binding& binding);
 void SetOnCreated(Binding& binding, CreatedFunction callback);
 
-template <class T>
-Instance CreateByConstructor(Container& container, const InjectionContext&) {
-    T* object = Construct<T>(container, Types<>());
-    Instance instance{object, Own(object)};
-    if constexpr (HasConstruct<T>) instance.Inject = [](Container& c, void* o) { Inject(c, *static_cast<T*>(o)); };
-    return instance;
-}
-
 template <class T, class Object>
 Instance MadeByFactory(std::unique_ptr<Object> object) {
     T* asBound = object.get();
-    return {asBound, Own(object.release())};
+    return {asBound, Owned(object.release(), &Delete<Object>)};
 }
 template <class T>
 Instance MadeByFactory(T* object) {

@@ -76,26 +76,46 @@ struct OnlyArgument {
     }
 };
 
+inline constexpr size_t kMostParameters = 40;
+
+template <class T, size_t Index>
+using ArgumentAt = Argument;
+
 template <class...>
 struct Types {};
 
-inline constexpr int kMostParameters = 40;
-
+// How many injected arguments follow the given ones.
 template <class T, class... Given, class... Injected>
-T* Construct(Container& container, Types<Injected...>, Given&&... given) {
+consteval size_t CountInjected(Types<Given...> given, Types<Injected...>) {
     if constexpr (std::is_constructible_v<T, Given..., Injected...>) {
-        // Braces resolve the arguments from left to right.
-        return new T{std::forward<Given>(given)..., Injected{container}...};
+        return sizeof...(Injected);
     } else if constexpr (sizeof...(Injected) == kMostParameters) {
         static_assert(!sizeof(T),
                       "The container can't build this class. It needs a public constructor that takes references to "
                       "classes, or Lazy, All, Named, Optional and InScene by value. Otherwise bind it with a factory.");
-    } else if constexpr (sizeof...(Given) + sizeof...(Injected) == 0) {
-        return Construct<T>(container, Types<OnlyArgument<T>>());
-    } else if constexpr (sizeof...(Given) == 0 && sizeof...(Injected) == 1) {
-        return Construct<T>(container, Types<Argument, Argument>());
     } else {
-        return Construct<T>(container, Types<Injected..., Argument>(), std::forward<Given>(given)...);
+        return CountInjected<T>(given, Types<Injected..., Argument>());
+    }
+}
+
+template <class T, class... Given, size_t... Index>
+T* ConstructWith(Container& container, std::index_sequence<Index...>, Given&&... given) {
+    // Braces resolve the arguments from left to right.
+    return new T{std::forward<Given>(given)..., ArgumentAt<T, Index>{container}...};
+}
+
+template <class T, class... Given>
+T* Construct(Container& container, Given&&... given) {
+    if constexpr (sizeof...(Given) > 0) {
+        constexpr size_t count = CountInjected<T>(Types<Given...>(), Types<>());
+        return ConstructWith<T>(container, std::make_index_sequence<count>(), std::forward<Given>(given)...);
+    } else if constexpr (std::is_default_constructible_v<T>) {
+        return new T();
+    } else if constexpr (std::is_constructible_v<T, OnlyArgument<T>>) {
+        return new T{OnlyArgument<T>{container}};
+    } else {
+        constexpr size_t count = CountInjected<T>(Types<>(), Types<Argument, Argument>());
+        return ConstructWith<T>(container, std::make_index_sequence<count>());
     }
 }
 

@@ -231,6 +231,12 @@ private:
     bool _ending = false;
 };
 
+Binding& Bind(Container& container, const Builder& builder) {
+    return Bind(container, builder.Class, [&builder](Container& c, const InjectionContext&) {
+        void* object = builder.New(c);
+        return Instance{object, Owned(object, builder.Delete), builder.Inject};
+    });
+}
 Binding& Bind(Container& container, const TypeKey& type, CreateFunction create) {
     return Bindings::Of(container).Add(type, std::move(create));
 }

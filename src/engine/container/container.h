@@ -50,7 +50,7 @@ public:
     // Built by its constructor on the first request.
     template <class T>
     BindingOf<T> Bind() {
-        return BindingOf<T>(detail::Bind(*this, kTypeKey<T>, &detail::CreateByConstructor<T>));
+        return BindingOf<T>(detail::Bind(*this, detail::kBuilder<T>));
     }
     // Made by a factory, [](Container&, const InjectionContext&), which may leave out the last parameter or both.
     // The container owns what comes as a std::unique_ptr; what comes as a plain pointer belongs to somebody else.
@@ -96,7 +96,7 @@ public:
     template <class T, class... Given>
     std::unique_ptr<T> Build(Given&&... given) {
         detail::Request request(kTypeKey<T>);
-        std::unique_ptr<T> object(detail::Construct<T>(*this, detail::Types<>(), std::forward<Given>(given)...));
+        std::unique_ptr<T> object(detail::Construct<T>(*this, std::forward<Given>(given)...));
         detail::Inject(*this, *object);
         return object;
     }
