@@ -1,6 +1,8 @@
 #pragma once
 
 #include "engine/container/construct.h"
+#include "engine/math/color.h"
+#include "engine/math/vector_text.h"
 #include "engine/records/define.h"
 #include "engine/scene/component_cast.h"
 #include "engine/scene/reference.h"
