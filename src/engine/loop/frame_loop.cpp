@@ -5,6 +5,7 @@
 #include <stdexcept>
 
 #include "engine/log/log.h"
+#include "engine/motion/tween_list.h"
 #include "engine/tasks/wait.h"
 
 namespace engine {
@@ -25,16 +26,18 @@ void Guarded(std::string_view name, FunctionRef<void()> callback) {
     }
 }
 
-FrameLoop::FrameLoop() : _waits(std::make_unique<WaitList>()) {
+FrameLoop::FrameLoop() : _waits(std::make_unique<WaitList>()), _tweens(std::make_unique<TweenList>()) {
     if (current) throw std::logic_error("there is a frame loop already");
     current = this;
     On(Phase::Posted, [this] { RunPosted(); });
     On(Phase::Waits, [this] { _waits->Step(_clock); });
+    On(Phase::Animation, [this] { _tweens->Step(_clock); });
 }
 
 FrameLoop::~FrameLoop() {
     // Whoever still waits ends here, while the rest is alive.
     _waits->CancelAll();
+    _tweens.reset();
     current = nullptr;
 }
 

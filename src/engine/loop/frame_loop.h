@@ -13,6 +13,7 @@
 
 namespace engine {
 
+class TweenList;
 class WaitList;
 
 // What happens in a frame, in this order.
@@ -57,6 +58,7 @@ public:
     const FrameClock& Clock() const { return _clock; }
     void SetTimeScale(float scale) { _clock.Scale = scale; }
     WaitList& Waits() { return *_waits; }
+    TweenList& Tweens() { return *_tweens; }
 
     int TargetFrameRate = 60;
 
@@ -66,6 +68,7 @@ private:
     FrameClock _clock;
     std::array<std::vector<std::function<void()>>, static_cast<size_t>(Phase::Count)> _phases;
     std::unique_ptr<WaitList> _waits;
+    std::unique_ptr<TweenList> _tweens;
     std::mutex _postedMutex;
     std::vector<std::function<void()>> _posted;
     std::vector<std::function<void()>> _running;

@@ -7,6 +7,8 @@
 #include <type_traits>
 #include <utility>
 
+#include "engine/memory/blocks.h"
+
 namespace engine {
 
 // Thrown into whoever awaits a cancelled task or wait. Nobody logs it.
@@ -18,9 +20,6 @@ public:
 enum class TaskStatus : uint8_t { Pending, Done, Failed, Cancelled };
 
 namespace detail {
-
-void* TakeFrame(size_t size);
-void ReturnFrame(void* frame, size_t size);
 
 // One coroutine that waits for a task; it lives in that coroutine's frame.
 struct Waiter {
@@ -230,8 +229,8 @@ public:
     }
     void unhandled_exception() { this->Failure = std::current_exception(); }
 
-    static void* operator new(size_t size) { return TakeFrame(size); }
-    static void operator delete(void* frame, size_t size) { ReturnFrame(frame, size); }
+    static void* operator new(size_t size) { return TakeBlock(size); }
+    static void operator delete(void* frame, size_t size) { ReturnBlock(frame, size); }
 };
 
 template <class T>
