@@ -27,14 +27,10 @@ public:
         _first = 2 * band - _first;
         _second = 2 * low - _second;
         switch (_kind) {
-            case FilterKind::Lowpass:
-                return low;
-            case FilterKind::Highpass:
-                return in - _damping * band - low;
-            case FilterKind::Bandpass:
-                return _damping * band;
-            case FilterKind::None:
-                break;
+            case FilterKind::Lowpass: return low;
+            case FilterKind::Highpass: return in - _damping * band - low;
+            case FilterKind::Bandpass: return _damping * band;
+            case FilterKind::None: break;
         }
         return in;
     }

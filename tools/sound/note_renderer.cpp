@@ -129,21 +129,11 @@ public:
                 case Wave::Sine:
                     value = Sine(_layer.FmDepth == 0 ? phase : phase + ModulationAt(time) * Sine(modulator));
                     break;
-                case Wave::Triangle:
-                    value = 4 * std::abs(turn - 0.5f) - 1;
-                    break;
-                case Wave::Saw:
-                    value = Saw(turn, step);
-                    break;
-                case Wave::Square:
-                    value = Saw(turn, step) - Saw(turn < 0.5f ? turn + 0.5f : turn - 0.5f, step);
-                    break;
-                case Wave::Noise:
-                    value = noise.Next();
-                    break;
-                case Wave::Pluck:
-                    value = string.Next();
-                    break;
+                case Wave::Triangle: value = 4 * std::abs(turn - 0.5f) - 1; break;
+                case Wave::Saw: value = Saw(turn, step); break;
+                case Wave::Square: value = Saw(turn, step) - Saw(turn < 0.5f ? turn + 0.5f : turn - 0.5f, step); break;
+                case Wave::Noise: value = noise.Next(); break;
+                case Wave::Pluck: value = string.Next(); break;
             }
             phase += step;
             phase -= std::floor(phase);

@@ -51,23 +51,17 @@ Json Json::Parse(std::string_view text) {
 
 Json Json::Read(JsonReader& reader) {
     switch (reader.Next()) {
-        case JsonKind::Null:
-            reader.ReadNull();
-            return {};
-        case JsonKind::Bool:
-            return reader.ReadBool();
-        case JsonKind::Number:
-            return ReadNumber(reader);
-        case JsonKind::Text:
-            return reader.ReadText();
+        case JsonKind::Null: reader.ReadNull(); return {};
+        case JsonKind::Bool: return reader.ReadBool();
+        case JsonKind::Number: return ReadNumber(reader);
+        case JsonKind::Text: return reader.ReadText();
         case JsonKind::List: {
             List list;
             reader.EnterList();
             while (reader.NextElement()) list.push_back(Read(reader));
             return list;
         }
-        case JsonKind::Object:
-            break;
+        case JsonKind::Object: break;
     }
     Object object;
     reader.EnterObject();

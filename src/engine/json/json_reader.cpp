@@ -54,17 +54,12 @@ JsonKind JsonReader::Next() {
     SkipBlanks();
     if (_at == _end) Fail("the text ends where a value should stand");
     switch (*_at) {
-        case 'n':
-            return JsonKind::Null;
+        case 'n': return JsonKind::Null;
         case 't':
-        case 'f':
-            return JsonKind::Bool;
-        case '"':
-            return JsonKind::Text;
-        case '[':
-            return JsonKind::List;
-        case '{':
-            return JsonKind::Object;
+        case 'f': return JsonKind::Bool;
+        case '"': return JsonKind::Text;
+        case '[': return JsonKind::List;
+        case '{': return JsonKind::Object;
         default:
             if (IsDigit(*_at) || *_at == '-') return JsonKind::Number;
             Fail("expected a value");
@@ -187,27 +182,16 @@ char32_t JsonReader::ReadEscapedCharacter() {
     };
     if (_at == _end) Fail("the text ends inside of quotes");
     switch (*_at++) {
-        case '"':
-            return '"';
-        case '\\':
-            return '\\';
-        case '/':
-            return '/';
-        case 'b':
-            return '\b';
-        case 'f':
-            return '\f';
-        case 'n':
-            return '\n';
-        case 'r':
-            return '\r';
-        case 't':
-            return '\t';
-        case 'u':
-            break;
-        default:
-            --_at;
-            Fail("there is no such character behind a backslash");
+        case '"': return '"';
+        case '\\': return '\\';
+        case '/': return '/';
+        case 'b': return '\b';
+        case 'f': return '\f';
+        case 'n': return '\n';
+        case 'r': return '\r';
+        case 't': return '\t';
+        case 'u': break;
+        default: --_at; Fail("there is no such character behind a backslash");
     }
     uint32_t character = fourDigits();
     if (character < 0xD800 || character > 0xDFFF) return character;
@@ -260,17 +244,10 @@ bool JsonReader::NextMember(std::string_view& name) {
 
 void JsonReader::Skip() {
     switch (Next()) {
-        case JsonKind::Null:
-            return ReadNull();
-        case JsonKind::Bool:
-            ReadBool();
-            return;
-        case JsonKind::Number:
-            ReadNumber();
-            return;
-        case JsonKind::Text:
-            ReadText();
-            return;
+        case JsonKind::Null: return ReadNull();
+        case JsonKind::Bool: ReadBool(); return;
+        case JsonKind::Number: ReadNumber(); return;
+        case JsonKind::Text: ReadText(); return;
         case JsonKind::List:
             EnterList();
             while (NextElement()) Skip();

@@ -21,33 +21,21 @@ const T& As(const ValueType& type) {
 // Null, 0, false or without content.
 bool IsEmpty(const ValueType& type, const void* value) {
     switch (type.Kind) {
-        case ValueKind::Bool:
-            return !*static_cast<const bool*>(value);
+        case ValueKind::Bool: return !*static_cast<const bool*>(value);
         case ValueKind::Integer:
-        case ValueKind::Enum:
-            return As<IntegerType>(type).Get(value) == 0;
-        case ValueKind::Float:
-            return *static_cast<const float*>(value) == 0;
-        case ValueKind::Double:
-            return *static_cast<const double*>(value) == 0;
-        case ValueKind::Text:
-            return static_cast<const std::string*>(value)->empty();
-        case ValueKind::List:
-            return As<ListType>(type).Size(value) == 0;
-        case ValueKind::Map:
-            return As<MapType>(type).Size(value) == 0;
-        case ValueKind::Optional:
-            return !As<OptionalType>(type).Get(value);
-        case ValueKind::Pointer:
-            return !As<PointerType>(type).Get(value).Record;
-        case ValueKind::BigInteger:
-            return static_cast<const BigInteger*>(value)->IsZero();
-        case ValueKind::Json:
-            return static_cast<const Json*>(value)->IsNull();
+        case ValueKind::Enum: return As<IntegerType>(type).Get(value) == 0;
+        case ValueKind::Float: return *static_cast<const float*>(value) == 0;
+        case ValueKind::Double: return *static_cast<const double*>(value) == 0;
+        case ValueKind::Text: return static_cast<const std::string*>(value)->empty();
+        case ValueKind::List: return As<ListType>(type).Size(value) == 0;
+        case ValueKind::Map: return As<MapType>(type).Size(value) == 0;
+        case ValueKind::Optional: return !As<OptionalType>(type).Get(value);
+        case ValueKind::Pointer: return !As<PointerType>(type).Get(value).Record;
+        case ValueKind::BigInteger: return static_cast<const BigInteger*>(value)->IsZero();
+        case ValueKind::Json: return static_cast<const Json*>(value)->IsNull();
         case ValueKind::Record:
         case ValueKind::Written:
-        case ValueKind::Reference:
-            return false;
+        case ValueKind::Reference: return false;
     }
     return false;
 }
@@ -58,11 +46,9 @@ public:
 
     void Write(const ValueType& type, const void* value) {
         switch (type.Kind) {
-            case ValueKind::Bool:
-                return _writer.Bool(*static_cast<const bool*>(value));
+            case ValueKind::Bool: return _writer.Bool(*static_cast<const bool*>(value));
             case ValueKind::Integer:
-            case ValueKind::Enum:
-                return _writer.Integer(As<IntegerType>(type).Get(value));
+            case ValueKind::Enum: return _writer.Integer(As<IntegerType>(type).Get(value));
             case ValueKind::Float: {
                 float number = *static_cast<const float*>(value);
                 return _style.RoundsFloats ? _writer.Rounded(number) : _writer.Float(number);
@@ -71,14 +57,11 @@ public:
                 double number = *static_cast<const double*>(value);
                 return _style.RoundsFloats ? _writer.Rounded(number) : _writer.Double(number);
             }
-            case ValueKind::Text:
-                return _writer.Text(*static_cast<const std::string*>(value));
+            case ValueKind::Text: return _writer.Text(*static_cast<const std::string*>(value));
             case ValueKind::Record:
                 return WriteRecord(As<RecordValueType>(type).Type(), value, _style.Types == TypeNames::Everywhere);
-            case ValueKind::List:
-                return WriteList(As<ListType>(type), value);
-            case ValueKind::Map:
-                return WriteMap(As<MapType>(type), value);
+            case ValueKind::List: return WriteList(As<ListType>(type), value);
+            case ValueKind::Map: return WriteMap(As<MapType>(type), value);
             case ValueKind::Optional: {
                 const auto& optional = As<OptionalType>(type);
                 const void* element = optional.Get(value);
@@ -94,12 +77,9 @@ public:
             }
             case ValueKind::Written:
                 return As<WrittenType>(type).ToText(value, [this](std::string_view text) { _writer.Text(text); });
-            case ValueKind::BigInteger:
-                return _writer.Plain(static_cast<const BigInteger*>(value)->ToText());
-            case ValueKind::Json:
-                return static_cast<const Json*>(value)->Write(_writer);
-            case ValueKind::Reference:
-                Fail("a reference to an object or asset has no JSON form");
+            case ValueKind::BigInteger: return _writer.Plain(static_cast<const BigInteger*>(value)->ToText());
+            case ValueKind::Json: return static_cast<const Json*>(value)->Write(_writer);
+            case ValueKind::Reference: Fail("a reference to an object or asset has no JSON form");
         }
     }
 
@@ -164,8 +144,7 @@ private:
 
     void WriteKey(const ValueType& type, const void* key) {
         switch (type.Kind) {
-            case ValueKind::Text:
-                return _writer.Name(*static_cast<const std::string*>(key));
+            case ValueKind::Text: return _writer.Name(*static_cast<const std::string*>(key));
             case ValueKind::Written:
                 return As<WrittenType>(type).ToText(key, [this](std::string_view text) { _writer.Name(text); });
             case ValueKind::Enum: {
@@ -178,8 +157,7 @@ private:
                 char* end = std::to_chars(digits, std::end(digits), As<IntegerType>(type).Get(key)).ptr;
                 return _writer.PlainName({digits, static_cast<size_t>(end - digits)});
             }
-            default:
-                Fail("only texts, whole numbers and enumerations can be keys of a map");
+            default: Fail("only texts, whole numbers and enumerations can be keys of a map");
         }
     }
 
@@ -198,32 +176,18 @@ public:
     void Read(const ValueType& type, void* value) {
         if (_reader.Next() == JsonKind::Null) return ReadNull(type, value);
         switch (type.Kind) {
-            case ValueKind::Bool:
-                *static_cast<bool*>(value) = _reader.ReadBool();
-                return;
-            case ValueKind::Integer:
-                return SetInteger(As<IntegerType>(type), value, _reader.ReadInteger());
-            case ValueKind::Enum:
-                return ReadEnum(As<EnumType>(type), value);
-            case ValueKind::Float:
-                *static_cast<float*>(value) = _reader.ReadFloat();
-                return;
-            case ValueKind::Double:
-                *static_cast<double*>(value) = _reader.ReadDouble();
-                return;
-            case ValueKind::Text:
-                *static_cast<std::string*>(value) = _reader.ReadText();
-                return;
-            case ValueKind::Record:
-                return ReadRecord(As<RecordValueType>(type).Type(), value);
-            case ValueKind::List:
-                return ReadList(As<ListType>(type), value);
-            case ValueKind::Map:
-                return ReadMap(As<MapType>(type), value);
+            case ValueKind::Bool: *static_cast<bool*>(value) = _reader.ReadBool(); return;
+            case ValueKind::Integer: return SetInteger(As<IntegerType>(type), value, _reader.ReadInteger());
+            case ValueKind::Enum: return ReadEnum(As<EnumType>(type), value);
+            case ValueKind::Float: *static_cast<float*>(value) = _reader.ReadFloat(); return;
+            case ValueKind::Double: *static_cast<double*>(value) = _reader.ReadDouble(); return;
+            case ValueKind::Text: *static_cast<std::string*>(value) = _reader.ReadText(); return;
+            case ValueKind::Record: return ReadRecord(As<RecordValueType>(type).Type(), value);
+            case ValueKind::List: return ReadList(As<ListType>(type), value);
+            case ValueKind::Map: return ReadMap(As<MapType>(type), value);
             case ValueKind::Optional:
                 return Read(As<OptionalType>(type).Element(), As<OptionalType>(type).Emplace(value));
-            case ValueKind::Pointer:
-                return ReadPointer(As<PointerType>(type), value);
+            case ValueKind::Pointer: return ReadPointer(As<PointerType>(type), value);
             case ValueKind::Written: {
                 std::string_view text = _reader.ReadText();
                 if (!As<WrittenType>(type).FromText(value, text)) Refuse(text, "has not the form of this member");
@@ -236,11 +200,8 @@ public:
                 *static_cast<BigInteger*>(value) = std::move(*number);
                 return;
             }
-            case ValueKind::Json:
-                *static_cast<Json*>(value) = Json::Read(_reader);
-                return;
-            case ValueKind::Reference:
-                _reader.Fail("a reference to an object or asset has no JSON form");
+            case ValueKind::Json: *static_cast<Json*>(value) = Json::Read(_reader); return;
+            case ValueKind::Reference: _reader.Fail("a reference to an object or asset has no JSON form");
         }
     }
 

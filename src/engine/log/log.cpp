@@ -59,7 +59,8 @@ private:
             try {
                 hook->_hear(entry);
             } catch (...) {
-                std::fprintf(stderr, "error: a log hook failed: %s\n", DescribeException(std::current_exception()).c_str());
+                std::fprintf(stderr, "error: a log hook failed: %s\n",
+                             DescribeException(std::current_exception()).c_str());
             }
             if (_hooks[i] == hook) hook->_hearing = false;
         }

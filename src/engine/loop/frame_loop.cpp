@@ -7,6 +7,7 @@
 #include "engine/log/log.h"
 #include "engine/motion/tween_list.h"
 #include "engine/tasks/wait.h"
+#include "engine/time/world_clock.h"
 
 namespace engine {
 namespace {
@@ -53,6 +54,7 @@ void FrameLoop::On(Phase phase, std::function<void()> callback) {
 
 void FrameLoop::RunFrame(float seconds) {
     _clock.Advance(seconds);
+    SetClock::PassFrame(seconds);
     for (size_t phase = 0; phase < _phases.size(); ++phase) {
         for (size_t i = 0; i < _phases[phase].size(); ++i) Guarded(kPhaseNames[phase], _phases[phase][i]);
     }

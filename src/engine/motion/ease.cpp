@@ -22,26 +22,16 @@ float Bounce(float f) {
 float Out(int family, float f) {
     float left = 1 - f;
     switch (family) {
-        case 0:
-            return std::sin(f * kPi / 2);
-        case 1:
-            return 1 - left * left;
-        case 2:
-            return 1 - left * left * left;
-        case 3:
-            return 1 - left * left * left * left;
-        case 4:
-            return 1 - left * left * left * left * left;
-        case 5:
-            return 1 - std::exp2(-10 * f);
-        case 6:
-            return std::sqrt(1 - left * left);
-        case 7:
-            return 1 - left * left * ((kOvershoot + 1) * left - kOvershoot);
-        case 8:
-            return 1 + std::exp2(-10 * f) * std::sin((f - 0.075f) * 2 * kPi / 0.3f);
-        default:
-            return Bounce(f);
+        case 0: return std::sin(f * kPi / 2);
+        case 1: return 1 - left * left;
+        case 2: return 1 - left * left * left;
+        case 3: return 1 - left * left * left * left;
+        case 4: return 1 - left * left * left * left * left;
+        case 5: return 1 - std::exp2(-10 * f);
+        case 6: return std::sqrt(1 - left * left);
+        case 7: return 1 - left * left * ((kOvershoot + 1) * left - kOvershoot);
+        case 8: return 1 + std::exp2(-10 * f) * std::sin((f - 0.075f) * 2 * kPi / 0.3f);
+        default: return Bounce(f);
     }
 }
 
@@ -53,10 +43,8 @@ float Eased(Ease ease, float fraction) {
     if (ease == Ease::Linear) return fraction;
     int family = (static_cast<int>(ease) - 1) / 3;
     switch ((static_cast<int>(ease) - 1) % 3) {
-        case 0:
-            return 1 - Out(family, 1 - fraction);
-        case 1:
-            return Out(family, fraction);
+        case 0: return 1 - Out(family, 1 - fraction);
+        case 1: return Out(family, fraction);
         default:
             return fraction < 0.5f ? (1 - Out(family, 1 - 2 * fraction)) / 2 : (1 + Out(family, 2 * fraction - 1)) / 2;
     }

@@ -7,7 +7,7 @@
 namespace engine {
 namespace {
 
-constexpr double kTolerance = 1e-6;
+constexpr double kStepTolerance = 1e-6;
 
 class SequenceNode final : public TweenNode {
 public:
@@ -94,10 +94,10 @@ private:
     void PlayStep(Step& step, double position) {
         double at = position - step.At;
         if (!step.Part) {
-            if (step.HasRun || (IsTurned(_round) ? at > kTolerance : at < -kTolerance)) return;
+            if (step.HasRun || (IsTurned(_round) ? at > kStepTolerance : at < -kStepTolerance)) return;
             step.HasRun = true;
             Call(step.Run);
-        } else if (at < -kTolerance) {
+        } else if (at < -kStepTolerance) {
             step.Part->Rewind();
         } else if (!step.Part->IsAtEnd() || at < step.Part->Total()) {
             step.Part->Seek(std::clamp(at, 0.0, step.Part->Total()));

@@ -17,15 +17,19 @@ public:
     // From low up to, but without, high; an empty range gives low.
     int Below(int low, int high) {
         if (high <= low) return low;
-        return static_cast<int>(low + static_cast<int64_t>(Draw(static_cast<uint64_t>(static_cast<int64_t>(high) - low))));
+        return static_cast<int>(low +
+                                static_cast<int64_t>(Draw(static_cast<uint64_t>(static_cast<int64_t>(high) - low))));
     }
     // From low to high, both included.
     int Between(int low, int high) {
         if (high <= low) return low;
-        return static_cast<int>(low + static_cast<int64_t>(Draw(static_cast<uint64_t>(static_cast<int64_t>(high) - low) + 1)));
+        return static_cast<int>(
+            low + static_cast<int64_t>(Draw(static_cast<uint64_t>(static_cast<int64_t>(high) - low) + 1)));
     }
     // From low to high, both possible.
-    float Between(float low, float high) { return low + (high - low) * (static_cast<float>(_bits() >> 40) / 16777215.0f); }
+    float Between(float low, float high) {
+        return low + (high - low) * (static_cast<float>(_bits() >> 40) / 16777215.0f);
+    }
 
     template <class List>
     void Shuffle(List& list) {

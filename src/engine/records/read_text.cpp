@@ -1,24 +1,17 @@
 #include "engine/records/read_text.h"
 
-#include <charconv>
 #include <string>
+
+#include "engine/strings/strings.h"
 
 namespace engine {
 namespace {
 
-std::string_view Trimmed(std::string_view text) {
-    size_t first = text.find_first_not_of(" \t\r\n");
-    if (first == std::string_view::npos) return {};
-    return text.substr(first, text.find_last_not_of(" \t\r\n") - first + 1);
-}
-
 template <class T>
 bool ReadNumber(std::string_view text, T& number) {
-    T read{};
-    auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), read);
-    if (error != std::errc() || end != text.data() + text.size()) return false;
-    number = read;
-    return true;
+    std::optional<T> read = ParseNumber<T>(text);
+    if (read) number = *read;
+    return read.has_value();
 }
 
 }  // namespace

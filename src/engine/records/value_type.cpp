@@ -18,14 +18,10 @@ std::unordered_map<std::type_index, const RecordType*>& Registered() {
 
 int64_t IntegerType::Get(const void* value) const {
     switch (Size) {
-        case 1:
-            return IsSigned ? *static_cast<const int8_t*>(value) : *static_cast<const uint8_t*>(value);
-        case 2:
-            return IsSigned ? *static_cast<const int16_t*>(value) : *static_cast<const uint16_t*>(value);
-        case 4:
-            return IsSigned ? *static_cast<const int32_t*>(value) : int64_t{*static_cast<const uint32_t*>(value)};
-        default:
-            return *static_cast<const int64_t*>(value);
+        case 1: return IsSigned ? *static_cast<const int8_t*>(value) : *static_cast<const uint8_t*>(value);
+        case 2: return IsSigned ? *static_cast<const int16_t*>(value) : *static_cast<const uint16_t*>(value);
+        case 4: return IsSigned ? *static_cast<const int32_t*>(value) : int64_t{*static_cast<const uint32_t*>(value)};
+        default: return *static_cast<const int64_t*>(value);
     }
 }
 
@@ -36,14 +32,10 @@ bool IntegerType::Set(void* value, int64_t number) const {
         return true;
     };
     switch (Size) {
-        case 1:
-            return IsSigned ? set(int8_t()) : set(uint8_t());
-        case 2:
-            return IsSigned ? set(int16_t()) : set(uint16_t());
-        case 4:
-            return IsSigned ? set(int32_t()) : set(uint32_t());
-        default:
-            return set(int64_t());
+        case 1: return IsSigned ? set(int8_t()) : set(uint8_t());
+        case 2: return IsSigned ? set(int16_t()) : set(uint16_t());
+        case 4: return IsSigned ? set(int32_t()) : set(uint32_t());
+        default: return set(int64_t());
     }
 }
 

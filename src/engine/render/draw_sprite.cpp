@@ -139,18 +139,10 @@ void DrawFilled(DrawList& list, DrawOrder order, const Affine& toScreen, const R
     PartWriter parts(list, order, toScreen, sprite, paint);
     Rect pixels = WholePicture(sprite);
     switch (fill.Direction) {
-        case Fill::Way::Rightwards:
-            part.Width = amount;
-            break;
-        case Fill::Way::Leftwards:
-            part = {1 - amount, 0, amount, 1};
-            break;
-        case Fill::Way::Upwards:
-            part.Height = amount;
-            break;
-        case Fill::Way::Downwards:
-            part = {0, 1 - amount, 1, amount};
-            break;
+        case Fill::Way::Rightwards: part.Width = amount; break;
+        case Fill::Way::Leftwards: part = {1 - amount, 0, amount, 1}; break;
+        case Fill::Way::Upwards: part.Height = amount; break;
+        case Fill::Way::Downwards: part = {0, 1 - amount, 1, amount}; break;
         case Fill::Way::Clockwise:
         case Fill::Way::CounterClockwise:
             if (amount == 1) break;

@@ -1,31 +1,36 @@
 #include "engine/resources/resources.h"
 
 #include <algorithm>
-#include <fstream>
 #include <set>
-#include <sstream>
 #include <stdexcept>
 
+#include "engine/files/files.h"
 #include "engine/scene/template.h"
 
 namespace engine {
 namespace {
 
-Resources* current = nullptr;
+Resources* currentResources = nullptr;
 
 }  // namespace
 
 Resources::Resources(std::vector<std::filesystem::path> folders) : _folders(std::move(folders)) {
-    if (current) throw std::logic_error("the resources are open already");
-    current = this;
+    if (currentResources) throw std::logic_error("the resources are open already");
+    currentResources = this;
 }
-Resources::~Resources() { current = nullptr; }
+Resources::~Resources() { currentResources = nullptr; }
 
 Resources& Resources::Current() {
-    if (!current) throw std::logic_error("no resources are open");
-    return *current;
+    if (!currentResources) throw std::logic_error("no resources are open");
+    return *currentResources;
 }
-bool Resources::Exists() { return current != nullptr; }
+
+std::vector<std::filesystem::path> Resources::FoldersOfBuild() {
+    std::filesystem::path build = std::filesystem::read_symlink("/proc/self/exe").parent_path().parent_path();
+    return {build / "content", build / "authored"};
+}
+
+bool Resources::Exists() { return currentResources != nullptr; }
 
 std::optional<std::filesystem::path> Resources::FileOf(std::string_view path, std::string_view extension) const {
     for (const auto& folder : _folders) {
@@ -37,12 +42,7 @@ std::optional<std::filesystem::path> Resources::FileOf(std::string_view path, st
 
 std::optional<std::string> Resources::Read(std::string_view path, std::string_view extension) const {
     auto file = FileOf(path, extension);
-    if (!file) return std::nullopt;
-    std::ifstream stream(*file, std::ios::binary);
-    std::ostringstream text;
-    text << stream.rdbuf();
-    if (!stream) throw std::runtime_error("can't read " + file->string());
-    return std::move(text).str();
+    return file ? ReadFile(*file) : std::nullopt;
 }
 
 std::vector<std::string> Resources::List(std::string_view folder, std::string_view extension) const {

@@ -12,14 +12,17 @@ namespace engine {
 
 class Template;
 
-// Everything authored, by path without extension. Folders are searched in order: what the content build made first, then
-// what is read as it was written.
+// Everything authored, by path without extension. Folders are searched in order: what the content build made first,
+// then what is read as it was written.
 class Resources {
 public:
     explicit Resources(std::vector<std::filesystem::path> folders);
     ~Resources();
     static Resources& Current();
     static bool Exists();
+    // Those of the build that this program belongs to.
+    static std::vector<std::filesystem::path> FoldersOfBuild();
+    const std::vector<std::filesystem::path>& Folders() const { return _folders; }
 
     // The file of a resource, "configs/config" with ".bin"; none when there is no such file.
     std::optional<std::filesystem::path> FileOf(std::string_view path, std::string_view extension) const;

@@ -37,13 +37,15 @@ Scenes::Scenes() {
 }
 
 Scenes::~Scenes() {
-    while (!_scenes.empty()) {
-        Scene& last = *_scenes.back();
-        while (!last._roots.empty()) last._roots.back()->Destroy();
-        _scenes.pop_back();
-    }
+    DestroyAll();
     FreeBuried();
     current = nullptr;
+}
+
+void Scenes::DestroyAll() {
+    for (size_t i = _scenes.size(); i-- > 0;) {
+        while (!_scenes[i]->_roots.empty()) _scenes[i]->_roots.back()->Destroy();
+    }
 }
 
 Scenes& Scenes::Current() {

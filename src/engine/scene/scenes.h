@@ -42,6 +42,8 @@ public:
     Scene& Add(std::string name);
     // Ends all objects of the scene, those that survive scene changes excepted, and forgets it.
     void Unload(Scene& scene);
+    // Ends every object of every scene.
+    void DestroyAll();
     Scene* Find(std::string_view name) const;
     std::span<const std::unique_ptr<Scene>> Loaded() const { return _scenes; }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <memory>
 #include <optional>
 #include <stdexcept>
@@ -9,6 +10,7 @@
 
 #include "engine/records/text_form.h"
 #include "engine/scene/object.h"
+#include "engine/scene/template_error.h"
 
 namespace pugi {
 class xml_document;
@@ -20,19 +22,15 @@ namespace engine {
 class Container;
 class RecordType;
 
-// A fault in an authored file: names file, line, object and member.
-class TemplateError : public std::runtime_error {
-public:
-    using std::runtime_error::runtime_error;
-};
-
 // Where a copy goes, and how.
 struct CopyOptions {
-    Object* Parent = nullptr;               // none: a root of the active scene
-    Container* Injector = nullptr;          // fills the Construct methods of every component of the copy
-    std::optional<Vector3> Position = {};   // in the world; else the template's own local placement holds
-    float Rotation = 0;                     // with Position
-    bool Hidden = false;                    // switched off from the start: created, but not enabled before it is shown
+    Object* Parent = nullptr;              // none: a root of the active scene
+    Container* Injector = nullptr;         // fills the Construct methods of every component of the copy
+    std::optional<Vector3> Position = {};  // in the world; else the template's own local placement holds
+    float Rotation = 0;                    // with Position
+    bool Hidden = false;                   // switched off from the start: created, but not enabled before it is shown
+    Scene* Into = nullptr;                 // without a parent: this scene instead of the active one
+    std::function<void(Object& root)> BeforeInjection = {};  // the tree stands, but none of its components has run
 };
 
 // An authored object tree, read from content/templates/<path>.xml:

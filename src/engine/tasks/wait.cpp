@@ -57,12 +57,9 @@ Task<> Wait::AsTask() && {
 
 bool WaitList::IsOver(Wait& wait, const FrameClock& clock) {
     switch (wait._kind) {
-        case Wait::Kind::Frame:
-            return clock.Frame >= static_cast<int64_t>(wait._end);
-        case Wait::Kind::Scaled:
-            return clock.Time >= wait._end;
-        case Wait::Kind::Real:
-            return clock.UnscaledTime >= wait._end;
+        case Wait::Kind::Frame: return clock.Frame >= static_cast<int64_t>(wait._end);
+        case Wait::Kind::Scaled: return clock.Time >= wait._end;
+        case Wait::Kind::Real: return clock.UnscaledTime >= wait._end;
         case Wait::Kind::Condition:
             if (clock.Time < wait._end) return false;
             wait._end = clock.Time + wait._span;

@@ -3,7 +3,7 @@
 #include <atomic>
 #include <string>
 
-#include "framework/loggers/simple_logger.h"
+#include "framework/loggers/i_simple_logger.h"
 
 namespace game {
 

@@ -9,24 +9,12 @@ inline std::string Damage(std::string data, std::mt19937& random) {
         size_t at = random() % data.size();
         size_t length = 1 + random() % 8;
         switch (random() % 6) {
-            case 0:
-                data.resize(at);
-                break;
-            case 1:
-                data[at] = static_cast<char>(random());
-                break;
-            case 2:
-                data[at] ^= static_cast<char>(1 << random() % 8);
-                break;
-            case 3:
-                data.erase(at, length);
-                break;
-            case 4:
-                data.insert(at, data.substr(random() % data.size(), length));
-                break;
-            case 5:
-                data.replace(at, 4, "\xFF\xFF\xFF\x7F");
-                break;
+            case 0: data.resize(at); break;
+            case 1: data[at] = static_cast<char>(random()); break;
+            case 2: data[at] ^= static_cast<char>(1 << random() % 8); break;
+            case 3: data.erase(at, length); break;
+            case 4: data.insert(at, data.substr(random() % data.size(), length)); break;
+            case 5: data.replace(at, 4, "\xFF\xFF\xFF\x7F"); break;
         }
     }
     return data;

@@ -1,7 +1,7 @@
 #include "engine/scene/object.h"
 
 #include "engine/log/log.h"
-#include "scene_fixture.h"
+#include "support/scene_fixture.h"
 
 namespace {
 

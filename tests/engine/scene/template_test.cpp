@@ -6,7 +6,7 @@
 #include "engine/container/container.h"
 #include "engine/resources/resources.h"
 #include "engine/scene/define_component.h"
-#include "scene_fixture.h"
+#include "support/scene_fixture.h"
 
 namespace template_test {
 
@@ -39,9 +39,7 @@ struct Row {
 
 class Shop : public Component {
 public:
-    void Construct(Wallet& wallet) {
-        calls += "injected " + std::to_string(wallet.Coins) + "; ";
-    }
+    void Construct(Wallet& wallet) { calls += "injected " + std::to_string(wallet.Coins) + "; "; }
     void OnCreated() override { calls += "created shop; "; }
     const Ref<Label>& Title() const { return _title; }
 
@@ -151,7 +149,8 @@ TEST_F(TemplateTest, FaultsNameFileLineAndMember) {
         {"<Object>\n\n <Label Txt='a'/></Object>", "bad.xml:3: Label has no member Txt"},
         {"<Object><Label Tint='#12'/></Object>", "bad.xml:1: \"#12\" does not fit Tint"},
         {"<Object><Shop _title='#Gone'/></Object>", "bad.xml:1: _title refers to #Gone, which is not in this tree"},
-        {"<Object name='a'><Shop _title='#a'/></Object>", "bad.xml:1: _title refers to #a, which has no such component"},
+        {"<Object name='a'><Shop _title='#a'/></Object>",
+         "bad.xml:1: _title refers to #a, which has no such component"},
         {"<Object pos='1 2'/>", "bad.xml:1: an Object has no attribute pos"},
         {"<Object template='nowhere'/>", "bad.xml:1: there is no template nowhere"},
     };

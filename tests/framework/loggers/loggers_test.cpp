@@ -4,7 +4,7 @@
 
 #include "framework/loggers/console_logger.h"
 #include "framework/loggers/named_simple_logger.h"
-#include "framework/recorded_log.h"
+#include "support/recorded_log.h"
 
 namespace {
 

@@ -1,0 +1,53 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+#include "engine/events/event.h"
+
+namespace engine {
+
+class DataFolder;
+
+// The device and the application on it. One exists at a time.
+class Device {
+public:
+    enum class Wish { Run, Quit, Restart };
+
+    // `locale` as the system writes it: "de_DE.UTF-8".
+    Device(DataFolder& folder, std::string_view locale);
+    ~Device();
+    Device(const Device&) = delete;
+    Device& operator=(const Device&) = delete;
+    static Device& Current();
+    // From the environment of the process.
+    static std::string SystemLocale();
+
+    static constexpr std::string_view kApplicationVersion = "0.1.0";
+    static constexpr std::string_view kApplicationIdentifier = "games.mergeislands.client";
+
+    // 32 hexadecimal digits, made on the first request and kept in the data folder.
+    const std::string& Id();
+    // "de-DE", or "de" where the system names no region.
+    const std::string& Culture() const { return _culture; }
+    // In English: "German"; "Unknown" for one that the game has never heard of.
+    std::string_view Language() const;
+
+    // Both happen when the running frame is over.
+    void Quit() { _wish = Wish::Quit; }
+    void Restart() { _wish = Wish::Restart; }
+    Wish CurrentWish() const { return _wish; }
+
+    // Raised at the start of a frame: true when the game goes to the background, false when it comes back.
+    Event<bool> PauseChanged;
+    // Raised once, while everything still exists.
+    Event<> Quitting;
+
+private:
+    DataFolder& _folder;
+    std::string _id;
+    std::string _culture;
+    Wish _wish = Wish::Run;
+};
+
+}  // namespace engine

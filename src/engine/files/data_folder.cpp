@@ -1,0 +1,79 @@
+#include "engine/files/data_folder.h"
+
+#include <fnmatch.h>
+
+#include <algorithm>
+
+#include "engine/strings/strings.h"
+
+namespace engine {
+namespace {
+
+// Names the files whose new content is complete on the disk. From the moment it exists, they count as replaced.
+constexpr std::string_view kJournal = "replacing.txt";
+
+}  // namespace
+
+DataFolder::DataFolder(std::filesystem::path path) : _path(std::move(path)) {
+    std::error_code error;
+    std::filesystem::create_directories(_path, error);
+    if (error) throw FileError("make the folder", _path, error.value());
+    FinishReplacing();
+}
+
+std::filesystem::path DataFolder::PathOf(std::string_view name) const {
+    if (name.empty() || name == ".." || name.find_first_of(std::string_view("/\n\0", 3)) != std::string_view::npos) {
+        throw std::invalid_argument("\"" + std::string(name) + "\" is no plain file name");
+    }
+    return _path / name;
+}
+
+bool DataFolder::Has(std::string_view name) const {
+    std::error_code error;
+    bool exists = std::filesystem::exists(PathOf(name), error);
+    if (error) throw FileError("look for", PathOf(name), error.value());
+    return exists;
+}
+
+std::optional<std::string> DataFolder::Read(std::string_view name) const { return ReadFile(PathOf(name)); }
+
+void DataFolder::Replace(std::string_view name, std::string_view content) {
+    FinishReplacing();
+    ReplaceFile(PathOf(name), content);
+}
+
+void DataFolder::ReplaceTogether(std::span<const File> files) {
+    if (files.empty()) return;
+    if (files.size() == 1) return Replace(files[0].Name, files[0].Content);
+    FinishReplacing();
+    std::string names;
+    for (const File& file : files) {
+        StageFile(PathOf(file.Name), file.Content);
+        names += file.Name + "\n";
+    }
+    ReplaceFile(PathOf(kJournal), names);
+    FinishReplacing();
+}
+
+void DataFolder::FinishReplacing() {
+    std::optional<std::string> names = Read(kJournal);
+    if (!names) return;
+    for (const std::string& name : Split(*names, '\n', EmptyPieces::Drop)) {
+        if (std::filesystem::exists(StagedFileOf(PathOf(name)))) CommitStagedFile(PathOf(name));
+    }
+    Delete(kJournal);
+}
+
+void DataFolder::Delete(std::string_view name) { DeleteFile(PathOf(name)); }
+
+std::vector<std::string> DataFolder::Search(const std::string& pattern) const {
+    std::vector<std::string> names;
+    for (const auto& entry : std::filesystem::directory_iterator(_path)) {
+        std::string name = entry.path().filename().string();
+        if (fnmatch(pattern.c_str(), name.c_str(), 0) == 0) names.push_back(std::move(name));
+    }
+    std::ranges::sort(names);
+    return names;
+}
+
+}  // namespace engine

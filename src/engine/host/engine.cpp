@@ -1,0 +1,70 @@
+#include "engine/host/engine.h"
+
+#include "engine/audio/audio.h"
+#include "engine/device/device.h"
+#include "engine/files/data_folder.h"
+#include "engine/files/preferences.h"
+#include "engine/host/scene_loader.h"
+#include "engine/loop/frame_loop.h"
+#include "engine/resources/resources.h"
+#include "engine/scene/scenes.h"
+#include "engine/tasks/wait.h"
+
+namespace engine {
+namespace {
+
+Engine* currentEngine = nullptr;
+
+std::vector<std::filesystem::path> ContentFolders(const EngineOptions& options) {
+    std::vector<std::filesystem::path> folders = options.ExtraContent;
+    for (const auto& folder : Resources::FoldersOfBuild()) folders.push_back(folder);
+    return folders;
+}
+
+}  // namespace
+
+// Within one phase of a frame the parts run in this order too.
+struct Engine::Parts {
+    const EngineOptions Options;
+    const std::filesystem::path Built = Resources::FoldersOfBuild().front();
+
+    Resources Content{ContentFolders(Options)};
+    DataFolder Data{Options.DataFolder};
+    Preferences Choices{Data};
+    Device Machine{Data, Options.Locale};
+    FrameLoop Loop{};
+    Audio Sound{Built / "sounds", Options.HasSound ? Audio::Output::Device : Audio::Output::Nothing};
+
+    Scenes World{};
+    Container Project{};
+    SceneLoader Loader{Project};
+};
+
+Engine::Engine(const EngineOptions& options) : _parts(new Parts{options}) {
+    currentEngine = this;
+    Project().BindInstance(_parts->Data);
+    Project().BindInstance(_parts->Choices);
+    Project().BindInstance(_parts->Machine);
+    Project().BindInstance(_parts->Loader);
+}
+
+Engine::~Engine() {
+    Guarded("quitting", [this] { _parts->Machine.Quitting(); });
+    // Waiting tasks and scene objects end while the services that they use still exist.
+    Loop().Waits().CancelAll();
+    _parts->World.DestroyAll();
+    Loop().Waits().CancelAll();
+    _parts.reset();
+    currentEngine = nullptr;
+}
+
+Engine& Engine::Current() {
+    if (!currentEngine) throw std::logic_error("no engine is running");
+    return *currentEngine;
+}
+
+FrameLoop& Engine::Loop() { return _parts->Loop; }
+Container& Engine::Project() { return _parts->Project; }
+SceneLoader& Engine::Loader() { return _parts->Loader; }
+
+}  // namespace engine

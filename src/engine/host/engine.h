@@ -1,0 +1,50 @@
+#pragma once
+
+#include <filesystem>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/math/vector.h"
+
+namespace engine {
+
+class Container;
+class FrameLoop;
+class SceneLoader;
+
+enum class Display {
+    None,    // nothing is drawn, and no graphics driver is needed; views, layout and animations still work
+    Hidden,  // drawn without a window, for pictures
+    Window,
+};
+
+struct EngineOptions {
+    std::filesystem::path DataFolder;
+    // Searched before the content of the build: for tests with content of their own.
+    std::vector<std::filesystem::path> ExtraContent = {};
+    Display Output = Display::None;
+    Vector2Int ScreenSize{540, 960};
+    bool HasSound = false;
+    std::string Locale = "en_US";
+};
+
+// One run of the platform layer: makes its parts in order, and ends them in the opposite one. One exists at a time.
+class Engine {
+public:
+    explicit Engine(const EngineOptions& options);
+    ~Engine();
+    static Engine& Current();
+
+    FrameLoop& Loop();
+    // The container that lives for the whole run. The engine's own services are bound in it: DataFolder, Preferences,
+    // Device and SceneLoader.
+    Container& Project();
+    SceneLoader& Loader();
+
+private:
+    struct Parts;
+    std::unique_ptr<Parts> _parts;
+};
+
+}  // namespace engine

@@ -1,0 +1,66 @@
+#include "engine/host/scene_loader.h"
+
+#include <algorithm>
+
+#include "engine/scene/scenes.h"
+#include "engine/scene/template.h"
+#include "engine/tasks/wait.h"
+
+namespace engine {
+namespace {
+
+const Template& SceneTemplate(const std::string& name) { return *TemplateRef("Scenes/" + name); }
+
+}  // namespace
+
+SceneLoader::~SceneLoader() {
+    while (!_contexts.empty()) _contexts.pop_back();
+}
+
+Scene& SceneLoader::LoadNow(const std::string& name) {
+    const Template& source = SceneTemplate(name);
+    Scene& scene = Scenes::Current().Add(name);
+    Container& services = *_contexts.emplace_back(Context{scene, std::make_unique<SceneContainer>(_project)}).Services;
+    auto install = [&](Object&) {
+        if (auto found = _installers.find(name); found != _installers.end()) found->second(services);
+        services.CreateEagerInstances();
+    };
+    source.Copy({.Injector = &services, .Into = &scene, .BeforeInjection = install});
+    Loaded(scene);
+    services.Initialize();
+    return scene;
+}
+
+std::shared_ptr<SceneLoad> SceneLoader::Load(std::string name, bool mayActivate) {
+    auto load = std::make_shared<SceneLoad>();
+    load->MayActivate = mayActivate;
+    load->Finished = LoadOverFrames(std::move(name), load);
+    return load;
+}
+
+Task<> SceneLoader::LoadOverFrames(std::string name, std::shared_ptr<SceneLoad> given) {
+    // The task outlives its run inside the load, so it must let go of the load when it ends.
+    std::shared_ptr<SceneLoad> load = std::move(given);
+    co_await NextFrame();
+    SceneTemplate(name);
+    load->Progress = SceneLoad::kReady;
+    do co_await NextFrame();
+    while (!load->MayActivate);
+    LoadNow(name);
+    load->Progress = 1;
+}
+
+Task<> SceneLoader::Unload(std::string name) {
+    co_await NextFrame();
+    Scene* scene = Scenes::Current().Find(name);
+    if (!scene) throw std::invalid_argument("the scene " + name + " is not loaded");
+    Scenes::Current().Unload(*scene);
+    std::erase_if(_contexts, [scene](const Context& context) { return context.Owner == scene; });
+}
+
+Container* SceneLoader::ContainerOf(const Scene& scene) const {
+    auto found = std::ranges::find_if(_contexts, [&scene](const Context& context) { return context.Owner == &scene; });
+    return found == _contexts.end() ? nullptr : found->Services.get();
+}
+
+}  // namespace engine

@@ -1,0 +1,67 @@
+#pragma once
+
+#include <functional>
+#include <map>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/container/scene_container.h"
+#include "engine/events/event.h"
+#include "engine/tasks/task.h"
+
+namespace engine {
+
+class Scene;
+
+// A scene on its way.
+struct SceneLoad {
+    static constexpr float kReady = 0.9f;
+
+    // Runs to kReady, waits there for leave, and is 1 when the scene is active.
+    float Progress = 0;
+    bool MayActivate = true;
+    bool IsDone() const { return Progress >= 1; }
+    // Ends with the activation, or with what made it fail.
+    Task<> Finished = DoneTask();
+};
+
+// Brings scenes from content/templates/Scenes/<name>.xml to life, each with a container of its own.
+class SceneLoader {
+public:
+    using Installer = std::function<void(Container&)>;
+
+    explicit SceneLoader(Container& project) : _project(project) {}
+    ~SceneLoader();
+
+    // What fills the container of a scene. A scene without an installer only sees the project's bindings.
+    void SetInstaller(const std::string& name, Installer installer) { _installers[name] = std::move(installer); }
+
+    // In this order: the container with its eager instances, injection of the scene's components, OnCreated and
+    // OnEnabled, Loaded, the container's start-up callbacks.
+    Scene& LoadNow(const std::string& name);
+    // The same over the next frames, beside the loaded scenes.
+    std::shared_ptr<SceneLoad> Load(std::string name, bool mayActivate = true);
+    // In the next frame: the scene's objects end, then its container.
+    Task<> Unload(std::string name);
+
+    // Null for a scene that wasn't loaded here.
+    Container* ContainerOf(const Scene& scene) const;
+    Container& Project() const { return _project; }
+
+    Event<Scene&> Loaded;
+
+private:
+    struct Context {
+        Ref<Scene> Owner;
+        std::unique_ptr<SceneContainer> Services;
+    };
+
+    Task<> LoadOverFrames(std::string name, std::shared_ptr<SceneLoad> load);
+
+    Container& _project;
+    std::map<std::string, Installer> _installers;
+    std::vector<Context> _contexts;
+};
+
+}  // namespace engine

@@ -1,0 +1,39 @@
+# Shared by ./play, ./check and the tools' scripts: installs what is missing and builds. Source it.
+set -euo pipefail
+
+ROOT=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
+PRESET=${PRESET:-release}
+BUILD=$ROOT/build/$PRESET
+
+fail() {
+    echo "error: $*" >&2
+    exit 1
+}
+
+install_packages() {
+    # Elsewhere than on Debian the build itself says what it lacks.
+    command -v dpkg-query >/dev/null || return 0
+    local wanted missing as_root=()
+    wanted=$(grep -v '^#' "$ROOT/tools/packages.txt")
+    missing=$(grep -vxFf <(dpkg-query -Wf '${db:Status-Status} ${Package}\n' | sed -n 's/^installed //p') <<<"$wanted" | xargs) || true
+    [ -n "$missing" ] || return 0
+
+    echo "Installing: $missing"
+    if [ "$(id -u)" != 0 ]; then
+        command -v sudo >/dev/null || fail "there is no sudo; as root, run: apt-get install $missing"
+        as_root=(sudo)
+    fi
+    "${as_root[@]}" apt-get update -qq || fail "can't fetch the list of packages; check the network and try again"
+    # shellcheck disable=SC2086
+    "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends $missing >/dev/null ||
+        fail "can't install the packages; apt-get says why above"
+}
+
+# Builds the named targets, or everything.
+build() {
+    install_packages
+    if [ ! -f "$BUILD/build.ninja" ]; then
+        cmake -S "$ROOT" --preset "$PRESET" --log-level=WARNING >/dev/null || fail "can't set up the build; CMake says why above"
+    fi
+    ninja -C "$BUILD" "$@" >&2 || fail "the build failed; the first error above says where"
+}
