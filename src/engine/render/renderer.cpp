@@ -210,9 +210,9 @@ void Renderer::Draw(DrawList& list, Color background) {
     glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(list.QuadCount() * 6), GL_UNSIGNED_INT, nullptr);
 }
 
-Image Renderer::Capture() const {
+Bitmap Renderer::Capture() const {
     Vector2Int size = _window.Size();
-    Image upsideDown(size.X, size.Y), image(size.X, size.Y);
+    Bitmap upsideDown(size.X, size.Y), image(size.X, size.Y);
     glReadPixels(0, 0, size.X, size.Y, GL_RGBA, GL_UNSIGNED_BYTE, upsideDown.Pixels.data());
     size_t row = size_t(size.X) * 4;
     for (int y = 0; y < size.Y; ++y) std::copy_n(upsideDown.At(0, size.Y - 1 - y), row, image.At(0, y));

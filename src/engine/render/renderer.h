@@ -3,7 +3,7 @@
 #include <cstdint>
 
 #include "engine/math/color.h"
-#include "engine/render/image.h"
+#include "engine/render/bitmap.h"
 #include "engine/render/texture_pages.h"
 
 namespace engine {
@@ -23,7 +23,7 @@ public:
 
     void Draw(DrawList& list, Color background);
     // The frame as drawn; call it before Window::Present.
-    Image Capture() const;
+    Bitmap Capture() const;
 
     // Where pictures made at run time go.
     RunningPages& Pages() { return _pages; }

@@ -34,7 +34,7 @@ protected:
     SpriteLibrary _sprites;
     Renderer _renderer{_window, _sprites};
     DrawList _list;
-    Image _image;
+    Bitmap _image;
 };
 
 TEST_F(RendererTest, DrawsWhereAndInTheOrderAsked) {

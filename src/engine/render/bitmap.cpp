@@ -1,4 +1,4 @@
-#include "engine/render/image.h"
+#include "engine/render/bitmap.h"
 
 #include <png.h>
 
@@ -7,13 +7,13 @@
 
 namespace engine {
 
-Image Image::ReadPng(const std::filesystem::path& file) {
+Bitmap Bitmap::ReadPng(const std::filesystem::path& file) {
     png_image png{};
     png.version = PNG_IMAGE_VERSION;
-    Image image;
+    Bitmap image;
     if (png_image_begin_read_from_file(&png, file.c_str())) {
         png.format = PNG_FORMAT_RGBA;
-        image = Image(static_cast<int>(png.width), static_cast<int>(png.height));
+        image = Bitmap(static_cast<int>(png.width), static_cast<int>(png.height));
         if (png_image_finish_read(&png, nullptr, image.Pixels.data(), 0, nullptr)) return image;
     }
     std::string reason = png.message;
@@ -21,7 +21,7 @@ Image Image::ReadPng(const std::filesystem::path& file) {
     throw std::runtime_error("Can't read the picture " + file.string() + ": " + reason);
 }
 
-void Image::WritePng(const std::filesystem::path& file) const {
+void Bitmap::WritePng(const std::filesystem::path& file) const {
     png_image png{};
     png.version = PNG_IMAGE_VERSION;
     png.width = static_cast<png_uint_32>(Width);
