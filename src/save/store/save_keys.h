@@ -1,0 +1,14 @@
+#pragma once
+
+#include <string_view>
+
+namespace game {
+
+// One JSON object: a section's key to the section's own JSON, as a text.
+inline constexpr std::string_view kLocalSaveDataKey = "local_player_save";
+// The format version of the save, in decimal digits.
+inline constexpr std::string_view kProfileVersionDataKey = "local_player_profile_version";
+// A JSON list of BackupData.
+inline constexpr std::string_view kBackupDataKey = "local_player_backup";
+
+}  // namespace game
