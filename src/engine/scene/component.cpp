@@ -24,6 +24,7 @@ void Component::Refresh() {
     bool works = _isCreated && IsAlive() && _isEnabled && _owner->IsActive();
     if (works == _isWorking) return;
     _isWorking = works;
+    _owner->TreeChanged();
     if (works) {
         Scenes::Current().BeginCalls(*this);
         Guarded(_owner->Name, [this] { OnEnabled(); });

@@ -14,7 +14,9 @@ float Ratio(float a, float b) { return b == 0 ? 0 : a / b; }
 
 Object::Object(engine::Scene& scene, Object* parent, std::string name)
     : Name(std::move(name)), _scene(&scene), _parent(parent), _isActive(!parent || parent->_isActive) {
-    if (parent) DrawLayer = parent->DrawLayer;
+    if (!parent) return;
+    DrawLayer = parent->DrawLayer;
+    parent->TreeChanged();
 }
 
 // Only the living part of the tree still hangs below: what was destroyed has been taken out and is freed by itself.
@@ -34,6 +36,7 @@ void Object::SetLayerOfTree(Layer layer) {
 void Object::SetActive(bool on) {
     if (_isSwitchedOn == on) return;
     _isSwitchedOn = on;
+    TreeChanged();
     RefreshActivity();
 }
 
@@ -53,6 +56,10 @@ void Object::RefreshActivity() {
 
 // ---- the tree
 
+void Object::TreeChanged() {
+    for (Object* object = this; object; object = object->_parent) ++object->_treeVersion;
+}
+
 Object& Object::AddChild(std::string name) {
     auto* child = new Object(*_scene, this, std::move(name));
     child->_isCreated = true;
@@ -68,8 +75,10 @@ void Object::SetParent(Object* parent, bool keepWorldPlacement) {
     Vector3 position = Position();
     float rotation = Rotation();
     Vector3 scale = Scale();
+    TreeChanged();
     std::erase(Siblings(), this);
     _parent = parent;
+    TreeChanged();
     if (parent && parent->_scene != _scene) {
         auto move = [scene = parent->_scene](auto& self, Object& object) -> void {
             object._scene = scene;
@@ -96,6 +105,7 @@ int Object::Index() const {
 }
 
 void Object::MoveToIndex(int index) {
+    TreeChanged();
     auto& siblings = Siblings();
     std::erase(siblings, this);
     siblings.insert(siblings.begin() + std::clamp(index, 0, static_cast<int>(siblings.size())), this);
@@ -112,6 +122,7 @@ bool Object::IsBelow(const Object& other) const {
 
 void Object::Destroy() {
     if (!IsAlive()) return;
+    TreeChanged();
     std::erase(Siblings(), this);
     BuryTree();
 }
@@ -166,6 +177,7 @@ Component& Object::Attach(std::unique_ptr<Component> component) {
     Component& added = *component;
     added._owner = this;
     _components.push_back(std::move(component));
+    TreeChanged();
     if (_isCreated) {
         added.Create();
         added.Refresh();
@@ -178,6 +190,7 @@ void Object::Remove(Component& component) {
     if (found == _components.end()) return;
     std::unique_ptr<Component> removed = std::move(*found);
     _components.erase(found);
+    TreeChanged();
     component.MarkGone();
     Scenes::Current().Bury(std::move(removed));
     component.Destroy();

@@ -48,6 +48,9 @@ public:
     void MoveToFirst() { MoveToIndex(0); }
     void MoveToLast();
     bool IsBelow(const Object& other) const;
+    // Changes when an object or component here or below comes, goes, changes its place in the order, or is switched:
+    // for those who keep a list of the tree.
+    uint32_t TreeVersion() const { return _treeVersion; }
 
     // Ends the object with its children now: references, look-ups and lists no longer find it, OnDisabled and
     // OnDestroyed run. The memory lives to the end of the frame, so an object may destroy itself.
@@ -154,6 +157,7 @@ private:
     void RefreshActivity();
     void BuryTree();
     void PlacementChanged();
+    void TreeChanged();
 
     engine::Scene* _scene;
     Object* _parent;
@@ -162,6 +166,7 @@ private:
     bool _isSwitchedOn = true;
     bool _isActive = false;
     bool _isCreated = false;
+    uint32_t _treeVersion = 1;
 
     Vector3 _position;
     Vector3 _scale = kOne3;
