@@ -9,6 +9,16 @@ namespace engine {
 
 class DataFolder;
 
+enum class ScreenOrientation { Portrait, PortraitUpsideDown, LandscapeLeft, LandscapeRight };
+
+// Pixels at the edges of the screen that a notch or a system bar covers.
+struct ScreenInsets {
+    float Left = 0;
+    float Bottom = 0;
+    float Right = 0;
+    float Top = 0;
+};
+
 // The device and the application on it. One exists at a time.
 class Device {
 public:
@@ -25,6 +35,14 @@ public:
 
     static constexpr std::string_view kApplicationVersion = "0.1.0";
     static constexpr std::string_view kApplicationIdentifier = "games.mergeislands.client";
+    // Linux stands for Android where the store is concerned, and for a developer's desk where gestures are.
+    static constexpr bool kHasAndroidStore = true;
+    static constexpr bool kHasMouse = true;
+
+    // The game is played upright, and a desktop's window has no notch.
+    ScreenOrientation Orientation = ScreenOrientation::Portrait;
+    ScreenInsets UnsafeEdges;
+    float DotsPerInch = 160;
 
     // 32 hexadecimal digits, made on the first request and kept in the data folder.
     const std::string& Id();

@@ -2,6 +2,7 @@
 
 #include "engine/audio/audio.h"
 #include "engine/device/device.h"
+#include "engine/device/device_services.h"
 #include "engine/files/data_folder.h"
 #include "engine/files/preferences.h"
 #include "engine/host/scene_loader.h"
@@ -46,6 +47,7 @@ Engine::Engine(const EngineOptions& options) : _parts(new Parts{options}) {
     Project().BindInstance(_parts->Choices);
     Project().BindInstance(_parts->Machine);
     Project().BindInstance(_parts->Loader);
+    BindDeviceServices(Project(), options.Output == Display::Window);
 }
 
 Engine::~Engine() {

@@ -38,7 +38,7 @@ public:
 
     FrameLoop& Loop();
     // The container that lives for the whole run. The engine's own services are bound in it: DataFolder, Preferences,
-    // Device and SceneLoader.
+    // Device, SceneLoader and the device services.
     Container& Project();
     SceneLoader& Loader();
 

@@ -64,6 +64,8 @@ void FrameLoop::RunFor(float seconds, float frame) {
     for (int left = static_cast<int>(std::ceil(seconds / frame - 1e-4f)); left > 0; --left) RunFrame(frame);
 }
 
+void FrameLoop::SetTimeScale(float scale) { _clock.Scale = std::clamp(scale, 0.1f, 10.0f); }
+
 void FrameLoop::Post(std::function<void()> work) {
     std::lock_guard lock(_postedMutex);
     _posted.push_back(std::move(work));

@@ -56,7 +56,8 @@ public:
     void Post(std::function<void()> work);
 
     const FrameClock& Clock() const { return _clock; }
-    void SetTimeScale(float scale) { _clock.Scale = scale; }
+    // Kept between 0.1 and 10.
+    void SetTimeScale(float scale);
     WaitList& Waits() { return *_waits; }
     TweenList& Tweens() { return *_tweens; }
 

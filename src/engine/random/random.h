@@ -4,6 +4,8 @@
 #include <random>
 #include <utility>
 
+#include "engine/math/vector.h"
+
 namespace engine {
 
 // The one source of chance in the game: shuffles and weighted draws included. A set seed repeats a whole run.
@@ -29,6 +31,14 @@ public:
     // From low to high, both possible.
     float Between(float low, float high) {
         return low + (high - low) * (static_cast<float>(_bits() >> 40) / 16777215.0f);
+    }
+
+    // Even over the disc of radius 1.
+    Vector2 InUnitCircle() {
+        for (;;) {
+            Vector2 point{Between(-1.0f, 1.0f), Between(-1.0f, 1.0f)};
+            if (point.SquaredLength() <= 1) return point;
+        }
     }
 
     template <class List>

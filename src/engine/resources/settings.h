@@ -1,10 +1,12 @@
 #pragma once
 
 #include <memory>
+#include <stdexcept>
 #include <string>
 #include <string_view>
 #include <vector>
 
+#include "engine/records/text_form.h"
 #include "engine/records/value_type.h"
 
 // A settings asset is a record in content/settings/<class>.xml, written like a component in a template:
@@ -32,5 +34,38 @@ template <class T>
 std::unique_ptr<T> LoadSettings() {
     return LoadAuthored<T>("settings/" + std::string(RecordOf<T>::Get().Name));
 }
+
+// A member of a component or of other settings that names an asset by its path below content/settings:
+// "ShortStringAdapterOptions/coins". Copies of a template share the asset.
+template <class T>
+class SettingsRef {
+public:
+    SettingsRef() = default;
+    explicit SettingsRef(std::string_view path) : _path(path) {
+        if (!path.empty()) _asset = LoadAuthored<T>("settings/" + _path);
+    }
+
+    const std::string& Path() const { return _path; }
+    const T* Get() const { return _asset.get(); }
+    explicit operator bool() const { return Get() != nullptr; }
+    const T* operator->() const { return &**this; }
+    const T& operator*() const {
+        if (!_asset) throw std::logic_error("use of a reference to settings that was never set");
+        return *_asset;
+    }
+
+private:
+    std::string _path;
+    std::shared_ptr<const T> _asset;
+};
+
+template <class T>
+struct TextForm<SettingsRef<T>> {
+    static std::string_view Write(const SettingsRef<T>& ref) { return ref.Path(); }
+    static bool Read(SettingsRef<T>& ref, std::string_view text) {
+        ref = SettingsRef<T>(text);
+        return true;
+    }
+};
 
 }  // namespace engine

@@ -38,6 +38,8 @@ protected:
     virtual void OnStarted() {}
     // Inside the destroy call; references to the component already read as gone.
     virtual void OnDestroyed() {}
+    // On the authored values when a template is read, outside of any object. What it throws is a fault of that file.
+    virtual void OnAuthored() {}
 
 private:
     friend class Object;
@@ -65,7 +67,17 @@ protected:
     ~IUpdated() = default;
 };
 
-// The same, after all updates, tweens and animators.
+// Called before the updates, once for every kStep seconds that have passed, whatever the frame rate.
+class IFixedUpdated {
+public:
+    static constexpr float kStep = 0.02f;
+    virtual void OnFixedUpdate() = 0;
+
+protected:
+    ~IFixedUpdated() = default;
+};
+
+// Called every frame after all updates, tweens and animators.
 class ILateUpdated {
 public:
     virtual void OnLateUpdate() = 0;

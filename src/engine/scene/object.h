@@ -150,6 +150,7 @@ private:
     friend class engine::Scene;
     friend class Scenes;
     friend class Template;
+    friend class LiveCopy;
 
     Object(engine::Scene& scene, Object* parent, std::string name);
     std::vector<Object*>& Siblings() const;

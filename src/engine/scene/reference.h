@@ -11,6 +11,8 @@ public:
     // Refers to the object, or to its component of the declared class; false when it has none.
     virtual bool Set(void* reference, Object& target) const = 0;
     virtual void Clear(void* reference) const = 0;
+    // The object that is referred to, or whose component is; null when there is none.
+    virtual Object* Target(const void* reference) const = 0;
 
 protected:
     ReferenceType() : ValueType(ValueKind::Reference) {}
@@ -31,6 +33,14 @@ struct ReferenceForm<Ref<T>> {
             return true;
         }
         void Clear(void* reference) const override { this->At(reference) = nullptr; }
+        Object* Target(const void* reference) const override {
+            if constexpr (std::is_same_v<T, Object>) {
+                return this->At(reference).Get();
+            } else {
+                auto* component = dynamic_cast<Component*>(this->At(reference).Get());
+                return component ? &component->Owner() : nullptr;
+            }
+        }
     };
     static const ValueType& Type() {
         static const Reference type;

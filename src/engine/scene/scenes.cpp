@@ -81,6 +81,7 @@ void Scenes::BeginCalls(Component& component) {
     if (!component._isStarted) _toStart.push_back(&component);
     if (auto* updated = ComponentCast<IUpdated>(&component)) _updated.push_back({&component, updated});
     if (auto* updated = ComponentCast<ILateUpdated>(&component)) _lateUpdated.push_back({&component, updated});
+    if (auto* updated = ComponentCast<IFixedUpdated>(&component)) _fixedUpdated.push_back({&component, updated});
 }
 
 void Scenes::EndCalls(Component& component) {
@@ -92,6 +93,7 @@ void Scenes::EndCalls(Component& component) {
     if (!component._isStarted) std::ranges::replace(_toStart, &component, static_cast<Component*>(nullptr));
     if (ComponentCast<IUpdated>(&component)) leave(_updated);
     if (ComponentCast<ILateUpdated>(&component)) leave(_lateUpdated);
+    if (ComponentCast<IFixedUpdated>(&component)) leave(_fixedUpdated);
     _hasGaps = true;
 }
 
@@ -105,35 +107,44 @@ void Scenes::RunStarted() {
     _toStart.clear();
 }
 
-void Scenes::RunUpdates() {
+template <class T>
+void Scenes::RunCalls(const CallList<T>& calls, void (T::*call)()) {
     // Those that join meanwhile have not been started yet: their turn comes in the next frame.
-    for (size_t i = 0, count = _updated.size(); i < count; ++i) {
-        auto [owner, target] = _updated[i];
+    for (size_t i = 0, count = calls.size(); i < count; ++i) {
+        auto [owner, target] = calls[i];
         if (!owner || !owner->_isStarted) continue;
         try {
-            target->OnUpdate();
+            (target->*call)();
         } catch (...) {
             LogException(std::current_exception(), owner->Owner().Name);
         }
     }
 }
 
-void Scenes::RunLateUpdates() {
-    for (size_t i = 0, count = _lateUpdated.size(); i < count; ++i) {
-        auto [owner, target] = _lateUpdated[i];
-        if (!owner || !owner->_isStarted) continue;
-        try {
-            target->OnLateUpdate();
-        } catch (...) {
-            LogException(std::current_exception(), owner->Owner().Name);
-        }
+void Scenes::RunUpdates() {
+    _sinceFixedStep += FrameLoop::Current().Clock().Delta;
+    for (; _sinceFixedStep >= IFixedUpdated::kStep; _sinceFixedStep -= IFixedUpdated::kStep) {
+        RunCalls(_fixedUpdated, &IFixedUpdated::OnFixedUpdate);
     }
+    RunCalls(_updated, &IUpdated::OnUpdate);
+}
+
+void Scenes::RunLateUpdates() {
+    RunCalls(_lateUpdated, &ILateUpdated::OnLateUpdate);
+    for (const auto& [owner, call] : std::exchange(_onNextLateUpdate, {})) {
+        if (owner) Guarded("late update", call);
+    }
+}
+
+void Scenes::OnNextLateUpdate(const Tracked& owner, std::function<void()> call) {
+    _onNextLateUpdate.emplace_back(owner, std::move(call));
 }
 
 void Scenes::FreeBuried() {
     if (_hasGaps) {
         std::erase_if(_updated, [](const auto& call) { return !call.Owner; });
         std::erase_if(_lateUpdated, [](const auto& call) { return !call.Owner; });
+        std::erase_if(_fixedUpdated, [](const auto& call) { return !call.Owner; });
         _hasGaps = false;
     }
     _buriedComponents.clear();

@@ -53,6 +53,9 @@ public:
     // Holds the objects that survive scene changes.
     Scene& Persistent() { return *_persistent; }
 
+    // Once, after the next late updates; dropped when its owner is gone by then.
+    void OnNextLateUpdate(const Tracked& owner, std::function<void()> call);
+
     // The first component of a class or interface in all loaded scenes, or null.
     template <class T>
     T* FindComponent(bool inactiveToo = false) const {
@@ -90,6 +93,8 @@ private:
     void RunStarted();
     void RunUpdates();
     void RunLateUpdates();
+    template <class T>
+    static void RunCalls(const CallList<T>& calls, void (T::*call)());
     void Bury(std::unique_ptr<Object> object) { _buriedObjects.push_back(std::move(object)); }
     void Bury(std::unique_ptr<Component> component) { _buriedComponents.push_back(std::move(component)); }
     void FreeBuried();
@@ -100,6 +105,9 @@ private:
     std::vector<Component*> _toStart;
     CallList<IUpdated> _updated;
     CallList<ILateUpdated> _lateUpdated;
+    CallList<IFixedUpdated> _fixedUpdated;
+    float _sinceFixedStep = 0;
+    std::vector<std::pair<Ref<const Tracked>, std::function<void()>>> _onNextLateUpdate;
     bool _hasGaps = false;
     std::vector<std::unique_ptr<Object>> _buriedObjects;
     std::vector<std::unique_ptr<Component>> _buriedComponents;

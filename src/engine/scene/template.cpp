@@ -162,6 +162,11 @@ std::unique_ptr<Template::Node> Template::Compile(const pugi::xml_node& xml) {
             reader.ReadElement(element, member.Name, member.Type(), member.In(part.Values.get()));
             add(member, element, {});
         }
+        try {
+            static_cast<Component*>(type->Cast(part.Values.get(), RecordOf<Component>::Get()))->OnAuthored();
+        } catch (const std::exception& fault) {
+            FailAt(child, fault.what());
+        }
         node->Parts.push_back(std::move(part));
     }
     return node;

@@ -1,0 +1,24 @@
+#include "engine/device/device_services.h"
+
+#include "engine/container/container.h"
+#include "engine/device/ads.h"
+#include "engine/device/consent.h"
+#include "engine/device/network.h"
+#include "engine/device/reports.h"
+#include "engine/device/shell.h"
+
+namespace engine {
+
+void BindDeviceServices(Container& container, bool hasDesktop) {
+    container.Bind<RecordedReports>().As<IReports>();
+    container.Bind<LocalConsentDialogue>().As<IConsentDialogue>();
+    container.Bind<LocalAdNetwork>().As<IAdNetwork>();
+    container.Bind<LocalNetwork>().As<INetwork>();
+    if (hasDesktop) {
+        container.Bind<DesktopShell>().As<IShell>();
+    } else {
+        container.Bind<RecordedShell>().As<IShell>();
+    }
+}
+
+}  // namespace engine

@@ -1,0 +1,28 @@
+#include "engine/device/hardware.h"
+
+#include <sys/utsname.h>
+#include <unistd.h>
+
+#include "engine/files/files.h"
+#include "engine/strings/strings.h"
+
+namespace engine {
+namespace {
+
+int MegabytesOf(long pages) { return static_cast<int>(pages * sysconf(_SC_PAGESIZE) >> 20); }
+
+}  // namespace
+
+Hardware Hardware::OfThisDevice() {
+    utsname system{};
+    uname(&system);
+    return {std::string(system.sysname) + " " + system.release, system.machine,
+            static_cast<int>(sysconf(_SC_NPROCESSORS_ONLN)), MegabytesOf(sysconf(_SC_PHYS_PAGES))};
+}
+
+int UsedMegabytes() {
+    std::vector<std::string> pages = Split(ReadFile("/proc/self/statm").value_or(""), ' ');
+    return pages.size() < 2 ? 0 : MegabytesOf(ParseNumber<long>(pages[1]).value_or(0));
+}
+
+}  // namespace engine

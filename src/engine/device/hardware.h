@@ -1,0 +1,20 @@
+#pragma once
+
+#include <string>
+
+namespace engine {
+
+// What the game runs on, for reports.
+struct Hardware {
+    std::string System;  // "Linux 6.1.0"
+    std::string Model;   // "x86_64"
+    int Processors = 0;
+    int MemoryMegabytes = 0;
+
+    static Hardware OfThisDevice();
+};
+
+// What this process holds of the memory now.
+int UsedMegabytes();
+
+}  // namespace engine

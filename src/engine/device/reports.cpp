@@ -1,0 +1,18 @@
+#include "engine/device/reports.h"
+
+#include <stdexcept>
+
+namespace engine {
+
+void RecordedReports::Start(ReportChannel channel) {
+    if (Fails) throw std::runtime_error("the report service can't be started");
+    Started.push_back(channel);
+}
+
+void RecordedReports::Send(ReportChannel channel, std::string name, Json::Object parameters) {
+    if (Fails) throw std::runtime_error("the report service refuses \"" + name + "\"");
+    if (Sent.size() == kMostKept) Sent.erase(Sent.begin(), Sent.begin() + kMostKept / 2);
+    Sent.push_back({channel, std::move(name), std::move(parameters)});
+}
+
+}  // namespace engine

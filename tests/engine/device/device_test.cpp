@@ -1,0 +1,63 @@
+#include "engine/device/device.h"
+
+#include "engine/device/ads.h"
+#include "engine/device/network.h"
+#include "engine/files/data_folder.h"
+#include "engine/tasks/first_of.h"
+#include "engine/time/world_clock.h"
+#include "support/engine_fixture.h"
+
+using namespace engine;
+
+TEST(Device, KeepsItsIdAndReadsTheLocale) {
+    TemporaryFolder place;
+    DataFolder folder(place.Path());
+    std::string id = Device(folder, "").Id();
+    EXPECT_EQ(Device(folder, "").Id(), id);
+
+    const char* cases[][3] = {{"de_DE.UTF-8", "de-DE", "German"},
+                              {"pt", "pt", "Portuguese"},
+                              {"C.UTF-8", "en-US", "English"},
+                              {"xx_YY@euro", "xx-YY", "Unknown"}};
+    for (auto [locale, culture, language] : cases) {
+        Device device(folder, locale);
+        EXPECT_EQ(device.Culture(), culture);
+        EXPECT_EQ(device.Language(), language);
+    }
+}
+
+using DeviceServices = EngineTest;
+
+TEST_F(DeviceServices, ASetClockFollowsTheFrames) {
+    SetClock clock(DateTime::FromDate(2026, 1, 1));
+    Loop.RunFor(2, 0.25f);
+    clock.Move(TimeSpan::FromHours(-1));
+    EXPECT_EQ(UtcNow(), DateTime::FromDate(2025, 12, 31, 23, 0, 2));
+}
+
+TEST_F(DeviceServices, AnAdMayBeMissingOrAnswerLate) {
+    auto& ads = Engine.Project().Resolve<LocalAdNetwork>();
+    ads.Start();
+    EXPECT_EQ(ads.Show(AdKind::Rewarded, "energy").Result(), AdOutcome::Failed);
+    ads.HasAds = true;
+    ads.Outcome.AtOnce.reset();
+    Task<AdOutcome> shown = ads.Show(AdKind::Rewarded, "energy");
+    EXPECT_FALSE(shown.IsFinished());
+    ads.Outcome.Give(AdOutcome::ClosedEarly);
+    EXPECT_EQ(shown.Result(), AdOutcome::ClosedEarly);
+}
+
+TEST_F(DeviceServices, ARequestEndsAtItsTimeLimit) {
+    auto& network = Engine.Project().Resolve<LocalNetwork>();
+    network.Response.AtOnce.reset();
+    Task<HttpResponse> hasty = network.Get("http://localhost/a", 1), patient = network.Get("http://localhost/b", 5);
+    Loop.RunFor(2);
+    network.Response.Give({200, "ok"});
+    EXPECT_EQ(hasty.Result().Status, 0);
+    EXPECT_EQ(patient.Result().Body, "ok");
+}
+
+TEST(FirstOf, TheListedOrderBreaksTies) {
+    TaskSource<> never;
+    EXPECT_EQ(FirstOf(never.Task(), DoneTask(1), DoneTask()).Result(), 1u);
+}
