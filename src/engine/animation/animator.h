@@ -1,0 +1,141 @@
+#pragma once
+
+#include <memory>
+#include <span>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/animation/playing.h"
+#include "engine/events/event.h"
+#include "engine/records/text_form.h"
+
+namespace engine {
+
+struct Controller;
+struct ClipEvent;
+class Pose;
+
+enum class ParameterKind : uint8_t { Trigger, Bool, Int, Float };
+ENUM_NAMES(ParameterKind, Trigger, Bool, Int, Float)
+
+// Stands for a parameter's name, as a constant: static constexpr ParameterName kOpen{"Open"};
+using ParameterName = std::string_view;
+
+struct AnimatorParameter {
+    std::string Name;
+    ParameterKind Kind = ParameterKind::Trigger;
+    float Default = 0;
+};
+
+// A member that names a file of content/animators; its README tells how they are written.
+class ControllerRef {
+public:
+    ControllerRef() = default;
+    // Throws a TemplateError when the file is missing or faulty. The empty name is none.
+    explicit ControllerRef(std::string_view name);
+    std::string_view Name() const;
+    const Controller* Get() const { return _controller.get(); }
+
+private:
+    std::shared_ptr<const Controller> _controller;
+};
+
+template <>
+struct TextForm<ControllerRef> {
+    static std::string_view Write(const ControllerRef& ref) { return ref.Name(); }
+    static bool Read(ControllerRef& ref, std::string_view text) {
+        ref = ControllerRef(text);
+        return true;
+    }
+};
+
+// Plays the states of a controller on its object and those below: <Animator Controller="window"/>
+// Switching the component off freezes the pose. Hiding the object starts it anew at the next showing, unless
+// KeepsState. An unknown state or parameter is logged once, and otherwise harmless.
+class Animator : public Component, public IPlaying {
+public:
+    ControllerRef Controller;
+    bool KeepsState = false;
+    RECORD_FROM(Component, Animator, Controller, KeepsState)
+
+    Animator();
+    ~Animator() override;
+
+    // Parameters act at the next step; Update(0) makes that now. A trigger stays set until a transition takes it.
+    void SetTrigger(ParameterName name) { Set(name, 1); }
+    void ResetTrigger(ParameterName name) { Set(name, 0); }
+    void ResetTriggers();
+    void SetBool(ParameterName name, bool value) { Set(name, value); }
+    void SetInteger(ParameterName name, int value) { Set(name, static_cast<float>(value)); }
+    void SetFloat(ParameterName name, float value) { Set(name, value); }
+    bool GetBool(ParameterName name) const { return GetFloat(name) != 0; }
+    int GetInteger(ParameterName name) const { return static_cast<int>(GetFloat(name)); }
+    float GetFloat(ParameterName name) const;
+    std::span<const AnimatorParameter> Parameters() const;
+    bool HasParameter(ParameterName name) const;
+
+    // Into a state without a cross-fade, at a fraction of its length. The pose follows at the next step.
+    void Play(std::string_view state, float normalizedTime = 0);
+    // One step, now.
+    void Update(float seconds);
+    // Back to the entry state, the first parameter values and the pose that the objects had of their own.
+    void Rebind();
+
+    float Speed() const { return _speed; }
+    void SetSpeed(float speed);
+
+    std::string_view State() const;
+    // How much of the state is played; passes 1 in loops.
+    float NormalizedTime() const;
+    // In the order of the file.
+    std::vector<std::string_view> States() const;
+    bool HasState(std::string_view state) const;
+    // Seconds of a state's clip.
+    float Length(std::string_view state) const;
+    // Adds a clip event to the end of a state, for this animator alone.
+    void AddEndEvent(std::string_view state, std::string method);
+    bool HasEvents(std::string_view state) const;
+
+    Event<std::string_view> StateEntered;
+    Event<std::string_view> StateExited;
+
+protected:
+    void OnEnabled() override;
+    void OnDisabled() override;
+
+private:
+    struct Run;
+    bool Step(float seconds) override;
+    void Set(ParameterName name, float value);
+    void Wake();
+    // What it keeps while it plays its present controller; null without one.
+    Run* Running() const;
+    int FindState(std::string_view state) const;
+    void Enter(int state, float time, float fade);
+    bool TakeTransition();
+    void Advance(float seconds);
+    bool SendEvents(float from, float to);
+
+    mutable std::unique_ptr<Run> _run;
+    float _speed = 1;
+};
+
+// An animator used as one clip, its entry state, that plays only when told.
+class SimpleClip : public Animator {
+public:
+    RECORD_FROM(Animator, SimpleClip)
+
+    void Rewind() { Animator::Play(State()); }
+    // Shows the pose of the present time.
+    void Sample() { Update(0); }
+    // Goes on from where it stands; from the start when it has ended.
+    void Play();
+    // Stays in its pose, and starts from the beginning next time.
+    void Stop();
+
+protected:
+    void OnCreated() override { SetEnabled(false); }
+};
+
+}  // namespace engine

@@ -1,0 +1,52 @@
+#pragma once
+
+#include <cstdint>
+#include <vector>
+
+#include "engine/scene/component.h"
+
+namespace engine {
+
+// Something that is stepped in the animation phase, after the tweens, but only while it has something to do.
+class IPlaying {
+public:
+    // False when nothing is left to do: it then costs nothing until it is woken.
+    virtual bool Step(float seconds) = 0;
+
+protected:
+    ~IPlaying() = default;
+
+private:
+    friend class Playback;
+    bool _isAwake = false;
+    bool _wasWoken = false;
+};
+
+// Steps the animators, skeletons and particle systems that are awake. One that stops working falls asleep.
+class Playback {
+public:
+    enum class Turn : uint8_t { Animators, Skeletons, Particles, Count };
+
+    Playback();
+    ~Playback();
+    Playback(const Playback&) = delete;
+    static Playback& Current();
+
+    template <class T>
+    void Wake(T& component, Turn turn) {
+        Wake(component, component, turn);
+    }
+    size_t AwakeCount() const;
+
+private:
+    struct Entry {
+        Ref<Component> Owner;
+        IPlaying* Player;
+    };
+    void Wake(Component& owner, IPlaying& player, Turn turn);
+    static void Step(std::vector<Entry>& entries, float seconds);
+
+    std::vector<Entry> _awake[static_cast<size_t>(Turn::Count)];
+};
+
+}  // namespace engine

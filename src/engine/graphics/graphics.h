@@ -1,0 +1,67 @@
+#pragma once
+
+#include <filesystem>
+#include <memory>
+#include <vector>
+
+#include "engine/events/event.h"
+#include "engine/host/engine.h"
+#include "engine/math/vector.h"
+#include "engine/render/bitmap.h"
+
+namespace engine {
+
+class Camera;
+class DrawList;
+class FontLibrary;
+class GlyphCache;
+class MaterialLibrary;
+class SpriteLibrary;
+class Window;
+
+// Everything that is seen. With a window it draws every frame; without one only when a picture is asked for, so nothing
+// but the picture may depend on being drawn.
+class Graphics {
+public:
+    // `art` is the folder of texture pages that the build makes.
+    Graphics(const std::filesystem::path& art, Display output, Vector2Int screenSize);
+    ~Graphics();
+    Graphics(const Graphics&) = delete;
+    static Graphics& Current();
+    static bool Exists();
+
+    // In pixels. Screen points count from the lower left corner.
+    Vector2Int ScreenSize() const { return _screenSize; }
+    // Null unless the game is shown in one.
+    Window* ShownWindow() const;
+
+    const SpriteLibrary& Sprites() const;
+    MaterialLibrary& Materials();
+    const FontLibrary& Fonts() const;
+    GlyphCache& Glyphs();
+    // The working cameras, in the order in which they were enabled.
+    const std::vector<Camera*>& Cameras() const { return _cameras; }
+
+    // Raised for each picture, after the scenes' Drawables: canvases add themselves to the one order here.
+    Event<DrawList&> Drawing;
+
+    // What the screen would show now, as quads. Needs no graphics driver.
+    DrawList& Collect();
+    // Draws that. Throws std::logic_error with Display::None.
+    void Draw();
+    // The same, as a picture: Capture().WritePng("board.png")
+    Bitmap Capture();
+
+private:
+    friend class Camera;
+    struct Libraries;
+    struct Output;
+
+    const Display _display;
+    Vector2Int _screenSize;
+    std::unique_ptr<Libraries> _libraries;
+    std::unique_ptr<Output> _output;
+    std::vector<Camera*> _cameras;
+};
+
+}  // namespace engine

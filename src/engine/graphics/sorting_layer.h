@@ -1,0 +1,30 @@
+#pragma once
+
+#include <cstdint>
+
+#include "engine/records/describe.h"
+#include "engine/render/draw_order.h"
+
+namespace engine {
+
+// Back to front. World and UI share this one order, whichever camera draws them.
+enum class SortingLayer : uint8_t {
+    Background,
+    Default,  // the ground
+    EntityBackdrop,
+    EntityViews,
+    SelectedEntityBack,
+    SelectedEntityView,
+    FlyingObjects,
+    SelectedFlyingObjects,
+    UI,
+    Overlay,  // canvases over the screen
+};
+ENUM_NAMES(SortingLayer, Background, Default, EntityBackdrop, EntityViews, SelectedEntityBack, SelectedEntityView,
+           FlyingObjects, SelectedFlyingObjects, UI, Overlay)
+
+constexpr DrawOrder OrderOf(SortingLayer layer, int order, float depth = 0) {
+    return {static_cast<int>(layer), order, depth};
+}
+
+}  // namespace engine

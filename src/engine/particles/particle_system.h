@@ -1,0 +1,101 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/animation/playing.h"
+#include "engine/graphics/drawable.h"
+#include "engine/graphics/material_ref.h"
+#include "engine/graphics/sprite_ref.h"
+#include "engine/math/curve.h"
+#include "engine/math/range.h"
+
+namespace engine {
+
+enum class ParticleStop : uint8_t { LetDie, Clear };
+enum class WhenStopped : uint8_t { Nothing, Hide, Destroy };
+ENUM_NAMES(WhenStopped, Nothing, Hide, Destroy)
+
+// Throws small pictures. Lengths are in the object's units, times in seconds, angles in degrees against the clock:
+//
+//     <ParticleSystem Sprite="fx/star" Layer="FlyingObjects" Burst="12" Life="0.4 0.7" Speed="3 6" Drag="4"
+//                     Size="0.3 0.6" Spin="-200 200" SizeOverLife="0:0.4 0.2:1 1:0"/>
+//
+// Play, Stop and the others take the systems below it along. Hiding the object clears it.
+class ParticleSystem : public Drawable, public IPlaying {
+public:
+    SpriteRef Sprite;
+    MaterialRef Material;
+
+    bool PlaysWhenShown = true;
+    float Delay = 0;
+    float Duration = 1;  // of the emission
+    bool Loop = false;
+    int Burst = 0;   // so many at the start of each round
+    float Rate = 0;  // and so many a second
+    int MaxParticles = 200;
+    WhenStopped AtEnd = WhenStopped::Nothing;  // what happens to the object once the last particle is gone
+
+    Vector2 Area;  // width and height of where they start
+    bool IsAreaRound = true;
+    FloatRange Direction{0, 360};  // 90 is up
+    FloatRange Speed{1, 1};
+    float Flatten = 1;  // of their way up and down: 0.5 spreads along the ground
+    Vector2 Gravity;
+    float Drag = 0;            // how quickly they lose their speed
+    bool StaysBehind = false;  // when the object moves on
+
+    FloatRange Life{1, 1};
+    FloatRange Size{1, 1};  // the picture's width
+    FloatRange Rotation;
+    FloatRange Spin;
+    bool FacesItsWay = false;  // the picture's right side leads
+    Color Tint;                // of those that start from now on
+    std::vector<Color> Tints;  // one of these multiplies it: "#FFF6B0; #FFCB36"
+    // Over a life from 0 to 1. Without keys the size stays, and they fade in their last third.
+    Curve SizeOverLife;
+    Curve AlphaOverLife;
+
+    RECORD_FROM(Drawable, ParticleSystem, Sprite, Material, PlaysWhenShown, Delay, Duration, Loop, Burst, Rate,
+                MaxParticles, AtEnd, Area, IsAreaRound, Direction, Speed, Flatten, Gravity, Drag, StaysBehind, Life,
+                Size, Rotation, Spin, FacesItsWay, Tint, Tints, SizeOverLife, AlphaOverLife)
+
+    // Starts the emission, unless it runs. Nothing happens on a hidden object.
+    void Play();
+    void Stop(ParticleStop how = ParticleStop::LetDie);
+    // Clears it and plays from the start.
+    void Restart();
+    // Lets time pass at once.
+    void Simulate(float seconds);
+    // It, or one below it, emits or still has particles.
+    bool IsPlaying() const;
+    int ParticleCount() const { return static_cast<int>(_particles.size()); }
+
+    void Draw(DrawList& list, const Affine& worldToScreen) const override;
+
+protected:
+    void OnEnabled() override;
+    void OnDisabled() override;
+
+private:
+    // As it started: where it is now follows from its age.
+    struct Particle {
+        Vector2 Start, Velocity, Anchor;
+        float Age, Life, Size, Rotation, Spin;
+        Color Tint;
+    };
+
+    bool Step(float seconds) override;
+    void Begin();
+    void Advance(float seconds);
+    void Emit(float age);
+    float Chance();
+
+    std::vector<Particle> _particles;
+    bool _isEmitting = false;
+    bool _isBurstDue = false;
+    float _time = 0;  // in the round; negative during the delay
+    float _owed = 0;  // particles, by the rate
+    uint32_t _chance = 0;
+};
+
+}  // namespace engine

@@ -1,0 +1,117 @@
+#pragma once
+
+#include <map>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/animation/playing.h"
+#include "engine/events/event.h"
+#include "engine/graphics/drawable.h"
+#include "engine/graphics/material_ref.h"
+
+namespace engine {
+
+struct SkeletonData;
+struct SkeletonAnimation;
+
+// A member that names a file of content/skeletons; skeleton_data.h tells how they are written.
+class SkeletonRef {
+public:
+    SkeletonRef() = default;
+    // Throws a TemplateError when the file is missing or faulty. The empty name is none.
+    explicit SkeletonRef(std::string_view name);
+    std::string_view Name() const;
+    const SkeletonData* Get() const { return _data.get(); }
+    explicit operator bool() const { return _data != nullptr; }
+
+private:
+    std::shared_ptr<const SkeletonData> _data;
+};
+
+template <>
+struct TextForm<SkeletonRef> {
+    static std::string_view Write(const SkeletonRef& ref) { return ref.Name(); }
+    static bool Read(SkeletonRef& ref, std::string_view text) {
+        ref = SkeletonRef(text);
+        return true;
+    }
+};
+
+// A figure of jointed pictures that plays named animations on tracks; higher tracks win. Every change shows in the next
+// picture. An unknown animation, skin or slot throws std::invalid_argument.
+class Skeleton : public Drawable, public IPlaying {
+public:
+    SkeletonRef Data;
+    std::string Animation;  // plays on track 0 from the start
+    bool Loop = true;
+    std::string Skin;
+    float TimeScale = 1;
+    Color Tint;
+    bool FlipX = false;
+    RECORD_FROM(Drawable, Skeleton, Data, Animation, Loop, Skin, TimeScale, Tint, FlipX)
+
+    // Replaces what the track plays and has queued.
+    void SetAnimation(int track, std::string_view animation, bool loop);
+    // After what is there has ended (a loop: its present round), and a further delay.
+    void AddAnimation(int track, std::string_view animation, bool loop, float delay = 0);
+    void ClearTrack(int track);
+    void ClearTracks() { _tracks.clear(); }
+    // Empty when the track plays nothing.
+    std::string_view AnimationOn(int track) const;
+    float TrackTime(int track) const;
+    void SetTrackTime(int track, float seconds);
+    bool HasAnimation(std::string_view animation) const;
+    float Length(std::string_view animation) const;
+    // Lets time pass at once.
+    void Advance(float seconds);
+
+    void SetSkin(std::string_view skin);
+    // The empty name empties the slot.
+    void SetAttachment(std::string_view slot, std::string_view attachment);
+    // Forgets what SetAttachment did.
+    void SetToSetupPose() { _attachments.clear(); }
+
+    // The materials of its data, and what is drawn in place of them, by their names.
+    std::vector<MaterialRef> Materials() const;
+    std::map<std::string, MaterialRef, std::less<>> MaterialOverrides;
+
+    // With the name of an authored event, and of an animation that has ended a round.
+    Event<std::string_view> EventReached;
+    Event<std::string_view> Completed;
+
+    void Draw(DrawList& list, const Affine& worldToScreen) const override;
+
+protected:
+    void OnCreated() override;
+    void OnEnabled() override;
+
+private:
+    struct Entry {
+        const SkeletonAnimation* Animation;
+        bool Loops;
+        float Begins;  // at this time of the entry before it
+    };
+    struct Track {
+        std::vector<Entry> Queue;  // the first one plays
+        float Time = 0;
+        bool IsFresh = true;
+    };
+    struct Notice {
+        std::string_view Name;
+        bool IsCompletion;
+    };
+
+    bool Step(float seconds) override;
+    const SkeletonData& Loaded() const;
+    const SkeletonAnimation& Find(std::string_view animation) const;
+    void AdvanceTrack(Track& track, float seconds);
+
+    std::map<int, Track> _tracks;
+    std::map<int, std::string> _attachments;  // by slot
+    std::vector<Notice> _notices;
+    mutable std::vector<Affine> _placements;
+};
+
+}  // namespace engine
