@@ -41,6 +41,12 @@ void Preferences::Set(std::string_view key, Json value) {
     Store(std::move(values));
 }
 
+void Preferences::SetTogether(Json::Object changes) {
+    Json::Object values = _values;
+    for (auto& [key, value] : changes) values[key] = std::move(value);
+    Store(std::move(values));
+}
+
 void Preferences::Delete(std::string_view key) {
     Json::Object values = _values;
     values.Remove(key);

@@ -23,6 +23,8 @@ public:
 
     void SetText(std::string_view key, std::string_view value) { Set(key, value); }
     void SetInteger(std::string_view key, int value) { Set(key, value); }
+    // All of them or none.
+    void SetTogether(Json::Object changes);
     void Delete(std::string_view key);
 
 private:

@@ -1,0 +1,27 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "save/store/section_provider.h"
+
+namespace game {
+
+struct DecorationData {
+    std::string Id;
+    bool IsOpen = false;
+    bool IsActive = false;
+    bool IsNew = false;
+    RECORD(DecorationData, Id, IsOpen, IsActive, IsNew)
+};
+
+struct DecoratingData {
+    bool IsOpen = false;
+    std::vector<std::string> NewDecorOrder;
+    std::vector<DecorationData> Decorations;
+    RECORD(DecoratingData, IsOpen, NewDecorOrder, Decorations)
+};
+
+class DecoratingDataProvider : public SectionProvider<DecoratingData, "Decorating"> {};
+
+}  // namespace game

@@ -1,0 +1,20 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/records/describe.h"
+#include "save/game_state/persistent_reward_object_data.h"
+
+namespace game {
+
+// The player's progress on one map level.
+struct MapLevelData {
+    std::string LevelId;
+    int Level = 0;
+    int Experience = 0;
+    std::vector<PersistentRewardObjectData> RewardObjectsToCreate;  // granted while another level was loaded
+    RECORD(MapLevelData, LevelId, Level, Experience, RewardObjectsToCreate)
+};
+
+}  // namespace game
