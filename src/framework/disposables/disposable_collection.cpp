@@ -2,8 +2,17 @@
 
 #include <algorithm>
 #include <stdexcept>
+#include <utility>
+
+#include "engine/loop/frame_loop.h"
 
 namespace game {
+
+DisposableCollection::~DisposableCollection() {
+    for (const Disposable& disposable : std::exchange(_disposables, {})) {
+        engine::Guarded("DisposableCollection", [&] { disposable.Dispose(); });
+    }
+}
 
 void DisposableCollection::Add(Disposable disposable) {
     ++_changes;

@@ -13,6 +13,12 @@ namespace game {
 //     events.Get<MergeEvent>().Subscribe([this](const Entities& merged) { … }).AddTo(_subscriptions);
 class DisposableCollection : public engine::IDisposable {
 public:
+    DisposableCollection() = default;
+    DisposableCollection(const DisposableCollection&) = delete;
+    DisposableCollection& operator=(const DisposableCollection&) = delete;
+    // Disposes what is left, so that no subscription outlives its owner. A failure is logged.
+    ~DisposableCollection() override;
+
     void Add(Disposable disposable);
     // Takes out the first such entry without disposing it; false when there is none.
     bool Remove(const Disposable& disposable);

@@ -37,7 +37,7 @@ void ConsoleLogger::Debug(std::string_view message) { Write(LogLevel::Debug, "DE
 void ConsoleLogger::Warning(std::string_view message) { Write(LogLevel::Warning, "Warning", message); }
 
 void ConsoleLogger::Write(LogLevel level, std::string_view word, std::string_view message) const {
-    if (!Has(_logLevel, level)) return;
+    if (!IsOn(level)) return;
     std::string line = _prefix + UtcNow() + "|" + std::to_string(TickCount()) + " ";
     line.append(word).append(": ").append(message).append("\n");
     // One call keeps the line whole.

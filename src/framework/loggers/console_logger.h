@@ -14,6 +14,7 @@ public:
     ConsoleLogger(std::string prefix, LogLevel logLevel);
 
     void SetLogLevel(LogLevel mask) override { _logLevel = mask; }
+    bool IsOn(LogLevel level) const override { return Has(_logLevel, level); }
     void Error(std::string_view message) override;
     void Error(const std::exception_ptr& exception) override;
     void Info(std::string_view message) override;

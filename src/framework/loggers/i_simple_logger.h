@@ -13,6 +13,8 @@ class ISimpleLogger {
 public:
     virtual ~ISimpleLogger() = default;
     virtual void SetLogLevel(LogLevel mask) = 0;
+    // For messages that are costly to make.
+    virtual bool IsOn(LogLevel level) const = 0;
     virtual void Error(std::string_view message) = 0;
     virtual void Error(const std::exception_ptr& exception) = 0;
     virtual void Info(std::string_view message) = 0;

@@ -13,6 +13,7 @@ public:
     NamedSimpleLogger(std::string tag, LogLevel mask, LogLevel globalMask);
 
     void SetLogLevel(LogLevel mask) override;
+    bool IsOn(LogLevel level) const override { return Has(_logLevel, level); }
     void Error(std::string_view message) override;
     void Error(const std::exception_ptr& exception) override;
     void Info(std::string_view message) override;
@@ -20,7 +21,6 @@ public:
     void Warning(std::string_view message) override;
 
 private:
-    bool IsOn(LogLevel level) const { return Has(_logLevel, level); }
     std::string Tagged(std::string_view message) const;
 
     const std::string _tag;

@@ -1,0 +1,23 @@
+#pragma once
+
+#include <string_view>
+
+#include "engine/container/scene_container.h"
+
+namespace game {
+
+class IAssetsFactory;
+
+// For code that no container builds. Everything else takes its services in the constructor.
+struct ServiceLocator {
+    // The newest asset factory, or null.
+    static inline IAssetsFactory* ResourceFactory = nullptr;
+};
+
+// What the first loaded scene that knows a T gives for it, its own or the project's; null when none does.
+template <class T>
+T* TryToResolve(std::string_view id = {}) {
+    return engine::SceneContainer::Find<T>(id);
+}
+
+}  // namespace game

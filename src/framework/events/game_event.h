@@ -1,0 +1,19 @@
+#pragma once
+
+#include <type_traits>
+
+namespace game {
+
+// The base of an event class. The class is only a name, with the type of what it carries:
+//
+//     struct MergeEvent : GameEvent<Entities> {};
+//     struct AviaryOverflowEvent : GameEvent<AviaryComponent&> {};
+//     struct EnergyShopClosedEvent : GameEvent<> {};
+//
+// Listeners borrow the payload for the length of their call: a value as a const reference, a reference as it is.
+template <class T = void>
+struct GameEvent {
+    using Payload = std::add_lvalue_reference_t<std::conditional_t<std::is_void_v<T>, void, std::add_const_t<T>>>;
+};
+
+}  // namespace game

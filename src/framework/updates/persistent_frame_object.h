@@ -1,0 +1,52 @@
+#pragma once
+
+#include <atomic>
+#include <condition_variable>
+#include <mutex>
+#include <thread>
+
+#include "engine/container/lifecycle.h"
+#include "engine/events/event.h"
+#include "engine/scene/component.h"
+#include "framework/updates/shared_event.h"
+
+namespace game {
+
+// Turns the engine's callbacks into plain events, for the whole run.
+class PersistentFrameObject final : public engine::Component,
+                                    public engine::IUpdated,
+                                    public engine::ILateUpdated,
+                                    public engine::IDisposable {
+public:
+    RECORD_FROM(engine::Component, PersistentFrameObject)
+
+    ~PersistentFrameObject() override;
+    // Destroys its object.
+    void Dispose() override;
+
+    engine::Event<> OnDestroyCalled;
+    engine::Event<> OnApplicationQuitCalled;
+    engine::Event<> OnFrameUpdate;
+    engine::Event<> OnLateFrameUpdate;
+    // After each OnFrameUpdate, and every 10 ms on a thread of its own unless the game is paused.
+    SharedEvent OnFastUpdate;
+    engine::Event<> OnPaused;
+    engine::Event<> OnResumed;
+
+private:
+    void OnCreated() override;
+    void OnUpdate() override;
+    void OnLateUpdate() override;
+    void OnDestroyed() override;
+    void SetPaused(bool isPaused);
+    void RunFastLoop();
+    void StopFastLoop();
+
+    std::atomic<bool> _isPaused = false;
+    std::mutex _mutex;
+    std::condition_variable _wake;
+    bool _isFinished = false;  // under _mutex
+    std::thread _fastLoop;
+};
+
+}  // namespace game
