@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/math/vector.h"
+
+namespace game {
+
+// Carries a delivered view to its cell.
+class IViewCourier {
+public:
+    virtual void SetDestination(engine::Vector3 position) = 0;
+    // In seconds.
+    virtual float GetTimeToDestination() const = 0;
+
+protected:
+    ~IViewCourier() = default;
+};
+
+}  // namespace game

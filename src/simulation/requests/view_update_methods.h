@@ -1,0 +1,31 @@
+#pragma once
+
+#include <variant>
+
+#include "engine/math/vector.h"
+
+// How an entity's view changes.
+namespace game {
+
+// The visual reads its entity again.
+struct ViewVisualUpdateMethod {};
+
+// The camera goes to the view.
+struct MoveCameraUpdateMethod {};
+
+// One jump.
+struct MoveToPositionUpdateMethod {
+    engine::Vector3 TargetPosition;
+    float Delay = 0;
+};
+
+// Appears anew, in an area that was just unlocked.
+struct AreaSpawnUpdateMethod {
+    bool IsAvailable = false;
+    float Delay = 0;
+};
+
+using ViewUpdateMethod =
+    std::variant<ViewVisualUpdateMethod, MoveCameraUpdateMethod, MoveToPositionUpdateMethod, AreaSpawnUpdateMethod>;
+
+}  // namespace game

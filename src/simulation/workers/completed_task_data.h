@@ -1,0 +1,15 @@
+#pragma once
+
+#include "simulation/entities/entity_ptr.h"
+
+namespace game {
+
+// The last task that a worker finished, kept for its presentation.
+struct CompletedWorkerTaskData {
+    float TotalTime = 0;
+    float TimeSpend = 0;
+    EntityPtr PrevAssignedEntity;
+};
+using CompletedSuperWorkerTaskData = CompletedWorkerTaskData;
+
+}  // namespace game
