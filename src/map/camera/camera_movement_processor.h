@@ -1,0 +1,96 @@
+#pragma once
+
+#include <array>
+
+#include "engine/math/curve.h"
+#include "engine/math/vector.h"
+#include "engine/scene/component.h"
+
+namespace engine {
+class Camera;
+}
+
+namespace game {
+
+class CameraBorderProcessor;
+enum class BorderCheckType;
+struct CameraSettings;
+struct ZoomParameters;
+
+// Pans, throws and zooms the rig. Takes screen points; a larger zoom value shows more of the board.
+class CameraMovementProcessor : public engine::Component {
+public:
+    float DefaultZoom = 0;
+    float MinZoom = 0;
+    float MaxZoom = 0;
+    bool InertiaActive = false;
+
+    void Init(const CameraSettings& settings);
+    void SetZoomParameters(const ZoomParameters& parameters);
+    void SetZoom(float zoom);
+    // The present zoom value.
+    float GetCameraHeight() const;
+    // The part of a change of zoom that stays within the limits.
+    float ClampZoom(float delta) const;
+    // The point about which a pinch zooms.
+    void SetZoomCenter(engine::Vector2 screenPoint) { _externalZoomCenter = screenPoint; }
+    void SetPosition(engine::Vector3 position);
+    // Stops every movement where it is.
+    void ResetInertiaTarget();
+
+    engine::Vector3 GetWorldPoint(engine::Vector2 screenPoint) const;
+    engine::Vector3 GetWorldDelta(engine::Vector2 previous, engine::Vector2 current) const;
+
+    // A pan by one pointer, and a pan or pinch by one or two fingers. PostProcessMovement follows each.
+    void ProcessMovement(engine::Vector2 previous, engine::Vector2 current);
+    void ProcessTouch(engine::Vector2 firstPrevious, engine::Vector2 firstCurrent, engine::Vector2 secondPrevious,
+                      engine::Vector2 secondCurrent);
+    // Takes the rig one smooth step towards where the pan wants it.
+    void PostProcessMovement();
+    // Zooms so that the board stays in place under a screen point.
+    void ProcessZoom(engine::Vector2 zoomPosition, float delta);
+    // One frame of the glide that follows a drag.
+    void ProcessInertia();
+
+    // The last three steps of a drag decide how far it is thrown.
+    void AddMovementInstance(engine::Vector3 movement);
+    engine::Vector3 CalculateAverageOfMovements() const;
+    void ClearPreviousMovements() { _previousMovements = {}; }
+
+private:
+    void CheckBorders(BorderCheckType type);
+    void AimInertia();
+    void HoldTargetsAtRoot();
+    // Changes the zoom and gives the shift of the rig that keeps the board under the screen point.
+    engine::Vector3 ZoomAbout(engine::Vector2 screenPoint, float delta);
+
+    engine::Ref<engine::Object> _rootTransform;
+    engine::Ref<CameraBorderProcessor> _cameraBorder;
+    engine::Ref<engine::Camera> _attachedCamera;
+    bool _inertiaEnabled = true;
+    bool _zoomEnabled = true;
+    bool _bordersEnabled = true;
+    bool _moveWithZoom = true;
+    bool _useExternalZoomCenter = false;
+    float _smoothTime = 0;
+    float _smoothMaxSpeed = 1000;
+    float _inertiaLength = 0;  // in steps of the drag
+    float _inertiaDuration = 0;
+    engine::Curve _inertiaCurve{{{0, 0, 1, 1}, {1, 1, 1, 1}}};
+
+    std::array<engine::Vector3, 3> _previousMovements;
+    size_t _nextMovement = 0;
+    engine::Vector3 _targetPosition;
+    engine::Vector3 _velocity;
+    engine::Vector2 _externalZoomCenter;
+    bool _isInertiaAllowed = false;
+    float _inertiaProgress = 0;
+    engine::Vector3 _inertiaStart;
+    engine::Vector3 _inertiaTarget;
+
+    RECORD_FROM(engine::Component, CameraMovementProcessor, _rootTransform, _cameraBorder, _attachedCamera,
+                _inertiaEnabled, _zoomEnabled, _bordersEnabled, _moveWithZoom, _useExternalZoomCenter, _smoothTime,
+                _smoothMaxSpeed, _inertiaLength, _inertiaDuration, _inertiaCurve)
+};
+
+}  // namespace game

@@ -1,0 +1,39 @@
+#pragma once
+
+#include <span>
+
+#include "map/camera/input/screen_input.h"
+
+namespace engine {
+class Input;
+}
+
+namespace game {
+
+// The frame's touches and mouse as uniform pointers.
+class CameraInputs {
+public:
+    ScreenInput FirstTouch;
+    ScreenInput SecondTouch;
+    ScreenInput Mouse;
+    ScreenInput MouseScroll;
+
+    ScreenInput SingleScreenInput() const { return CombineAny(FirstTouch, Mouse); }
+    ScreenInput DoubleScreenInput() const { return CombineBoth(FirstTouch, SecondTouch); }
+
+    // Once a frame. validTouches are the indices of the touches that count, clickPointerIds the pointers that have
+    // just gone down on the board.
+    void Read(const engine::Input& input, std::span<const int> validTouches, std::span<const int> clickPointerIds);
+
+private:
+    struct Finger {
+        int Id = -1;
+        bool IsValid = false;
+    };
+
+    Finger _firstFinger;
+    Finger _secondFinger;
+    bool _isMouseValid = false;
+};
+
+}  // namespace game

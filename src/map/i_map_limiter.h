@@ -1,0 +1,17 @@
+#pragma once
+
+#include "map/grid/cell_block.h"
+
+namespace game {
+
+// Lets the tutorial say where the next items appear. The cells are used in order and without any test.
+class IMapLimiter {
+public:
+    virtual ~IMapLimiter() = default;
+
+    virtual bool ArePositionsOverriden() const = 0;
+    virtual void OverrideEmptyPositions(CellList positions) = 0;
+    virtual void ClearOverridenPositions() = 0;
+};
+
+}  // namespace game

@@ -1,0 +1,76 @@
+#pragma once
+
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/collections/ordered_map.h"
+#include "framework/disposables/disposable_collection.h"
+#include "save/config/i_config_requester.h"
+#include "save/config/world/map_configs.h"
+
+namespace game {
+
+class AnalyticsService;
+class GameState;
+class IConfigManager;
+class IEventRouter;
+class ItemsBookDataProvider;
+class MapLevelDataProvider;
+class PlayerDataProvider;
+
+// The islands of the world: which one the player is on, what it is like, and when its areas are revealed.
+class MapLevelService : public IConfigRequester, public engine::IDisposable {
+public:
+    using AreaConfigs = engine::OrderedMap<std::string, std::vector<const LevelAreaConfig*>>;
+
+    MapLevelService(IConfigManager& configs, PlayerDataProvider& player, MapLevelDataProvider& mapLevel,
+                    ItemsBookDataProvider& itemsBook, GameState& gameState, IEventRouter& events,
+                    AnalyticsService& analytics);
+
+    void LoadConfigs() override;
+    void Dispose() override { _subscriptions.Dispose(); }
+
+    const std::vector<const MapLevelConfig*>& MapLevelConfigs() const { return _mapLevelConfigs; }
+    const AreaConfigs& LevelAreaConfigsByLevelId() const { return _areaConfigs; }
+
+    // Of the player's level, or of any; null when there is none.
+    const MapLevelConfig* GetLevelConfig() const;
+    const MapLevelConfig* GetLevelConfig(std::string_view levelId) const;
+    std::optional<MapLevelType> TryGetLevelType(std::string_view levelId) const;
+    // Both throw when the player's level has no config.
+    MapLevelType GetLevelType() const { return CurrentConfig().LevelType; }
+    int GetWorkerCount() const { return CurrentConfig().WorkerCount; }
+
+    // Of the player's level; null, and reported, when there is none.
+    const LevelAreaConfig* GetLevelAreaConfig(int areaIndex) const;
+    // The parameter of the area's first reveal condition of a type, or null.
+    static const std::string* TryGetRevealValue(const LevelAreaConfig& config, AreaRevealType type);
+    // The player level that reveals the area; 0 when none is asked for.
+    static int GetLevelToReveal(const LevelAreaConfig& config);
+    // The trigger is one of the area's conditions, and all of them hold.
+    bool CanRevealArea(const LevelAreaConfig& config, AreaRevealType trigger) const;
+
+private:
+    const MapLevelConfig& CurrentConfig() const;
+    bool Holds(const LevelAreaConfig& config, AreaRevealType condition) const;
+    bool IsExplored(std::string_view entityId) const;
+    bool IsOnBoard(std::string_view entityId) const;
+    bool IsAreaUnlocked(int areaIndex) const;
+    void ReportOpenedLevels() const;
+
+    IConfigManager& _configs;
+    PlayerDataProvider& _player;
+    MapLevelDataProvider& _mapLevel;
+    ItemsBookDataProvider& _itemsBook;
+    GameState& _gameState;
+    IEventRouter& _events;
+    AnalyticsService& _analytics;
+
+    std::vector<const MapLevelConfig*> _mapLevelConfigs;
+    AreaConfigs _areaConfigs;
+    DisposableCollection _subscriptions;
+};
+
+}  // namespace game

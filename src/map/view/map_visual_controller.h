@@ -1,0 +1,46 @@
+#pragma once
+
+#include "map/grid/cell_block.h"
+#include "map/view/i_level_view_creator.h"
+#include "map/view/level_view.h"
+
+namespace game {
+
+class MapController;
+
+// Makes the view of each level that is loaded, and points the camera at it.
+class MapVisualController : public engine::Component, public ILevelViewCreator {
+public:
+    void Construct(CameraRoot& cameraRoot, engine::Container& container, MapController& map);
+
+    void CreateLevelView() override;
+    // Only cleans up: the picture stays until the next level replaces it.
+    void DestroyLevelView() override;
+    // Null before the first level.
+    game::LevelView* LevelView() const { return _levelView.Get(); }
+
+    // For the tutorial: marks just these cells, and none.
+    void BlockCellsExcept(CellList cells);
+    void UnlockCells();
+
+    // For the debug menu: writes on every cell its position, or the index of its area.
+    void ShowLevelCellsLabels(bool show);
+    void ShowLevelCellsAreas(bool show);
+
+private:
+    void ForEachCell(engine::FunctionRef<void(LevelCellView&)> visit) const;
+
+    engine::Ref<engine::Object> _levelRoot;
+    engine::TemplateRef _cellsRowTemplate;
+    engine::TemplateRef _cellTemplate;
+    engine::OrderedMap<AreaUnlockType, engine::TemplateRef> _areaTemplates;
+
+    CameraRoot* _cameraRoot = nullptr;
+    engine::Container* _container = nullptr;
+    MapController* _map = nullptr;
+    engine::Ref<game::LevelView> _levelView;
+
+    RECORD_FROM(engine::Component, MapVisualController, _levelRoot, _cellsRowTemplate, _cellTemplate, _areaTemplates)
+};
+
+}  // namespace game

@@ -1,0 +1,45 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/graphics/sprite_ref.h"
+#include "engine/math/color.h"
+#include "engine/records/describe.h"
+
+namespace game {
+
+class Area;
+
+struct BiomeData {
+    std::string Id;
+    engine::SpriteRef CellOdd;
+    engine::SpriteRef CellEven;
+    engine::SpriteRef SemifogSprite;
+    engine::Color SemifogColor;
+    RECORD(BiomeData, Id, CellOdd, CellEven, SemifogSprite, SemifogColor)
+};
+
+struct UnrevealedAreaData {
+    engine::SpriteRef FogSpriteIAP;
+    engine::SpriteRef FogSpriteCommon;
+    engine::SpriteRef FogSpriteTwisted;
+    RECORD(UnrevealedAreaData, FogSpriteIAP, FogSpriteCommon, FogSpriteTwisted)
+};
+
+// The pictures of ground and fog.
+class SpritesConfig {
+public:
+    // An unknown id is reported, and gives the first biome.
+    const BiomeData& GetBiome(std::string_view id) const;
+    engine::SpriteRef GetUnrevealedAreaFogSprite(const Area& area) const;
+
+private:
+    std::vector<BiomeData> _biomeDatas;
+    UnrevealedAreaData _unrevealedAreaData;
+
+    RECORD(SpritesConfig, _biomeDatas, _unrevealedAreaData)
+};
+
+}  // namespace game
