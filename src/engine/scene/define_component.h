@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/binding/define_bound.h"
 #include "engine/container/construct.h"
 #include "engine/math/color.h"
 #include "engine/math/vector_text.h"
@@ -7,8 +8,8 @@
 #include "engine/scene/component_cast.h"
 #include "engine/scene/reference.h"
 
-// Makes a component known to templates, with its authored members and its Construct methods. Stands once in the
-// component's source file, outside of any namespace: DEFINE_COMPONENT(game::MergeView)
+// Makes a component known to templates, with its authored and bound members and its Construct methods. Stands once in
+// the component's source file, outside of any namespace: DEFINE_COMPONENT(game::MergeView)
 #define DEFINE_COMPONENT(T) \
     DEFINE_RECORD(T)        \
     [[maybe_unused]] static const bool ENGINE_UNIQUE(componentClass) = ::engine::detail::RegisterComponent<T>();
@@ -39,7 +40,7 @@ bool RegisterComponent() {
     RegisterComponent(RecordOf<T>::Get(), [](Container& container, Component& component) {
         InjectWithBases(container, *ComponentCast<T>(&component));
     });
-    return true;
+    return RegisterBoundOf<T>();
 }
 
 }  // namespace engine::detail

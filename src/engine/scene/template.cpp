@@ -63,6 +63,16 @@ void ResolveTemplates(pugi::xml_node xml) {
     for (pugi::xml_node child : xml.children("Object")) ResolveTemplates(child);
 }
 
+void AddOtherAttribute(pugi::xml_node xml, pugi::xml_attribute attribute, const Member& others, void* component) {
+    const auto& map = static_cast<const MapType&>(others.Type());
+    auto read = [&](const ValueType& type, void* value, const std::string& text) {
+        if (!ReadText(type, value, text)) FailAt(xml, "\"" + text + "\" does not fit " + attribute.name());
+    };
+    map.Add(
+        others.In(component), [&](void* key) { read(map.Key(), key, attribute.name()); },
+        [&](void* value) { read(map.Value(), value, attribute.value()); });
+}
+
 }  // namespace
 
 // A component with its authored values. What refers into the tree is read again for each copy.
@@ -152,6 +162,11 @@ std::unique_ptr<Template::Node> Template::Compile(const pugi::xml_node& xml) {
                 part.IsEnabled = attribute.as_bool();
                 continue;
             }
+            if (const Member* others = type->Find(name) ? nullptr : type->Find("OtherAttributes")) {
+                AddOtherAttribute(child, attribute, *others, part.Values.get());
+                if (!std::ranges::count(part.Plain, others)) part.Plain.push_back(others);
+                continue;
+            }
             const Member& member = find(attribute.name());
             reader.ReadText(child, member, member.In(part.Values.get()), attribute.value());
             add(member, {}, attribute.value());
@@ -199,6 +214,10 @@ Object& Template::Copy(const CopyOptions& options) const {
 }
 
 void Template::Check() const { MakeTree({}).Destroy(); }
+
+void Template::Inspect(Object* parent, std::function<void(Object&)> look) const {
+    MakeTree({.Parent = parent, .BeforeInjection = std::move(look)}).Destroy();
+}
 
 void Template::Build(const Node& node, Object& object, bool isSwitchedOn) const {
     if (node.DrawLayer) object.DrawLayer = *node.DrawLayer;

@@ -44,7 +44,7 @@ struct CopyOptions {
 // An element "Object" is a child; every other one a component (attributes: enabled and its members). Members that are
 // records or lists stand as child elements. "#Title" refers to the object of that name in the same tree, "." to the own
 // object. With template="…" the object starts as that template; what stands in it changes or adds: components by class,
-// children by name.
+// children by name. A component with a map named OtherAttributes gets there the attributes that name no member.
 class Template {
 public:
     Template(std::string path, std::string_view xml);
@@ -64,6 +64,8 @@ public:
     const RecordType* RootClass() const;
     // Throws a TemplateError for a reference that leads nowhere. Runs no component.
     void Check() const;
+    // Shows a copy in which no component has run, and ends it.
+    void Inspect(Object* parent, std::function<void(Object& root)> look) const;
     // The authored tree, with the templates it starts from.
     pugi::xml_node Xml() const;
 

@@ -1,0 +1,47 @@
+#pragma once
+
+#include <memory>
+#include <string>
+#include <string_view>
+
+#include "engine/binding/bound_value.h"
+#include "engine/resources/settings.h"
+
+// Makes an adapter known to templates by its class name. Stands in its source file, outside of any namespace, and needs
+// records/define.h.
+#define DEFINE_ADAPTER(T)                                                                          \
+    [[maybe_unused]] static const bool ENGINE_UNIQUE(adapter) = ::engine::detail::RegisterAdapter( \
+        ::engine::detail::ShortName(#T),                                                           \
+        []() -> std::unique_ptr<::engine::Adapter> { return std::make_unique<T>(); });
+
+namespace engine {
+
+// Turns a view model's value into what a view shows: Text="Time|TimersTimeSpanToString". All copies of a template share
+// one adapter, so it remembers nothing.
+class Adapter {
+public:
+    virtual ~Adapter() = default;
+    virtual BoundValue Convert(const BoundValue& value) const = 0;
+    virtual void LoadOptions(std::string_view) { throw BindingError("this adapter takes no options"); }
+};
+
+// An adapter with options: "Amount|IntToShortStringAdapter(Money)" reads content/settings/<class of the
+// options>/Money.xml.
+template <class T>
+class AdapterWith : public Adapter {
+public:
+    std::unique_ptr<T> Options;  // null when the binding names none
+
+    void LoadOptions(std::string_view name) override {
+        Options = LoadAuthored<T>("settings/" + std::string(RecordOf<T>::Get().Name) + "/" + std::string(name));
+    }
+};
+
+// By "Name" or "Name(Options)". Throws when there is no such adapter or asset.
+std::unique_ptr<Adapter> MakeAdapter(std::string_view text);
+
+namespace detail {
+bool RegisterAdapter(std::string_view name, std::unique_ptr<Adapter> (*make)());
+}
+
+}  // namespace engine

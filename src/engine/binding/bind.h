@@ -1,0 +1,42 @@
+#pragma once
+
+#include <map>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/binding/binding_expression.h"
+#include "engine/binding/member_binding.h"
+#include "engine/collections/ordered_map.h"
+
+namespace engine {
+
+// Binds members of its object's components, one attribute each, to the view models above (binding_path.h):
+//
+//     <Bind Text="Level" Color="LevelColor"/>     a property; Image.Color="…" where two components have the name
+//     <Bind Text="{Count}/{Target:00}"/>          a text with several arguments
+//     <Bind Active="!IsMax"/>                     shows and hides the object
+//     <Bind Click="Buy"/>                         an event calls a method, but not while the task of its last call runs
+//     <Bind Items="Rewards"/>                     beside an ItemList
+//
+// Words after a comma: "once" reads only at creation; "both" or "both|Adapter" writes back on the event <Name>Changed;
+// "errors=Property" takes the message of a failed conversion; "overlap" calls a method even while it runs.
+// One attribute that fails leaves the others at work.
+class Bind final : public MemberBinding {
+public:
+    Bind();
+    ~Bind() override;
+    void Check(BindingCheck& check) const override;
+
+    RECORD_FROM(MemberBinding, Bind, OtherAttributes)
+
+private:
+    class Link;
+    void Connect() override;
+    void Disconnect() override;
+
+    OrderedMap<std::string, SharedExpression> OtherAttributes;
+    std::vector<std::unique_ptr<Link>> _links;
+};
+
+}  // namespace engine

@@ -1,0 +1,37 @@
+#pragma once
+
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/binding/binding_path.h"
+
+namespace engine {
+
+// The value of one attribute of a Bind, as bind.h describes it.
+struct BindingExpression {
+    // Throws a BindingError for a text that is none.
+    explicit BindingExpression(std::string_view text);
+
+    std::string Text;
+    std::vector<BindingPath> Paths;  // one, or a pattern's arguments
+    std::string Pattern;             // "{0}/{1}", or empty
+    bool IsOnce = false;
+    bool IsBothWays = false;
+    bool MayOverlap = false;
+    std::string BackAdapter;
+    BindingPath Errors;
+};
+
+// Read once for all copies of a template.
+struct SharedExpression {
+    std::shared_ptr<const BindingExpression> Expression;
+};
+
+template <>
+struct TextForm<SharedExpression> {
+    static std::string_view Write(const SharedExpression& shared) { return shared.Expression->Text; }
+    static bool Read(SharedExpression& shared, std::string_view text);
+};
+
+}  // namespace engine
