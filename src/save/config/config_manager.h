@@ -1,20 +1,24 @@
 #pragma once
 
-#include <typeindex>
 #include <unordered_map>
 #include <vector>
 
 #include "engine/collections/ordered_map.h"
-#include "framework/loggers/named_simple_logger.h"
+#include "engine/container/injected.h"
+#include "framework/loggers/i_simple_logger.h"
 #include "save/config/config_serializer.h"
 #include "save/config/i_config_editor.h"
 #include "save/config/i_config_manager.h"
+
+namespace engine {
+class RecordType;
+}
 
 namespace game {
 
 class ConfigManager final : public IConfigManager, public IConfigEditor {
 public:
-    ConfigManager();
+    explicit ConfigManager(engine::Named<ISimpleLogger, "ConfigManager"> logger);
 
     using IConfigManager::Get;
     const EntityWithId* Get(std::string_view id) const override;
@@ -30,8 +34,8 @@ private:
 
     ConfigRecords _everLoaded;  // also those of earlier loads: their readers may still hold them
     ConfigsById _configs;
-    std::unordered_map<std::type_index, std::vector<const EntityWithId*>> _getAllCache;
-    mutable NamedSimpleLogger _logger;
+    std::unordered_map<const engine::RecordType*, std::vector<const EntityWithId*>> _getAllCache;
+    ISimpleLogger& _logger;
 };
 
 }  // namespace game

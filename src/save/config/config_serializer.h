@@ -15,7 +15,7 @@ namespace game {
 
 using ConfigRecords = std::vector<std::shared_ptr<EntityWithId>>;
 
-// The shipped blob, among the game's resources.
+// The shipped blob, among the game's resources. Its extension is ".bin".
 inline constexpr char kConfigBlobPath[] = "BinConfigs/config";
 
 // Config records as one binary object graph, and back.
