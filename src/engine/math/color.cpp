@@ -7,6 +7,8 @@
 #include <cstdint>
 #include <cstdio>
 
+#include "engine/math/color_names.h"
+
 namespace engine {
 namespace {
 
@@ -23,6 +25,8 @@ constexpr std::array kNamedColors{
     NamedColor{"gray", 0x808080FF},   NamedColor{"brown", 0xA52A2AFF},   NamedColor{"clear", 0x00000000},
 };
 
+const OrderedMap<std::string, Color>* givenNames = nullptr;
+
 Color FromRgba(uint32_t rgba) {
     auto channel = [rgba](int shift) { return static_cast<float>((rgba >> shift) & 0xFF) / 255.0f; };
     return {channel(24), channel(16), channel(8), channel(0)};
@@ -30,8 +34,11 @@ Color FromRgba(uint32_t rgba) {
 
 }  // namespace
 
+void NameColors(const OrderedMap<std::string, Color>* colors) { givenNames = colors; }
+
 std::optional<Color> Color::Parse(std::string_view text) {
     if (!text.starts_with('#')) {
+        if (const Color* given = givenNames ? givenNames->Find(text) : nullptr) return *given;
         auto named = std::ranges::find(kNamedColors, text, &NamedColor::Name);
         return named == kNamedColors.end() ? std::nullopt : std::optional(FromRgba(named->Rgba));
     }

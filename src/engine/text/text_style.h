@@ -5,11 +5,14 @@
 
 #include "engine/math/color.h"
 #include "engine/math/vector.h"
+#include "engine/records/describe.h"
 
 namespace engine {
 
 enum class TextAlign : uint8_t { Left, Center, Right };
+ENUM_NAMES(TextAlign, Left, Center, Right)
 enum class TextAnchor : uint8_t { Top, Middle, Bottom };
+ENUM_NAMES(TextAnchor, Top, Middle, Bottom)
 
 // Lengths are in the units of the space in which the text stands.
 struct TextStyle {
@@ -29,6 +32,8 @@ struct TextStyle {
     bool Wrap = true;
     bool Rich = true;
     float LineSpacing = 1;
+    RECORD(TextStyle, Font, BoldFont, Size, SmallestSize, Color, Outline, OutlineColor, ShadowOffset, ShadowBlur,
+           ShadowColor, Align, Anchor, Wrap, Rich, LineSpacing)
 };
 
 }  // namespace engine

@@ -1,0 +1,140 @@
+#include "engine/input/input.h"
+
+#include <algorithm>
+#include <stdexcept>
+
+#include "engine/graphics/graphics.h"
+#include "engine/loop/frame_loop.h"
+
+namespace engine {
+namespace {
+
+Input* currentInput = nullptr;
+
+}  // namespace
+
+Input::Input() {
+    currentInput = this;
+    FrameLoop::Current().On(Phase::Input, [this] { BeginFrame(); });
+}
+
+Input::~Input() { currentInput = nullptr; }
+
+Input& Input::Current() {
+    if (!currentInput) throw std::logic_error("there is no input: no engine is running");
+    return *currentInput;
+}
+
+Vector2Int Input::ScreenSize() const { return Graphics::Current().ScreenSize(); }
+
+bool Input::Switches::Press(size_t index) {
+    if (Up[index]) return false;
+    if (!Held[index]) Down[index] = Held[index] = true;
+    return true;
+}
+
+bool Input::Switches::Release(size_t index) {
+    if (Down[index]) return false;
+    if (Held[index]) Up[index] = true;
+    Held[index] = false;
+    return true;
+}
+
+void Input::BeginFrame() {
+    std::erase_if(_touches, [](const Touch& touch) { return touch.Phase == TouchPhase::Ended; });
+    for (Touch& touch : _touches) touch = {touch.FingerId, touch.Position, {}, TouchPhase::Still};
+    _buttons = {.Held = _buttons.Held};
+    _keys = {.Held = _keys.Held};
+    _wheel = {};
+    _strokes.clear();
+
+    auto next = Feed._waiting.begin();
+    while (next != Feed._waiting.end() && Take(*next)) ++next;
+    Feed._waiting.erase(Feed._waiting.begin(), next);
+}
+
+bool Input::Take(const InputFeed::Entry& entry) {
+    using Kind = InputFeed::Kind;
+    switch (entry.What) {
+        case Kind::FingerDown: return PutFinger(entry.Id, entry.Value);
+        case Kind::FingerMove: return MoveFinger(entry.Id, entry.Value);
+        case Kind::FingerUp: return MoveFinger(entry.Id, entry.Value) && LiftFinger(entry.Id);
+        case Kind::MouseMove: return MoveMouse(entry.Value);
+        case Kind::MouseDown: return PressButton(static_cast<MouseButton>(entry.Id));
+        case Kind::MouseUp: return ReleaseButton(static_cast<MouseButton>(entry.Id));
+        case Kind::Wheel: _wheel += entry.Value; return true;
+        case Kind::KeyDown:
+            if (!_keys.Press(entry.Id)) return false;
+            _strokes.push_back({static_cast<Key>(entry.Id), {}});
+            return true;
+        case Kind::KeyUp: return _keys.Release(entry.Id);
+        case Kind::Text: _strokes.push_back({Key::None, entry.Text}); return true;
+        case Kind::ReleaseAll: return ReleaseAll();
+    }
+    return true;
+}
+
+Touch* Input::FindTouch(int finger) {
+    auto found = std::ranges::find(_touches, finger, &Touch::FingerId);
+    return found == _touches.end() ? nullptr : &*found;
+}
+
+bool Input::PutFinger(int finger, Vector2 position) {
+    if (const Touch* touch = FindTouch(finger)) return touch->Phase != TouchPhase::Ended;
+    _touches.push_back({finger, position, {}, TouchPhase::Began});
+    return true;
+}
+
+bool Input::MoveFinger(int finger, Vector2 position) {
+    Touch* touch = FindTouch(finger);
+    if (!touch || touch->Phase == TouchPhase::Ended || touch->Position == position) return true;
+    // A press is seen where it happened.
+    if (touch->Phase == TouchPhase::Began) return false;
+    *touch = {finger, position, touch->Delta + position - touch->Position, TouchPhase::Moved};
+    return true;
+}
+
+bool Input::LiftFinger(int finger) {
+    Touch* touch = FindTouch(finger);
+    if (touch && touch->Phase == TouchPhase::Began) return false;
+    if (touch) touch->Phase = TouchPhase::Ended;
+    return true;
+}
+
+Vector2 Input::Mirrored(Vector2 position) const {
+    Vector2Int size = ScreenSize();
+    return Vector2{static_cast<float>(size.X), static_cast<float>(size.Y)} - position;
+}
+
+bool Input::MoveMouse(Vector2 position) {
+    if (_buttons.Down.any() || _buttons.Up.any()) return position == _mouse;
+    if (_mouseIsFingers && !(MoveFinger(0, position) && MoveFinger(1, Mirrored(position)))) return false;
+    _mouse = position;
+    _hasMouse = true;
+    return true;
+}
+
+bool Input::PressButton(MouseButton button) {
+    if (button != MouseButton::Left || !IsHeld(Key::Control)) return _buttons.Press(static_cast<size_t>(button));
+    _mouseIsFingers = PutFinger(0, _mouse) && PutFinger(1, Mirrored(_mouse));
+    return _mouseIsFingers;
+}
+
+bool Input::ReleaseButton(MouseButton button) {
+    if (button != MouseButton::Left || !_mouseIsFingers) return _buttons.Release(static_cast<size_t>(button));
+    _mouseIsFingers = !(LiftFinger(0) && LiftFinger(1));
+    return !_mouseIsFingers;
+}
+
+bool Input::ReleaseAll() {
+    bool done = true;
+    for (const Touch& touch : _touches) done &= LiftFinger(touch.FingerId);
+    for (size_t i = 0; i < _keys.Held.size(); ++i) {
+        done &= _keys.Release(i);
+        done &= _buttons.Release(i);
+    }
+    _mouseIsFingers = false;
+    return done;
+}
+
+}  // namespace engine

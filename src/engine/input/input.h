@@ -1,0 +1,95 @@
+#pragma once
+
+#include <bitset>
+#include <span>
+#include <string>
+#include <vector>
+
+#include "engine/input/input_feed.h"
+
+namespace engine {
+
+enum class TouchPhase : uint8_t { Began, Moved, Still, Ended };
+
+struct Touch {
+    int FingerId = 0;
+    Vector2 Position;
+    Vector2 Delta;  // since the last frame
+    TouchPhase Phase = TouchPhase::Began;
+};
+
+// Fingers, mouse and keys as they are in the running frame; positions are screen pixels from the lower left. A press
+// and its release never fall into the same frame, so no tap is too quick to be seen.
+//
+// While Control is held the left mouse button is two fingers, mirrored about the middle of the screen.
+class Input {
+public:
+    Input();
+    ~Input();
+    Input(const Input&) = delete;
+    Input& operator=(const Input&) = delete;
+    static Input& Current();
+
+    InputFeed Feed;
+
+    Vector2Int ScreenSize() const;
+
+    // In the order in which they went down. A lifted finger is listed once more, as ended.
+    std::span<const Touch> Touches() const { return _touches; }
+    int TouchCount() const { return static_cast<int>(_touches.size()); }
+
+    Vector2 MousePosition() const { return _mouse; }
+    // False until the mouse has been used, and so for ever on a phone.
+    bool HasMouse() const { return _hasMouse; }
+    bool WentDown(MouseButton button) const { return _buttons.Down[static_cast<size_t>(button)]; }
+    bool IsHeld(MouseButton button) const { return _buttons.Held[static_cast<size_t>(button)]; }
+    bool WentUp(MouseButton button) const { return _buttons.Up[static_cast<size_t>(button)]; }
+    // Notches turned in this frame; up is a positive Y.
+    Vector2 Wheel() const { return _wheel; }
+
+    bool WentDown(Key key) const { return _keys.Down[static_cast<size_t>(key)]; }
+    bool IsHeld(Key key) const { return _keys.Held[static_cast<size_t>(key)]; }
+    bool WentUp(Key key) const { return _keys.Up[static_cast<size_t>(key)]; }
+
+    // What a text field takes, in order: a key (again and again while it is held) or typed characters.
+    struct Stroke {
+        Key Pressed = Key::None;
+        std::string Text;
+    };
+    std::span<const Stroke> Strokes() const { return _strokes; }
+    // Set by whoever takes text; a phone then shows its keyboard.
+    bool WantsText = false;
+
+private:
+    struct Switches {
+        std::bitset<64> Down, Held, Up;
+        // Both are false when the switch has changed in this frame already.
+        bool Press(size_t index);
+        bool Release(size_t index);
+    };
+
+    void BeginFrame();
+    // All of these are false when the entry has to wait for the next frame.
+    bool Take(const InputFeed::Entry& entry);
+    bool PutFinger(int finger, Vector2 position);
+    bool MoveFinger(int finger, Vector2 position);
+    bool LiftFinger(int finger);
+    bool PressButton(MouseButton button);
+    bool ReleaseButton(MouseButton button);
+    bool MoveMouse(Vector2 position);
+    bool ReleaseAll();
+
+    Touch* FindTouch(int finger);
+    Vector2 Mirrored(Vector2 position) const;
+
+    std::vector<Touch> _touches;
+    Vector2 _mouse;
+    Vector2 _wheel;
+    bool _hasMouse = false;
+    bool _mouseIsFingers = false;
+    Switches _buttons;
+    Switches _keys;
+    std::vector<Stroke> _strokes;
+};
+
+}  // namespace engine

@@ -1,0 +1,162 @@
+#include "engine/ui/canvas_tree.h"
+
+#include <algorithm>
+
+#include "engine/math/placed_rect.h"
+#include "engine/render/draw_list.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/canvas_group.h"
+#include "engine/ui/clip_mask.h"
+#include "engine/ui/control.h"
+#include "engine/ui/graphic.h"
+#include "engine/ui/layout/arranger.h"
+#include "engine/ui/layout/layout.h"
+
+namespace engine {
+namespace {
+
+Affine LocalPlacement(const Object& object) {
+    Vector2 position = object.LocalPosition().XY(), scale = object.LocalScale().XY();
+    if (object.LocalRotation() == 0) return {{scale.X, 0}, {0, scale.Y}, position};
+    return Affine::Placed(position, object.LocalRotation(), scale);
+}
+
+Affine ScaledAbout(Vector2 point, Vector2 scale) { return {{scale.X, 0}, {0, scale.Y}, point - point * scale}; }
+
+std::optional<Rect> MaskOf(const Material* material) {
+    std::optional<float> halfWidth = material ? material->GetFloat("_Size_X") : std::nullopt;
+    if (!halfWidth) return std::nullopt;
+    Vector2 half{*halfWidth, material->GetFloat("_Size_Y").value_or(0)};
+    Vector2 middle{material->GetFloat("_Position_X").value_or(0), material->GetFloat("_Position_Y").value_or(0)};
+    return Rect::FromCorners(middle - half, middle + half);
+}
+
+const Material& LockedLook() {
+    static const Material grey = [] {
+        Material material;
+        material.Grey = 1;
+        return material;
+    }();
+    return grey;
+}
+
+}  // namespace
+
+void CanvasTree::Refresh(Object& root, std::optional<Vector2> screen) {
+    // The switches of a hidden tree's components go unreported.
+    bool isStale = root.TreeVersion() != _version || screen != _screen || !root.IsActive();
+    if (isStale || (screen && !_nodes.empty() && _nodes[0].Layout && _nodes[0].Layout->TakeChange())) {
+        Arranger::Arrange(root);
+        _nodes.clear();
+        List(root, 0);
+        _version = root.TreeVersion();
+        _screen = screen;
+        return;
+    }
+    for (size_t i = 0; i < _nodes.size(); ++i) {
+        const Node& node = _nodes[i];
+        // The canvas itself places a root that covers the screen.
+        if (node.Frame && (i > 0 || !screen)) Arranger::Follow(*node.Frame, node.Graphic, node.Layout);
+    }
+}
+
+void CanvasTree::List(Object& object, size_t parent) {
+    Node node{.Owner = &object, .Parent = parent, .Frame = object.Get<Frame>()};
+    Canvas* canvas = object.Get<Canvas>();
+    if (canvas && !canvas->IsEnabled()) return;
+    auto take = [&object]<class T>(T*& slot) {
+        slot = object.Get<T>();
+        if (slot && !slot->IsEnabled()) slot = nullptr;
+    };
+    node.Canvas = canvas;
+    take(node.Group);
+    if (node.Frame) {
+        take(node.Graphic);
+        take(node.Layout);
+        take(node.Control);
+        take(node.Mask);
+    }
+    size_t index = _nodes.size();
+    _nodes.push_back(node);
+    for (Object* child : object.Children()) {
+        if (child->IsSwitchedOn()) List(*child, index);
+    }
+    _nodes[index].End = _nodes.size();
+}
+
+const CanvasTree::State& CanvasTree::Resolve(size_t index, const State& root) {
+    Node& node = _nodes[index];
+    State& state = node.Now = index == 0 ? root : _nodes[node.Parent].Now;
+    if (index > 0) state.ToScreen = state.ToScreen * LocalPlacement(*node.Owner);
+    if (index > 0 && node.Canvas && node.Canvas->OverrideSorting) {
+        if (node.Canvas->SortingLayer) state.Order.Layer = static_cast<int>(*node.Canvas->SortingLayer);
+        state.Order.Order = node.Canvas->SortingOrder;
+        // What is lifted out of its place is lifted out of the lists that it lies in, too.
+        state.Clip.reset();
+    }
+    if (const CanvasGroup* group = node.Group) {
+        state.Alpha = std::clamp(group->Alpha, 0.f, 1.f) * (group->IgnoreParentGroups ? 1 : state.Alpha);
+        state.BlocksRaycasts = group->BlocksRaycasts && (group->IgnoreParentGroups || state.BlocksRaycasts);
+    }
+    if (node.Mask) {
+        Rect clip = BoundsOf(state.ToScreen, node.Mask->Padding.Inside(node.Frame->LastArea()));
+        state.Clip = state.Clip ? state.Clip->Intersection(clip) : clip;
+    }
+    return state;
+}
+
+void CanvasTree::Draw(DrawList& list, const Affine& toScreen, DrawOrder order) {
+    const State root{toScreen, order};
+    for (size_t i = 0; i < _nodes.size(); ++i) {
+        Node& node = _nodes[i];
+        Resolve(i, root);
+        if (const Control* control = node.Control) {
+            // Only in the picture: a pressed button doesn't shrink away from under the finger.
+            node.Now.ToScreen = node.Now.ToScreen * ScaledAbout(node.Frame->LastArea().Center(), control->Squash());
+            node.Now.IsGrey |= control->GreyWhenLocked && !control->Interactable;
+        }
+        if (node.Graphic) DrawGraphic(list, node);
+    }
+}
+
+void CanvasTree::DrawGraphic(DrawList& list, const Node& node) {
+    const State& state = node.Now;
+    Graphic& graphic = *node.Graphic;
+    Color tint = graphic.Tint.WithAlpha(graphic.Tint.A * state.Alpha);
+    if (tint.A <= 0) return;
+
+    std::optional<Rect> clip = MaskOf(graphic.Material.Get());
+    if (state.Clip) clip = clip ? clip->Intersection(*state.Clip) : state.Clip;
+    // Outlines and long words reach beyond their frame.
+    constexpr float kOverhang = -200;
+    Rect reach = Insets{kOverhang, kOverhang, kOverhang, kOverhang}.Inside(node.Frame->LastArea());
+    if (!BoundsOf(state.ToScreen, reach).Overlaps(clip.value_or(list.Clip()))) return;
+
+    if (clip) list.PushClip(*clip);
+    const Material* material = state.IsGrey ? &LockedLook() : graphic.Material.Get();
+    graphic.Draw({list, state.Order, state.ToScreen, node.Frame->LastArea(), tint, material});
+    if (clip) list.PopClip();
+}
+
+void CanvasTree::Raycast(Vector2 point, const Affine& toScreen, DrawOrder order, const Canvas* leftOut,
+                         std::vector<RaycastHit>& hits) {
+    const State root{toScreen, order};
+    for (size_t i = 0; i < _nodes.size();) {
+        const Node& node = _nodes[i];
+        if (leftOut && node.Canvas == leftOut) {
+            i = node.End;
+            continue;
+        }
+        const State& state = Resolve(i++, root);
+        bool isTarget = node.Control || (node.Graphic && node.Graphic->TakesPointers);
+        if (!isTarget || !state.BlocksRaycasts || (state.Clip && !state.Clip->Contains(point))) continue;
+        Rect area = node.Control ? node.Control->TouchArea(node.Frame->LastArea()) : node.Frame->LastArea();
+        if (!Covers(state.ToScreen, area, point) || (node.Graphic && node.Graphic->HasHoleAt(point))) continue;
+
+        uint64_t key = state.Order.Key();
+        auto place = std::ranges::find_if(hits, [key](const RaycastHit& hit) { return hit.Order <= key; });
+        hits.insert(place, {node.Owner, node.Owner->ToWorld(state.ToScreen.Inverse().Point(point)), key});
+    }
+}
+
+}  // namespace engine

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "engine/input/pointer_event.h"
+#include "engine/math/rect.h"
+
+namespace engine {
+
+// What the player can operate. Its whole frame takes pointers, with or without a picture.
+class Control : public Component {
+public:
+    bool Interactable = true;
+    // It and all below it lose their colours while Interactable is false.
+    bool GreyWhenLocked = true;
+    // How far around its frame it still takes pointers: for small buttons and thin bars.
+    float Reach = 0;
+    RECORD_FROM(Component, Control, Interactable, GreyWhenLocked, Reach)
+
+    // It works, and neither its own switch nor a group above it locks it.
+    bool IsInteractable() const;
+    Rect TouchArea(const Rect& area) const;
+    // How it is drawn, beyond its object's scale.
+    virtual Vector2 Squash() const { return {1, 1}; }
+
+protected:
+    void OnCreated() override;
+    // Whether this is a finger or the left button, and the control may be used.
+    bool Accepts(const PointerEvent& event) const { return event.Button == MouseButton::Left && IsInteractable(); }
+};
+
+}  // namespace engine

@@ -1,0 +1,87 @@
+#include "engine/ui/layout/frame.h"
+
+#include "engine/math/placed_rect.h"
+#include "engine/scene/define_component.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/layout/arranger.h"
+
+DEFINE_COMPONENT(engine::Frame)
+
+namespace engine {
+namespace {
+
+// Stands for 0 where that would mean "as large as the content".
+constexpr float kSmallestSize = 1e-4f;
+
+Object& TopFramed(Object& object) {
+    Object* top = &object;
+    for (Object* above = object.Parent(); above; above = above->Parent()) {
+        if (above->Get<Frame>()) top = above;
+    }
+    return *top;
+}
+
+// Layout passes over what is switched off, so it is done here for the way down to an object.
+void LayOutHidden(Object& object, const Object& top) {
+    if (&object == &top) return;
+    LayOutHidden(*object.Parent(), top);
+    if (!object.IsSwitchedOn()) Arranger::Arrange(object);
+}
+
+}  // namespace
+
+void LayOutNow(Object& object) {
+    if (!object.IsAlive()) return;
+    Canvas* canvas = Canvas::RootOf(object);
+    Object& top = canvas ? canvas->Owner() : TopFramed(object);
+    canvas ? canvas->Refresh() : Arranger::Arrange(top);
+    LayOutHidden(object, top);
+}
+
+Frame& Frame::Of(Object& object) {
+    Frame* frame = object.Get<Frame>();
+    return frame ? *frame : object.Add<Frame>();
+}
+
+Rect Frame::Area() {
+    LayOutNow(Owner());
+    return _area;
+}
+
+std::array<Vector2, 4> Frame::WorldCorners() {
+    Rect area = Area();
+    const Affine& world = Owner().ToWorld();
+    return {world.Point(area.Position()), world.Point({area.Left(), area.Top()}),
+            world.Point({area.Right(), area.Top()}), world.Point({area.Right(), area.Bottom()})};
+}
+
+Affine Frame::ToScreen() const {
+    const Canvas* canvas = Canvas::RootOf(Owner());
+    return canvas ? canvas->WorldToScreen() * Owner().ToWorld() : Affine{{}, {}, {}};
+}
+
+Rect Frame::ScreenRect() {
+    Rect area = Area();
+    return BoundsOf(ToScreen(), area);
+}
+
+bool Frame::ContainsScreenPoint(Vector2 point) {
+    Rect area = Area();
+    return Covers(ToScreen(), area, point);
+}
+
+Vector2 Frame::AnchoredPosition() {
+    LayOutNow(Owner());
+    return Offset;
+}
+
+void Frame::SetAnchoredPosition(Vector2 offset) {
+    // Whatever was done to the position before doesn't count any more.
+    _placedAt = _home + offset;
+    Offset = _placedOffset = offset;
+    Owner().SetLocalPosition({_placedAt.X, _placedAt.Y, Owner().LocalPosition().Z});
+}
+
+void Frame::SetSize(Vector2 size) { Size = {std::max(size.X, kSmallestSize), std::max(size.Y, kSmallestSize)}; }
+
+}  // namespace engine

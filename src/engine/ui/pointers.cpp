@@ -1,0 +1,166 @@
+#include "engine/ui/pointers.h"
+
+#include <algorithm>
+#include <stdexcept>
+
+#include "engine/input/input.h"
+#include "engine/loop/frame_loop.h"
+#include "engine/ui/ui.h"
+
+namespace engine {
+namespace {
+
+Pointers* currentPointers = nullptr;
+
+template <class Handler>
+void SendTo(const Ref<Object>& target, void (Handler::*call)(const PointerEvent&), const PointerEvent& event) {
+    if (target) Pointers::Send(*target, call, event);
+}
+
+void ForgetIfHidden(Ref<Object>& object) {
+    if (object && !object->IsActive()) object = nullptr;
+}
+
+}  // namespace
+
+Pointers::Pointers(Input& input, Ui& ui) : _input(input), _ui(ui) {
+    currentPointers = this;
+    FrameLoop::Current().On(Phase::Input, [this] { Step(); });
+}
+
+Pointers::~Pointers() { currentPointers = nullptr; }
+
+Pointers& Pointers::Current() {
+    if (!currentPointers) throw std::logic_error("there are no pointers: no engine is running");
+    return *currentPointers;
+}
+
+void Pointers::ForEachWorking(Object& object, FunctionRef<void(Component&)> visit) {
+    // By index, since a handler may add and remove components.
+    for (size_t i = 0; i < object.Components().size(); ++i) {
+        Component* component = object.Components()[i].get();
+        if (!component->IsWorking()) continue;
+        size_t count = object.Components().size();
+        Guarded("pointer event", [&] { visit(*component); });
+        if (object.Components().size() < count && (i >= count - 1 || object.Components()[i].get() != component)) --i;
+    }
+}
+
+void Pointers::Select(Object* object) {
+    if (_selected == object) return;
+    Ref<Object> before = std::exchange(_selected, object);
+    if (before) Send(*before, &ISelectHandler::OnDeselect);
+    if (object && _selected == object) Send(*object, &ISelectHandler::OnSelect);
+}
+
+void Pointers::Step() {
+    for (Pointer& pointer : _pointers) {
+        for (Ref<Object>* object : {&pointer.Pressed, &pointer.Clickable, &pointer.Dragged}) ForgetIfHidden(*object);
+    }
+    ForgetIfHidden(_selected);
+
+    for (const Touch& touch : _input.Touches()) {
+        if (touch.Phase == TouchPhase::Still) continue;
+        Pointer& pointer = PointerOf(touch.FingerId);
+        Aim(pointer, touch.Position);
+        Hover(pointer, pointer.Event.Top.Get());
+        touch.Phase == TouchPhase::Began ? Press(pointer) : Move(pointer);
+        if (touch.Phase != TouchPhase::Ended) continue;
+        Release(pointer);
+        Hover(pointer, nullptr);
+    }
+    for (MouseButton button : {MouseButton::Left, MouseButton::Right, MouseButton::Middle}) StepMouse(button);
+}
+
+void Pointers::StepMouse(MouseButton button) {
+    bool isLeft = button == MouseButton::Left;
+    bool hasChanged = _input.WentDown(button) || _input.WentUp(button);
+    if (!hasChanged && !_input.IsHeld(button) && !(isLeft && _input.HasMouse())) return;
+
+    Pointer& pointer = PointerOf(kMousePointerId - static_cast<int>(button));
+    PointerEvent& event = pointer.Event;
+    event.Button = button;
+    event.Wheel = isLeft ? _input.Wheel() : Vector2{};
+    // A resting mouse casts no ray.
+    if (!hasChanged && event.Position == _input.MousePosition() && event.Wheel == Vector2{}) return;
+
+    Aim(pointer, _input.MousePosition());
+    if (isLeft) Hover(pointer, event.Top.Get());
+    _input.WentDown(button) ? Press(pointer) : Move(pointer);
+    if (_input.WentUp(button)) Release(pointer);
+    if (event.Wheel != Vector2{}) SendTo(HandlerOf<IWheelHandler>(event.Top.Get()), &IWheelHandler::OnWheel, event);
+}
+
+Pointers::Pointer& Pointers::PointerOf(int id) {
+    auto found = std::ranges::find(_pointers, id, [](const Pointer& pointer) { return pointer.Event.PointerId; });
+    return found != _pointers.end() ? *found : _pointers.emplace_back(Pointer{.Event = {.PointerId = id}});
+}
+
+void Pointers::Aim(Pointer& pointer, Vector2 position) {
+    PointerEvent& event = pointer.Event;
+    event.Delta = position - event.Position;
+    event.Position = position;
+    _ui.Raycast(position, _hits);
+    event.Top = _hits.empty() ? Ref<Object>() : _hits.front().Target;
+    event.WorldPosition = _hits.empty() ? Vector3{} : _hits.front().WorldPosition;
+}
+
+void Pointers::Hover(Pointer& pointer, Object* top) {
+    std::erase_if(pointer.Entered, [&](const Ref<Object>& entered) {
+        if (entered && top && (entered == top || top->IsBelow(*entered))) return false;
+        SendTo(entered, &IPointerExitHandler::OnPointerExit, pointer.Event);
+        return true;
+    });
+    for (Object* object = top; object; object = object->Parent()) {
+        if (std::ranges::any_of(pointer.Entered, [object](const Ref<Object>& known) { return known == object; }))
+            continue;
+        pointer.Entered.emplace_back(object);
+        Send(*object, &IPointerEnterHandler::OnPointerEnter, pointer.Event);
+    }
+}
+
+void Pointers::Press(Pointer& pointer) {
+    PointerEvent& event = pointer.Event;
+    event.Delta = {};
+    event.PressPosition = event.Position;
+    Object* top = event.Top.Get();
+    pointer.Clickable = HandlerOf<IPointerClickHandler>(top);
+    pointer.Dragged = HandlerOf<IDragHandler>(top);
+    pointer.Pressed = HandlerOf<IPointerDownHandler>(top);
+    if (!pointer.Pressed) pointer.Pressed = pointer.Clickable;
+    // A control that took the press keeps it from whatever is clickable around it.
+    if (pointer.Clickable && pointer.Pressed->IsBelow(*pointer.Clickable) && pointer.Pressed == pointer.Dragged) {
+        pointer.Clickable = nullptr;
+    }
+    if (_selected != HandlerOf<ISelectHandler>(top)) Select(nullptr);
+    SendTo(pointer.Pressed, &IPointerDownHandler::OnPointerDown, event);
+}
+
+void Pointers::Move(Pointer& pointer) {
+    PointerEvent& event = pointer.Event;
+    if (event.Delta == Vector2{}) return;
+    SendTo(pointer.Pressed, &IPointerMoveHandler::OnPointerMove, event);
+    if (!pointer.Dragged) return;
+    if (!event.IsDragging) {
+        if (Vector2::Distance(event.Position, event.PressPosition) < DragThreshold) return;
+        event.IsDragging = true;
+        if (pointer.Clickable != pointer.Dragged) pointer.Clickable = nullptr;
+        if (pointer.Pressed != pointer.Dragged) {
+            SendTo(std::exchange(pointer.Pressed, nullptr), &IPointerUpHandler::OnPointerUp, event);
+        }
+        SendTo(pointer.Dragged, &IBeginDragHandler::OnBeginDrag, event);
+    }
+    SendTo(pointer.Dragged, &IDragHandler::OnDrag, event);
+}
+
+void Pointers::Release(Pointer& pointer) {
+    PointerEvent& event = pointer.Event;
+    Ref<Object> clicked = std::exchange(pointer.Clickable, nullptr), dragged = std::exchange(pointer.Dragged, nullptr);
+    if (clicked != HandlerOf<IPointerClickHandler>(event.Top.Get())) clicked = nullptr;
+    SendTo(std::exchange(pointer.Pressed, nullptr), &IPointerUpHandler::OnPointerUp, event);
+    SendTo(clicked, &IPointerClickHandler::OnPointerClick, event);
+    if (event.IsDragging) SendTo(dragged, &IEndDragHandler::OnEndDrag, event);
+    event.IsDragging = false;
+}
+
+}  // namespace engine

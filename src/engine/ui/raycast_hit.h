@@ -1,0 +1,16 @@
+#pragma once
+
+#include <cstdint>
+
+#include "engine/math/vector.h"
+#include "engine/scene/object.h"
+
+namespace engine {
+
+struct RaycastHit {
+    Ref<Object> Target;
+    Vector3 WorldPosition;
+    uint64_t Order = 0;  // a greater one covers a smaller one
+};
+
+}  // namespace engine

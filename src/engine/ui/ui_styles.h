@@ -1,0 +1,62 @@
+#pragma once
+
+#include <memory>
+#include <string>
+#include <string_view>
+
+#include "engine/collections/ordered_map.h"
+#include "engine/records/describe.h"
+#include "engine/text/text_style.h"
+
+namespace engine {
+
+// The look of a panel, button or bar.
+struct Look {
+    std::string Sprite;
+    Color Tint;
+    // Of the borders that don't stretch.
+    float BorderScale = 1;
+    RECORD(Look, Sprite, Tint, BorderScale)
+};
+
+// How all UI looks: content/settings/UiStyles.xml. Its colours are known by name wherever a colour is written, in
+// templates and in <color=…>.
+struct UiStyles {
+    OrderedMap<std::string, Color> Colors;
+    OrderedMap<std::string, TextStyle> Texts;
+    OrderedMap<std::string, Look> Looks;
+    RECORD(UiStyles, Colors, Texts, Looks)
+
+    static std::unique_ptr<UiStyles> Load();
+};
+
+// A member that names one of the styles. An unknown name doesn't load.
+template <class Style>
+class StyleRef {
+public:
+    StyleRef() = default;
+    // Throws for an unknown name.
+    explicit StyleRef(std::string_view name);
+    static const Style* Find(std::string_view name);
+
+    const std::string& Name() const { return _name; }
+    // Null when none is named.
+    const Style* Get() const { return _style; }
+    bool operator==(const StyleRef& other) const { return _style == other._style; }
+
+private:
+    std::string _name;
+    const Style* _style = nullptr;
+};
+
+template <class Style>
+struct TextForm<StyleRef<Style>> {
+    static std::string_view Write(const StyleRef<Style>& ref) { return ref.Name(); }
+    static bool Read(StyleRef<Style>& ref, std::string_view text) {
+        if (!text.empty() && !StyleRef<Style>::Find(text)) return false;
+        ref = text.empty() ? StyleRef<Style>() : StyleRef<Style>(text);
+        return true;
+    }
+};
+
+}  // namespace engine

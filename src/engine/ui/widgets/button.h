@@ -1,0 +1,41 @@
+#pragma once
+
+#include <optional>
+
+#include "engine/events/event.h"
+#include "engine/ui/control.h"
+
+namespace engine {
+
+// Gives softly under the finger, and springs back. A derived class may extend the pointer handlers.
+class Button : public Control, public IPointerDownHandler, public IPointerUpHandler, public IPointerClickHandler {
+public:
+    // How much smaller it gets while pressed; 0 for not at all.
+    float Give = 0.08f;
+    RECORD_FROM(Control, Button, Give)
+
+    Event<> Clicked;
+
+    // As if the player had clicked: nothing happens while it is locked.
+    void Click();
+    bool IsPressed() const { return _pointer.has_value(); }
+    Vector2 Squash() const override;
+
+    void OnPointerDown(const PointerEvent& event) override;
+    void OnPointerUp(const PointerEvent& event) override;
+    void OnPointerClick(const PointerEvent& event) override;
+
+protected:
+    void OnDisabled() override;
+
+private:
+    // 0 at rest, 1 pressed home; below 0 while it overshoots.
+    float Depth() const;
+    void SetPointer(std::optional<int> pointer);
+
+    std::optional<int> _pointer;
+    double _changedAt = 0;
+    float _depthAtChange = 0;
+};
+
+}  // namespace engine

@@ -1,0 +1,45 @@
+#pragma once
+
+#include "engine/events/event.h"
+#include "engine/ui/control.h"
+#include "engine/ui/layout/frame.h"
+#include "engine/ui/widgets/image.h"
+
+namespace engine {
+
+// A value along a bar, from left to right. Ready-made: the template ui/slider.
+class Slider : public Control, public IPointerDownHandler, public IDragHandler, public ILateUpdated {
+public:
+    // A value that is written here is reported in the same frame's late update.
+    float Value = 0;
+    float Min = 0;
+    float Max = 1;
+    bool WholeNumbers = false;
+    Ref<Image> Filling;
+    // Runs along its parent's frame.
+    Ref<Frame> Handle;
+    RECORD_FROM(Control, Slider, Value, Min, Max, WholeNumbers, Filling, Handle)
+
+    // Whoever changed it.
+    Event<float> ValueChanged;
+
+    // Reports a change inside the call.
+    void SetValue(float value);
+    // The value from 0 to 1.
+    float Fraction() const;
+
+    void OnPointerDown(const PointerEvent& event) override { Follow(event); }
+    void OnDrag(const PointerEvent& event) override { Follow(event); }
+    void OnLateUpdate() override { SetValue(Value); }
+
+protected:
+    void OnCreated() override;
+
+private:
+    void Follow(const PointerEvent& event);
+    void Show();
+
+    float _reported = 0;
+};
+
+}  // namespace engine
