@@ -1,0 +1,24 @@
+#include "framework/application/auto_inject_component.h"
+
+#include <utility>
+
+#include "engine/host/engine.h"
+#include "engine/host/scene_loader.h"
+#include "engine/scene/component_classes.h"
+#include "engine/scene/scenes.h"
+
+namespace game {
+
+using namespace engine;
+
+void AutoInjectComponent::Inject(Object& object, ContainerSources source) {
+    if (std::exchange(_isInjected, true)) return;
+    SceneLoader& loader = Engine::Current().Loader();
+    // What survives scene changes belongs to the project.
+    bool isOfProject = source == ContainerSources::ProjectContext || &object.Scene() == &Scenes::Current().Persistent();
+    Container* container = isOfProject ? &loader.Project() : loader.ContainerOf(object.Scene());
+    if (!container) throw ContainerError(object.Path() + " can't be injected: its scene has no container");
+    InjectTree(*container, object);
+}
+
+}  // namespace game

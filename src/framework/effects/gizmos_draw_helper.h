@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/container/injected.h"
+#include "engine/scene/component.h"
+
+namespace game {
+
+// A system that can show its workings as debug shapes.
+class IGizmosDrawer {
+public:
+    virtual ~IGizmosDrawer() = default;
+    virtual void DrawGizmos(bool isSelected) = 0;
+};
+
+// Where a tool that draws debug shapes reaches all drawers of a scene.
+class GizmosDrawHelper final : public engine::Component {
+public:
+    RECORD_FROM(engine::Component, GizmosDrawHelper)
+
+    void Construct(engine::All<IGizmosDrawer> drawers) { _gizmosDrawers = std::move(drawers); }
+    void DrawGizmos();
+
+private:
+    engine::All<IGizmosDrawer> _gizmosDrawers;
+};
+
+}  // namespace game

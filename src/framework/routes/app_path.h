@@ -1,0 +1,31 @@
+#pragma once
+
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace game {
+
+// A route: "Entity/Move?oldX=1&oldY=2&x=3&y=4".
+struct AppPath {
+    struct Argument {
+        std::string Name;
+        std::optional<std::string> Value;  // none for a name without "="
+    };
+
+    // Nothing is trimmed, decoded or escaped. Throws std::out_of_range for a route without an action.
+    explicit AppPath(std::string_view route);
+    AppPath(std::string_view controller, std::string_view action) : Controller(controller), Action(action) {}
+
+    std::string Controller;
+    std::string Action;
+    std::vector<Argument> Args;  // in the order in which their names first came
+
+    const Argument* Find(std::string_view name) const;
+    // Replaces an earlier value of that name.
+    void Set(std::string_view name, std::optional<std::string> value);
+    std::string ToText() const;
+};
+
+}  // namespace game

@@ -1,0 +1,27 @@
+#pragma once
+
+#include <exception>
+#include <functional>
+#include <utility>
+
+#include "engine/log/log.h"
+
+namespace game {
+
+// Calls the callback if it is set.
+template <class... Parameters, class... Arguments>
+void SafeInvoke(const std::function<void(Parameters...)>& callback, Arguments&&... arguments) {
+    if (callback) callback(std::forward<Arguments>(arguments)...);
+}
+
+// The same, but what it throws is logged and goes no further.
+template <class... Parameters, class... Arguments>
+void TryInvoke(const std::function<void(Parameters...)>& callback, Arguments&&... arguments) {
+    try {
+        SafeInvoke(callback, std::forward<Arguments>(arguments)...);
+    } catch (...) {
+        engine::LogException(std::current_exception());
+    }
+}
+
+}  // namespace game

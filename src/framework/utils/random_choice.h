@@ -1,0 +1,74 @@
+#pragma once
+
+#include <algorithm>
+#include <iterator>
+#include <ranges>
+#include <span>
+#include <string>
+#include <type_traits>
+#include <vector>
+
+#include "engine/collections/function_ref.h"
+#include "engine/random/random.h"
+
+// Choices by chance. The two weighted ones follow different rules and are not interchangeable.
+namespace game {
+
+// One option for PickByWeight.
+struct WeightedItem {
+    int Weight = 0;
+    std::string Id;
+};
+
+namespace detail {
+// -1 for none.
+int PickByWeight(std::span<const float> weights);
+int IndexByWeight(std::span<const float> weights, std::span<const int> excludeIndices);
+
+template <class List, class Weight>
+std::vector<float> WeightsOf(const List& list, Weight& weight) {
+    std::vector<float> weights;
+    weights.reserve(std::ranges::size(list));
+    for (const auto& element : list) {
+        if constexpr (std::is_invocable_v<Weight&, decltype(element)>) {
+            weights.push_back(static_cast<float>(std::invoke(weight, element)));
+        } else {
+            weights.push_back(static_cast<float>(weight(static_cast<int>(weights.size()), element)));
+        }
+    }
+    return weights;
+}
+}  // namespace detail
+
+// Any element, each as likely as the other; null for an empty list.
+template <class List>
+auto PickAny(List& list) -> decltype(&*std::ranges::begin(list)) {
+    int count = static_cast<int>(std::ranges::distance(list));
+    return count == 0 ? nullptr
+                      : &*std::ranges::next(std::ranges::begin(list), engine::Random::Shared().Below(0, count));
+}
+
+// The draw of rewards and costs: the first element whose weight exceeds what is left of the drawn number. Null when the
+// weights add up to nothing. The weight is a member, a function of the element, or one of its position and the element.
+template <class List, class Weight>
+auto PickByWeight(List& list, Weight weight) -> decltype(&*std::ranges::begin(list)) {
+    int index = detail::PickByWeight(detail::WeightsOf(list, weight));
+    return index < 0 ? nullptr : &*std::ranges::next(std::ranges::begin(list), index);
+}
+
+// The position of the first element whose running sum reaches the drawn number; 0 when all weigh nothing. With
+// exclusions it logs an error and answers -1 when no weight is left.
+template <class List, class Weight>
+int RandomElementByWeight(const List& list, Weight weight, std::span<const int> excludeIndices = {}) {
+    return detail::IndexByWeight(detail::WeightsOf(list, weight), excludeIndices);
+}
+
+// The elements in a new order.
+template <class List>
+std::vector<std::ranges::range_value_t<List>> Shuffled(const List& list) {
+    std::vector<std::ranges::range_value_t<List>> shuffled(std::ranges::begin(list), std::ranges::end(list));
+    engine::Random::Shared().Shuffle(shuffled);
+    return shuffled;
+}
+
+}  // namespace game

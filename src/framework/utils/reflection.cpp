@@ -1,0 +1,25 @@
+#include "framework/utils/reflection.h"
+
+#include <stdexcept>
+
+#include "engine/log/log.h"
+#include "framework/utils/class_name.h"
+
+namespace game::ReflectionUtils {
+
+using namespace engine;
+
+void* detail::FindField(void* record, const RecordType& type, std::string_view fieldName, const ValueType& valueType,
+                        const std::type_info& declared) {
+    const Member* member = type.Find(fieldName);
+    if (!member) {
+        LogError(Format("Not found field {0} on object of type {1}", fieldName, FullClassName(declared)));
+        return nullptr;
+    }
+    if (&member->Type() != &valueType) {
+        throw std::invalid_argument(Format("the field {0} of {1} has another type", fieldName, type.Name));
+    }
+    return member->In(record);
+}
+
+}  // namespace game::ReflectionUtils

@@ -1,0 +1,62 @@
+#pragma once
+
+#include <string_view>
+#include <typeinfo>
+
+#include "engine/container/container.h"
+#include "engine/records/define.h"
+#include "engine/scene/component_classes.h"
+#include "engine/strings/format.h"
+
+// Classes and members by name, for tutorial steps and cheats. For source files only.
+namespace game::ReflectionUtils {
+
+// The component class of that name, windows and view models among them; null when there is none.
+inline const engine::RecordType* GetType(std::string_view name) { return engine::FindComponentClass(name); }
+
+namespace detail {
+// Logs an error and gives null when the record has no such member; throws when that has another type.
+void* FindField(void* record, const engine::RecordType& type, std::string_view fieldName,
+                const engine::ValueType& valueType, const std::type_info& declared);
+
+template <class V, class T>
+V* FindField(const T& item, std::string_view fieldName) {
+    const void* record = &item;
+    const engine::RecordType* type = &engine::RecordOf<T>::Get();
+    if constexpr (std::is_polymorphic_v<T>) {
+        if (const engine::RecordType* exact = engine::RecordType::Of(typeid(item))) {
+            record = dynamic_cast<const void*>(&item);
+            type = exact;
+        }
+    }
+    return static_cast<V*>(FindField(const_cast<void*>(record), *type, fieldName, engine::ValueTypeOf<V>(), typeid(T)));
+}
+}  // namespace detail
+
+// A member that the item's class lists in its RECORD, public or not. A missing one is logged, reads as V() and can't be
+// set.
+template <class V, class T>
+V GetField(const T& item, std::string_view fieldName) {
+    const V* field = detail::FindField<V>(item, fieldName);
+    return field ? *field : V();
+}
+template <class V, class T>
+void SetField(T& item, std::string_view fieldName, V newValue) {
+    if (V* field = detail::FindField<V>(item, fieldName)) *field = std::move(newValue);
+}
+
+}  // namespace game::ReflectionUtils
+
+namespace game {
+
+// A window or view model by the name of its class, and by its id where it has one. Null when that class is no T; throws
+// when nothing of that name is bound.
+template <class T>
+T* ResolveWindow(engine::Container& container, std::string_view windowType, std::string_view windowId = {}) {
+    if (T* window = container.TryResolveClass<T>(windowType, windowId)) return window;
+    const engine::RecordType* type = ReflectionUtils::GetType(windowType);
+    if (type && !type->IsOrDerivesFrom(engine::RecordOf<T>::Get())) return nullptr;
+    throw engine::ContainerError(engine::Format("no {0} is bound with the id \"{1}\"", windowType, windowId));
+}
+
+}  // namespace game

@@ -1,0 +1,14 @@
+#pragma once
+
+#include <functional>
+
+#include "engine/tasks/wait.h"
+
+namespace game {
+
+// Tests the condition at once, then again after every so many milliseconds of real time.
+inline engine::Task<> WaitUntil(std::function<bool()> condition, int delay) {
+    while (!condition()) co_await engine::RealSeconds(delay / 1000.0);
+}
+
+}  // namespace game
