@@ -11,6 +11,7 @@
 namespace game {
 
 class PlayerDataProvider;
+struct RewardObject;
 
 // The player's progress on every map level, saved as a list.
 class MapLevelDataProvider : public ISaveDataProvider {
@@ -31,7 +32,7 @@ public:
     // Makes the level that the player is on the current one; Data is absent when it has no record.
     void InitLevel();
     // The object appears when that level is loaded next.
-    void AddRewardObjectToCreate(std::string_view levelId, PersistentRewardObjectData rewardObject);
+    void AddRewardObjectToCreate(std::string_view levelId, const RewardObject& rewardObject);
 
     std::string_view Key() const override { return kKey; }
     std::string GetData() override;

@@ -5,6 +5,28 @@
 using namespace engine;
 
 namespace game::section_json {
+namespace {
+
+// The game follows the pointers in a section's lists without asking.
+void RefuseGaps(const RecordType& type, const void* record) {
+    for (const Member& member : type.Members) {
+        if (member.Type().Kind == ValueKind::Record) {
+            RefuseGaps(static_cast<const RecordValueType&>(member.Type()).Type(), member.In(record));
+        }
+        if (member.Type().Kind != ValueKind::List) continue;
+        const auto& list = static_cast<const ListType&>(member.Type());
+        const ValueType& element = list.Element();
+        list.ForEach(member.In(record), [&](const void* item) {
+            if (element.Kind == ValueKind::Record)
+                RefuseGaps(static_cast<const RecordValueType&>(element).Type(), item);
+            if (element.Kind == ValueKind::Pointer && !static_cast<const PointerType&>(element).Get(item).Record) {
+                throw DataError(std::string(member.Name), "expected a record in the list, not null");
+            }
+        });
+    }
+}
+
+}  // namespace
 
 std::string Write(const RecordType& type, const void* record, const RecordTable* namedTypes) {
     if (!record) return "null";
@@ -18,6 +40,7 @@ bool Read(std::string_view json, const RecordType& type, void* record, const Rec
     bool isPresent = reader.Next() != JsonKind::Null;
     ReadJson(reader, type.AsValue(), record, namedTypes);
     reader.ExpectEnd();
+    RefuseGaps(type, record);
     return isPresent;
 }
 

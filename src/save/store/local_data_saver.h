@@ -1,0 +1,46 @@
+#pragma once
+
+#include <string_view>
+#include <vector>
+
+#include "engine/container/injected.h"
+#include "save/store/i_data_locker.h"
+#include "save/store/i_data_saver.h"
+
+namespace game {
+
+class IDataStorage;
+class IMigrationService;
+class ISaveDataRepository;
+class ISimpleLogger;
+
+// Gathers the sections into the save on the device, and hands them out again.
+// It never writes over a save that it has not loaded: such a SaveAsync fails.
+class LocalDataSaver : public IDataSaver, public IDataLocker {
+public:
+    LocalDataSaver(engine::All<ISaveDataProvider> providers, ISaveDataRepository& repository,
+                   IMigrationService& migration, IDataStorage& storage,
+                   engine::Named<ISimpleLogger, "DataSaver"> logger);
+
+    engine::Task<> LoadAsync() override;
+    engine::Task<> SaveAsync() override;
+    void AddProvider(ISaveDataProvider& provider) override;
+    void RemoveProvider(ISaveDataProvider& provider) override;
+
+private:
+    void SetAllLocked(bool isLocked) override;
+    void Register(ISaveDataProvider& provider);
+    void HandOut(const std::string& key, const std::string& section);
+    void LogSection(std::string_view action, std::string_view key, std::string_view section);
+
+    std::vector<ISaveDataProvider*> _providers;
+    std::vector<ILockableData*> _lockables;
+    ISaveDataRepository& _repository;
+    IMigrationService& _migration;
+    IDataStorage& _storage;
+    ISimpleLogger& _logger;
+    // The providers hold all that the stored save has, or there is none.
+    bool _mayOverwrite = false;
+};
+
+}  // namespace game

@@ -1,0 +1,53 @@
+#pragma once
+
+#include <map>
+
+#include "engine/records/describe.h"
+#include "save/store/i_save_data_repository.h"
+
+namespace game {
+
+class IDataStorage;
+
+// The whole save text as a migration step left it.
+struct BackupData {
+    int64_t ProfileVersion = 0;
+    std::string Data;
+    RECORD(BackupData, ProfileVersion, Data)
+};
+
+class LocalSaveDataRepository : public ISaveDataRepository {
+public:
+    explicit LocalSaveDataRepository(IDataStorage& storage) : _storage(storage) {}
+
+    const std::string& Data() const override { return _data; }
+    int64_t ProfileVersion() const override { return _profileVersion; }
+    bool IsDataFetched() const override { return _isDataFetched; }
+    const std::map<int64_t, BackupData>& Backups() const { return _backups; }
+
+    void FetchData() override;
+    void StageProfile(std::string profileData) override;
+    void UpdateProfileVersion(int64_t version) override;
+    void CreateBackup() override;
+    void CommitData() override;
+
+private:
+    struct Changes {
+        bool Data = false;
+        bool Version = false;
+        bool Backups = false;
+    };
+
+    int64_t StoredVersion() const;
+    void FetchBackups();
+    std::string BackupsText() const;
+
+    IDataStorage& _storage;
+    std::string _data;
+    int64_t _profileVersion = kDefaultVersion;
+    std::map<int64_t, BackupData> _backups;
+    bool _isDataFetched = false;
+    Changes _changed;
+};
+
+}  // namespace game
