@@ -12,9 +12,7 @@
 
 namespace engine {
 
-struct Controller;
-struct ClipEvent;
-class Pose;
+struct AnimatorData;
 
 enum class ParameterKind : uint8_t { Trigger, Bool, Int, Float };
 ENUM_NAMES(ParameterKind, Trigger, Bool, Int, Float)
@@ -35,10 +33,10 @@ public:
     // Throws a TemplateError when the file is missing or faulty. The empty name is none.
     explicit ControllerRef(std::string_view name);
     std::string_view Name() const;
-    const Controller* Get() const { return _controller.get(); }
+    const AnimatorData* Get() const { return _controller.get(); }
 
 private:
-    std::shared_ptr<const Controller> _controller;
+    std::shared_ptr<const AnimatorData> _controller;
 };
 
 template <>

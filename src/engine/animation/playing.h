@@ -37,6 +37,8 @@ public:
         Wake(component, component, turn);
     }
     size_t AwakeCount() const;
+    // For chance that only shows: the same in every run.
+    uint32_t NextSeed() { return _seed += 0x9E3779B9; }
 
 private:
     struct Entry {
@@ -47,6 +49,7 @@ private:
     static void Step(std::vector<Entry>& entries, float seconds);
 
     std::vector<Entry> _awake[static_cast<size_t>(Turn::Count)];
+    uint32_t _seed = 0;
 };
 
 }  // namespace engine

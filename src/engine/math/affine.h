@@ -3,7 +3,7 @@
 #include <cmath>
 #include <numbers>
 
-#include "engine/math/vector.h"
+#include "engine/math/rect.h"
 
 namespace engine {
 
@@ -15,6 +15,7 @@ struct Affine {
 
     // Turned counter-clockwise after scaling.
     static Affine Placed(Vector2 position, float degrees = 0, Vector2 scale = {1, 1}) {
+        if (degrees == 0) return {{scale.X, 0}, {0, scale.Y}, position};
         float angle = degrees * std::numbers::pi_v<float> / 180;
         float cosine = std::cos(angle), sine = std::sin(angle);
         return {{cosine * scale.X, sine * scale.X}, {-sine * scale.Y, cosine * scale.Y}, position};
@@ -22,6 +23,12 @@ struct Affine {
 
     constexpr Vector2 Direction(Vector2 v) const { return XAxis * v.X + YAxis * v.Y; }
     constexpr Vector2 Point(Vector2 p) const { return Direction(p) + Origin; }
+    // The smallest upright rectangle around the placed one.
+    Rect Around(const Rect& area) const {
+        Vector2 half = Vector2{std::abs(XAxis.X), std::abs(XAxis.Y)} * (area.Width / 2) +
+                       Vector2{std::abs(YAxis.X), std::abs(YAxis.Y)} * (area.Height / 2);
+        return Rect::FromCorners(Point(area.Center()) - half, Point(area.Center()) + half);
+    }
     // Applies `inner` first.
     constexpr Affine operator*(const Affine& inner) const {
         return {Direction(inner.XAxis), Direction(inner.YAxis), Point(inner.Origin)};

@@ -11,20 +11,9 @@ namespace {
 class PartWriter {
 public:
     PartWriter(DrawList& list, DrawOrder order, const Affine& toScreen, const Sprite& sprite, const Paint& paint)
-        : _list(list), _order(order), _toScreen(toScreen), _sprite(sprite) {
-        _corner.SetPaint(paint);
-        _corner.Page = static_cast<uint8_t>(sprite.Page);
-    }
+        : _list(list), _order(order), _toScreen(toScreen), _sprite(sprite), _paint(paint) {}
 
-    Vertex Corner(Vector2 place, Vector2 pixel) const {
-        Vertex v = _corner;
-        Vector2 screen = _toScreen.Point(place);
-        v.X = screen.X;
-        v.Y = screen.Y;
-        v.U = Steps(static_cast<float>(_sprite.PageX) + pixel.X - _sprite.Rectangle.X);
-        v.V = Steps(static_cast<float>(_sprite.PageY) + _sprite.Rectangle.Top() - pixel.Y);
-        return v;
-    }
+    Vertex Corner(Vector2 place, Vector2 pixel) const { return CornerOf(_sprite, pixel, _toScreen.Point(place), _paint); }
 
     // Leaves out what is transparent in the picture.
     void AddRect(const Rect& area, const Rect& pixels) {
@@ -41,13 +30,11 @@ public:
     void Add(const Quad& quad) { _list.Add(_order, quad); }
 
 private:
-    static uint16_t Steps(float pixel) { return static_cast<uint16_t>(pixel * kTexelSteps + 0.5f); }
-
     DrawList& _list;
     DrawOrder _order;
     const Affine& _toScreen;
     const Sprite& _sprite;
-    Vertex _corner;
+    const Paint& _paint;
 };
 
 Rect WholePicture(const Sprite& sprite) {
@@ -84,6 +71,17 @@ void DrawRoundFill(PartWriter& parts, const Rect& area, const Rect& pixels, cons
 }
 
 }  // namespace
+
+Vertex CornerOf(const Sprite& sprite, Vector2 pixel, Vector2 screen, const Paint& paint) {
+    auto steps = [](float pixels) { return static_cast<uint16_t>(pixels * kTexelSteps + 0.5f); };
+    Vertex corner{.X = screen.X,
+                  .Y = screen.Y,
+                  .U = steps(static_cast<float>(sprite.PageX) + pixel.X - sprite.Rectangle.X),
+                  .V = steps(static_cast<float>(sprite.PageY) + sprite.Rectangle.Top() - pixel.Y),
+                  .Page = static_cast<uint8_t>(sprite.Page)};
+    corner.SetPaint(paint);
+    return corner;
+}
 
 void DrawSprite(DrawList& list, DrawOrder order, const Affine& toScreen, const Sprite& sprite, const Paint& paint) {
     float unit = 1 / sprite.PixelsPerUnit;

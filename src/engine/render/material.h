@@ -7,6 +7,7 @@
 
 #include "engine/math/color.h"
 #include "engine/math/rect.h"
+#include "engine/records/describe.h"
 
 namespace engine {
 
@@ -22,6 +23,7 @@ struct Material {
     float Additive = 0;
     // Nothing is drawn outside of this rectangle of the screen.
     std::optional<Rect> Mask;
+    RECORD(Material, Tint, Grey, Lighten, Additive)
 
     // Properties by name: the members above, and any other that views keep in their material.
     std::optional<float> GetFloat(std::string_view property) const;

@@ -3,6 +3,7 @@
 #include <GLES3/gl3.h>
 #include <zstd.h>
 
+#include <bit>
 #include <cstddef>
 #include <fstream>
 #include <future>
@@ -18,6 +19,7 @@ namespace {
 
 constexpr const char* kVertexShader = R"(
 uniform vec2 Screen;
+uniform float RunningPageSteps;
 layout(location = 0) in vec2 position;
 layout(location = 1) in vec2 texel;
 layout(location = 2) in vec4 color;
@@ -29,7 +31,7 @@ out vec2 greyAndLighten;
 #endif
 void main() {
     gl_Position = vec4(position / Screen * 2.0 - 1.0, 0, 1);
-    texturePlace = vec3(texel / 65536.0, effects.z);
+    texturePlace = vec3(texel / (effects.z < FIRST_ART_PAGE ? RunningPageSteps : 65536.0), effects.z);
     paint = color;
 #ifdef EFFECTS
     greyAndLighten = effects.xy / 255.0;
@@ -60,7 +62,7 @@ void main() {
 )";
 
 uint32_t Compile(GLenum kind, bool withEffects, const char* source) {
-    std::string firstArtPage = "#define FIRST_ART_PAGE " + std::to_string(kRunningPages) + ".0 - 0.5\n";
+    std::string firstArtPage = "#define FIRST_ART_PAGE (" + std::to_string(kRunningPages) + ".0 - 0.5)\n";
     const char* parts[] = {"#version 300 es\n", firstArtPage.c_str(), withEffects ? "#define EFFECTS\n" : "", source};
     uint32_t shader = glCreateShader(kind);
     glShaderSource(shader, 4, parts, nullptr);
@@ -82,8 +84,8 @@ std::vector<uint8_t> ReadPage(const std::filesystem::path& file) {
 
 }  // namespace
 
-Renderer::Renderer(Window& window, const SpriteLibrary& sprites)
-    : _window(window), _plain(MakeProgram(false)), _withEffects(MakeProgram(true)) {
+Renderer::Renderer(Window& window, const SpriteLibrary& sprites, RunningPages& pages)
+    : _window(window), _pages(pages), _plain(MakeProgram(false)), _withEffects(MakeProgram(true)) {
     LoadPages(sprites);
     glGenVertexArrays(1, &_vertexArray);
     glBindVertexArray(_vertexArray);
@@ -110,7 +112,7 @@ Renderer::~Renderer() {
     glDeleteProgram(_withEffects.Id);
 }
 
-Renderer::Program Renderer::MakeProgram(bool withEffects) {
+Renderer::Program Renderer::MakeProgram(bool withEffects) const {
     Program program{glCreateProgram()};
     uint32_t shaders[] = {Compile(GL_VERTEX_SHADER, withEffects, kVertexShader),
                           Compile(GL_FRAGMENT_SHADER, withEffects, kFragmentShader)};
@@ -128,6 +130,8 @@ Renderer::Program Renderer::MakeProgram(bool withEffects) {
         throw std::runtime_error("The graphics driver refuses our shaders: " + std::string(log.c_str()));
     }
     for (uint32_t shader : shaders) glDeleteShader(shader);
+    glUseProgram(program.Id);
+    glUniform1f(glGetUniformLocation(program.Id, "RunningPageSteps"), static_cast<float>(_pages.Size()) * kTexelSteps);
     program.Screen = glGetUniformLocation(program.Id, "Screen");
     return program;
 }
@@ -137,7 +141,8 @@ void Renderer::LoadPages(const SpriteLibrary& sprites) {
     int pages = kRunningPages + static_cast<int>(files.size());
     glGenTextures(1, &_texture);
     glBindTexture(GL_TEXTURE_2D_ARRAY, _texture);
-    glTexStorage3D(GL_TEXTURE_2D_ARRAY, kPageLevels, GL_RGBA8, kPageSize, kPageSize, pages);
+    int skipped = std::countr_zero(static_cast<unsigned>(kPageSize / _pages.Size()));
+    glTexStorage3D(GL_TEXTURE_2D_ARRAY, kPageLevels - skipped, GL_RGBA8, _pages.Size(), _pages.Size(), pages);
     if (glGetError() != GL_NO_ERROR)
         throw std::runtime_error("The graphics card has no room for " + std::to_string(pages) + " texture pages");
     glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_LINEAR);
@@ -158,7 +163,7 @@ void Renderer::LoadPages(const SpriteLibrary& sprites) {
         const uint8_t* level = page.data();
         for (int l = 0; l < kPageLevels; ++l) {
             int size = kPageSize >> l;
-            glTexSubImage3D(GL_TEXTURE_2D_ARRAY, l, 0, 0, kRunningPages + static_cast<int>(i), size, size, 1, GL_RGBA,
+            if (l >= skipped) glTexSubImage3D(GL_TEXTURE_2D_ARRAY, l - skipped, 0, 0, kRunningPages + static_cast<int>(i), size, size, 1, GL_RGBA,
                             GL_UNSIGNED_BYTE, level);
             level += size_t(size) * size * 4;
         }

@@ -15,8 +15,8 @@ class Window;
 // Draws the sorted frame with OpenGL ES 3.
 class Renderer {
 public:
-    // Loads all pages of art. Throws std::runtime_error if a page is missing or damaged.
-    Renderer(Window& window, const SpriteLibrary& sprites);
+    // Loads all pages of art, as fine as the running pages are large. Throws std::runtime_error if a page is missing or damaged.
+    Renderer(Window& window, const SpriteLibrary& sprites, RunningPages& pages);
     ~Renderer();
     Renderer(const Renderer&) = delete;
     Renderer& operator=(const Renderer&) = delete;
@@ -25,22 +25,19 @@ public:
     // The frame as drawn; call it before Window::Present.
     Bitmap Capture() const;
 
-    // Where pictures made at run time go.
-    RunningPages& Pages() { return _pages; }
-
 private:
     struct Program {
         uint32_t Id = 0;
         int Screen = -1;
     };
 
-    static Program MakeProgram(bool withEffects);
+    Program MakeProgram(bool withEffects) const;
     void LoadPages(const SpriteLibrary& sprites);
     void SendUploads();
     void GrowIndices(size_t quads);
 
     Window& _window;
-    RunningPages _pages;
+    RunningPages& _pages;
     Program _plain;
     Program _withEffects;
     uint32_t _texture = 0;

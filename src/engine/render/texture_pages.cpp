@@ -4,7 +4,12 @@
 
 namespace engine {
 
-RunningPages::RunningPages() { Reset(); }
+RunningPages::RunningPages(int size) { Resize(size); }
+
+void RunningPages::Resize(int size) {
+    _size = size;
+    Reset();
+}
 
 void RunningPages::AddBuiltIns() {
     // The first rectangle of an empty page lies in its corner, the next one beside it.
@@ -39,7 +44,7 @@ void RunningPages::Reset() {
     ++_generation;
     ClearUploads();
     _packers.clear();
-    for (int page = 0; page < kRunningPages; ++page) _packers.emplace_back(kPageSize, kPageSize);
+    for (int page = 0; page < kRunningPages; ++page) _packers.emplace_back(_size, _size);
     AddBuiltIns();
 }
 

@@ -13,7 +13,11 @@ inline constexpr int kPageSize = 2048;
 // Each page carries its halves, quarters and eighths for zooming out.
 inline constexpr int kPageLevels = 4;
 // The first pages are filled while the game runs; the pages of art follow.
-inline constexpr int kRunningPages = 3;
+inline constexpr int kRunningPages = 1;
+
+// A small screen never shows the art's finest level. Without it the pages are half as wide, and take a quarter of the
+// memory.
+constexpr int PageSizeFor(Vector2Int screen) { return screen.Y <= 1100 ? kPageSize / 2 : kPageSize; }
 
 // Bytes of one page with all its levels.
 constexpr size_t PageBytes() {
@@ -42,7 +46,11 @@ public:
         size_t FirstByte = 0;
     };
 
-    RunningPages();
+    explicit RunningPages(int size = kPageSize);
+
+    // Width and height of each page on the graphics card. Resizing frees all places.
+    int Size() const { return _size; }
+    void Resize(int size);
 
     // Copies premultiplied pixels onto a page; none when all pages are full.
     std::optional<Place> Add(int width, int height, const uint8_t* pixels);
@@ -58,6 +66,7 @@ public:
 private:
     void AddBuiltIns();
 
+    int _size;
     std::vector<RectPacker> _packers;
     std::vector<Upload> _uploads;
     std::vector<uint8_t> _bytes;

@@ -12,7 +12,7 @@ public:
     Vector2 CellSize{3.1f, 1.55f};
     RECORD_FROM(Component, Grid, CellSize)
 
-    // The tile's top corner; that of cell (0, 0) is the object's place. The tile's centre lies half a cell lower.
+    // The tile's top corner; its centre lies half a cell lower. Cell (0, 0) stands on the object with its lowest.
     Vector3 CellToWorld(Vector2Int cell) const;
     Vector2Int WorldToCell(Vector3 point) const;
 };

@@ -32,7 +32,8 @@ protected:
 
     Window _window{{.Size = {64, 64}, .Hidden = true}};
     SpriteLibrary _sprites;
-    Renderer _renderer{_window, _sprites};
+    RunningPages _pages{kPageSize / 2};
+    Renderer _renderer{_window, _sprites, _pages};
     DrawList _list;
     Bitmap _image;
 };

@@ -1,0 +1,90 @@
+#include "engine/space/collider.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/graphics/sprite_renderer.h"
+#include "engine/scene/define_component.h"
+#include "engine/scene/scenes.h"
+
+DEFINE_COMPONENT(engine::Collider)
+
+namespace engine {
+namespace {
+
+// From -1 to 1 across the area.
+Vector2 Within(const Rect& area, Vector2 point) {
+    Vector2 way = point - area.Center();
+    return {way.X / area.Width * 2, way.Y / area.Height * 2};
+}
+
+bool IsInPolygon(const std::vector<Vector2>& corners, Vector2 point) {
+    bool isInside = false;
+    for (size_t i = 0; i < corners.size(); ++i) {
+        Vector2 a = corners[i], b = corners[(i + 1) % corners.size()];
+        if ((a.Y > point.Y) == (b.Y > point.Y)) continue;
+        if (point.X < a.X + (point.Y - a.Y) / (b.Y - a.Y) * (b.X - a.X)) isInside = !isInside;
+    }
+    return isInside;
+}
+
+// The place of the outermost group around the object, else of what it shows, else its own.
+DrawOrder PlaceInPicture(const Object& object) {
+    const Drawable* drawn = nullptr;
+    for (const Object* above = &object; above; above = above->Parent()) {
+        const SortingGroup* group = above->Get<SortingGroup>();
+        if (group && group->IsWorking()) drawn = group;
+    }
+    if (!drawn) drawn = object.GetBelow<Drawable>();
+    return drawn ? drawn->Place() : OrderOf(SortingLayer::Default, 0, object.Position().Y);
+}
+
+struct Picker {
+    Vector2 Point;
+    Collider* Front = nullptr;
+    uint64_t FrontKey = 0;
+
+    void Search(const Object& object) {
+        if (!object.IsActive()) return;
+        for (const auto& component : object.Components()) {
+            Collider* collider = ComponentCast<Collider>(component.get());
+            if (!collider || !collider->IsWorking() || !collider->Contains(Point)) continue;
+            if (uint64_t key = PlaceInPicture(object).Key(); key >= FrontKey) {
+                Front = collider;
+                FrontKey = key;
+            }
+        }
+        for (const Object* child : object.Children()) Search(*child);
+    }
+};
+
+}  // namespace
+
+bool Collider::Contains(Vector2 worldPoint) const {
+    const Object* space = &Owner();
+    Rect area = Rect::FromCorners(Size / -2, Size / 2);
+    if (Shape == ColliderShape::Picture) {
+        const SpriteRenderer* picture = Owner().GetBelow<SpriteRenderer>();
+        if (!picture) return false;
+        space = &picture->Owner();
+        area = picture->LocalBounds();
+    }
+    if (space->ToWorld().Determinant() == 0) return false;
+    Vector2 point = space->FromWorld(worldPoint) - Offset;
+    if (Shape == ColliderShape::Polygon) return IsInPolygon(Points, point);
+    if (area.Empty()) return false;
+    Vector2 part = Within(area, point);
+    if (Shape == ColliderShape::Box) return std::max(std::abs(part.X), std::abs(part.Y)) <= 1;
+    if (Shape == ColliderShape::Diamond) return std::abs(part.X) + std::abs(part.Y) <= 1;
+    return part.SquaredLength() <= 1;
+}
+
+Collider* PickCollider(Vector2 worldPoint) {
+    Picker picker{worldPoint};
+    for (const auto& scene : Scenes::Current().Loaded()) {
+        for (const Object* root : scene->Roots()) picker.Search(*root);
+    }
+    return picker.Front;
+}
+
+}  // namespace engine
