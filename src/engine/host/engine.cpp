@@ -1,10 +1,12 @@
 #include "engine/host/engine.h"
 
+#include "engine/animation/playing.h"
 #include "engine/audio/audio.h"
 #include "engine/device/device.h"
 #include "engine/device/device_services.h"
 #include "engine/files/data_folder.h"
 #include "engine/files/preferences.h"
+#include "engine/graphics/graphics.h"
 #include "engine/host/scene_loader.h"
 #include "engine/loop/frame_loop.h"
 #include "engine/resources/resources.h"
@@ -35,6 +37,8 @@ struct Engine::Parts {
     Device Machine{Data, Options.Locale};
     FrameLoop Loop{};
     Audio Sound{Built / "sounds", Options.HasSound ? Audio::Output::Device : Audio::Output::Nothing};
+    Graphics Picture{Built / "art", Options.Output, Options.ScreenSize};
+    Playback Animations{};
 
     Scenes World{};
     Container Project{};

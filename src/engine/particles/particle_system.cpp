@@ -55,7 +55,7 @@ void ParticleSystem::Restart() {
 
 void ParticleSystem::Simulate(float seconds) {
     constexpr float kSlice = 1.0f / 30;
-    ForSystemsOf(Owner(), [seconds](ParticleSystem& system) {
+    ForSystemsOf(Owner(), [&](ParticleSystem& system) {
         for (float left = seconds; left > 0; left -= kSlice) system.Advance(std::min(left, kSlice));
     });
 }
