@@ -1,0 +1,62 @@
+#pragma once
+
+#include <string>
+
+#include "engine/events/event.h"
+#include "engine/ui/control.h"
+#include "engine/ui/layout/frame.h"
+#include "engine/ui/widgets/label.h"
+
+namespace engine {
+
+enum class TextContent : uint8_t { Any, Integer, Decimal, LettersAndDigits, Password };
+ENUM_NAMES(TextContent, Any, Integer, Decimal, LettersAndDigits, Password)
+
+// One line that the player types. Enter or a press elsewhere ends the editing; Escape takes it back as well.
+// Ready-made: the template ui/text_field.
+class TextField : public Control, public IPointerDownHandler, public ISelectHandler, public ILateUpdated {
+public:
+    std::string Text;
+    // Of what may be typed; 0 for none.
+    int CharacterLimit = 0;
+    TextContent Content = TextContent::Any;
+    // Both are held at the left side of the same clipped frame.
+    Ref<Label> Shown;
+    Ref<Frame> Caret;
+    // Shown while there is no text.
+    Ref<Object> Placeholder;
+    RECORD_FROM(Control, TextField, Text, CharacterLimit, Content, Shown, Caret, Placeholder)
+
+    // In the late update of the frame in which the player or the code changed it.
+    Event<const std::string&> TextChanged;
+    Event<const std::string&> EditEnded;
+
+    // Begins the editing, as a press does.
+    void Activate();
+    bool IsEditing() const { return _isEditing; }
+
+    void OnPointerDown(const PointerEvent& event) override;
+    void OnSelect() override;
+    void OnDeselect() override;
+    void OnLateUpdate() override;
+
+protected:
+    void OnCreated() override;
+    void OnDisabled() override;
+
+private:
+    void Press(Key key);
+    void Type(std::string_view typed);
+    bool Allows(char32_t character) const;
+    std::string Displayed(std::string_view text) const;
+    void PlaceCaret();
+
+    bool _isEditing = false;
+    size_t _caret = 0;  // bytes before it
+    std::string _beforeEditing;
+    std::string _reported;
+    double _movedAt = 0;
+    bool _isCaretPlaced = false;
+};
+
+}  // namespace engine
