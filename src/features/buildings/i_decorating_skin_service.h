@@ -1,0 +1,20 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+namespace game {
+
+class IDecoratingSkinService {
+public:
+    virtual ~IDecoratingSkinService() = default;
+    // The skin in which a character appears in dialogues.
+    virtual std::string GetSkinIdForDialogue(std::string_view characterId) const = 0;
+};
+
+class NoDecoratingSkins : public IDecoratingSkinService {
+public:
+    std::string GetSkinIdForDialogue(std::string_view) const override { return {}; }
+};
+
+}  // namespace game

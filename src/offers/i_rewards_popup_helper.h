@@ -1,0 +1,18 @@
+#pragma once
+
+namespace game {
+
+// The reward windows' own queue.
+class IRewardsPopupHelper {
+public:
+    virtual ~IRewardsPopupHelper() = default;
+    // None is shown, and none waits.
+    virtual bool IsQueueEmpty() const = 0;
+};
+
+class NoRewardsPopups : public IRewardsPopupHelper {
+public:
+    bool IsQueueEmpty() const override { return true; }
+};
+
+}  // namespace game

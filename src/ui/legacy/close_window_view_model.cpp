@@ -1,0 +1,18 @@
+#include "engine/scene/define_component.h"
+#include "ui/legacy/ui_window.h"
+#include "ui/view_models/view_model_behaviour.h"
+
+namespace game {
+
+// For the close button of a legacy window.
+class CloseWindowViewModel : public ViewModelBehaviour {
+public:
+    void CloseWindow() { ParentWindow->Close(); }
+
+    BOUND(CloseWindow)
+    RECORD_FROM(ViewModelBehaviour, CloseWindowViewModel)
+};
+
+}  // namespace game
+
+DEFINE_COMPONENT(game::CloseWindowViewModel)

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "engine/records/describe.h"
+
+namespace game {
+
+enum class WindowState { Missing, Opening, Opened, Closing, Closed };
+ENUM_NAMES(WindowState, Missing, Opening, Opened, Closing, Closed)
+
+// Both throw std::out_of_range for a number that is no state.
+bool CanOpen(WindowState currentState);
+bool CanClose(WindowState currentState);
+
+}  // namespace game

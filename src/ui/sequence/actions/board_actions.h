@@ -1,0 +1,89 @@
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "engine/scene/object.h"
+#include "simulation/entities/entity_ptr.h"
+#include "ui/sequence/game_action.h"
+
+// Actions that lead the player's eye over the board.
+namespace game {
+
+class Area;
+class CameraRoot;
+class GameEntityView;
+class IIslandBridges;
+class ITutorialHelper;
+
+// Finishes when the camera has arrived.
+class MoveCameraAction : public GameAction {
+public:
+    explicit MoveCameraAction(CameraRoot& camera);
+    engine::Task<> Start() override;
+    void Update() override;
+
+private:
+    // Asked at the start: the view may be younger than the action.
+    virtual engine::Object& Target() const = 0;
+
+    engine::Ref<CameraRoot> _camera;
+};
+
+class MoveCameraToAreaAction final : public MoveCameraAction {
+public:
+    MoveCameraToAreaAction(std::shared_ptr<Area> area, CameraRoot& camera) : MoveCameraAction(camera), _area(std::move(area)) {}
+
+private:
+    engine::Object& Target() const override;
+
+    std::shared_ptr<Area> _area;
+};
+
+class MoveCameraToEntityAction final : public MoveCameraAction {
+public:
+    MoveCameraToEntityAction(EntityPtr entity, CameraRoot& camera) : MoveCameraAction(camera), _entity(std::move(entity)) {}
+
+private:
+    engine::Object& Target() const override;
+
+    EntityPtr _entity;
+};
+
+class ShowWorldMarkerAction final : public GameAction {
+public:
+    ShowWorldMarkerAction(EntityPtr entity, float duration, engine::Vector2 offset, float angle, ITutorialHelper& helper)
+        : _entity(std::move(entity)), _timeLeft(duration), _offset(offset), _angle(angle), _helper(helper) {}
+    engine::Task<> Start() override;
+    void Update() override;
+
+private:
+    EntityPtr _entity;
+    float _timeLeft;
+    engine::Vector2 _offset;
+    float _angle;
+    ITutorialHelper& _helper;
+};
+
+class WaitForEntityDestroyAction final : public GameAction {
+public:
+    explicit WaitForEntityDestroyAction(engine::Ref<GameEntityView> view) : _view(std::move(view)) {}
+    void Update() override {
+        if (!_view) SetFinished();
+    }
+
+private:
+    engine::Ref<GameEntityView> _view;
+};
+
+class SpawnIslandBridgeAction final : public GameAction {
+public:
+    SpawnIslandBridgeAction(std::string totemId, IIslandBridges& bridges) : _totemId(std::move(totemId)), _bridges(bridges) {}
+    engine::Task<> Start() override;
+
+private:
+    std::string _totemId;
+    IIslandBridges& _bridges;
+};
+
+}  // namespace game

@@ -1,0 +1,22 @@
+#include "ui/sequence/actions/open_window_action.h"
+
+#include "framework/events/catalogue/ui_events.h"
+#include "framework/events/i_event_provider.h"
+#include "ui/windows/ui_windows_service.h"
+
+namespace game {
+
+engine::Task<> OpenWindowAction::Start() {
+    Window = co_await _windows.ShowInstanceAsync(WindowType);
+    // Before the window is filled: that may close it.
+    _closeListener = Window->OnClose.Add(*this, [this](UiWindowBase&) { SetFinished(); });
+    if (_completeAction) _completeAction->OnComplete(*Window);
+}
+
+void OpenWindowAction::Complete() {
+    if (!Window) return;
+    Window->OnClose.Remove(_closeListener);
+    _events.Trigger<WindowClosedEvent>(*Window);
+}
+
+}  // namespace game

@@ -1,0 +1,33 @@
+#include "ui/sequence/game_action.h"
+
+#include "engine/log/log.h"
+#include "engine/loop/frame_loop.h"
+
+namespace game {
+
+using namespace engine;
+
+void StartAction(GameActionPtr action) {
+    [](GameActionPtr started) -> Task<> {
+        try {
+            co_await started->Start();
+        } catch (...) {
+            LogException(std::current_exception());
+            started->SetFinished();
+        }
+    }(std::move(action)).Forget();
+}
+
+bool TickAction(GameAction& action) {
+    try {
+        if (!action.IsFinished()) action.Update();
+    } catch (...) {
+        LogException(std::current_exception());
+        action.SetFinished();
+    }
+    if (!action.IsFinished()) return false;
+    Guarded("GameAction", [&action] { action.Complete(); });
+    return true;
+}
+
+}  // namespace game

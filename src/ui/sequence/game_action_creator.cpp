@@ -1,0 +1,69 @@
+#include "ui/sequence/game_action_creator.h"
+
+#include "engine/container/container.h"
+#include "engine/log/log.h"
+#include "engine/strings/format.h"
+#include "tutorial/i_dialogue_popup.h"
+#include "ui/dialogues/dialogues_service.h"
+#include "ui/hud/i_hud_panels.h"
+#include "ui/sequence/actions/board_actions.h"
+#include "ui/sequence/actions/open_window_action.h"
+#include "ui/sequence/actions/timed_actions.h"
+
+namespace game {
+
+using namespace engine;
+
+GameActionPtr SkipMissingWindow(std::string_view name) {
+    LogInfo(Format("The window {0} is not part of the game yet", name));
+    auto action = std::make_shared<GameAction>();
+    action->SetFinished();
+    return action;
+}
+
+GameActionPtr GameActionCreator::OpenWindow(WindowType windowType, std::unique_ptr<ICompleteAction> completeAction, int priority) {
+    GameActionPtr action = _container.Build<OpenWindowAction>(windowType, std::move(completeAction));
+    action->Priority = priority;
+    return action;
+}
+
+GameActionPtr GameActionCreator::ShowDialogue(const std::string& dialogueId, int priority) {
+    const Replicas& replicas = _container.Resolve<DialoguesService>().GetDialogueData(dialogueId);
+    auto& popup = _container.Resolve<IDialoguePopup>();
+    if (!popup.Type()) return SkipMissingWindow("DialoguePopupViewModel");
+    auto begin = [this, &popup, dialogueId, replicas](UiWindowBase& window) {
+        _container.Resolve<IHudPanels>().HideAll();
+        popup.Init(window, dialogueId, replicas);
+    };
+    return OpenWindow(*popup.Type(), std::make_unique<CompleteAction<UiWindowBase>>(begin), priority);
+}
+
+GameActionPtr GameActionCreator::MoveCameraTo(EntityPtr entity) {
+    return _container.Build<MoveCameraToEntityAction>(std::move(entity));
+}
+
+GameActionPtr GameActionCreator::MoveCameraTo(std::shared_ptr<Area> area) {
+    return _container.Build<MoveCameraToAreaAction>(std::move(area));
+}
+
+GameActionPtr GameActionCreator::ShowWorldMarker(EntityPtr entity, float duration, Vector2 offset, float angle) {
+    return _container.Build<ShowWorldMarkerAction>(std::move(entity), duration, offset, angle);
+}
+
+GameActionPtr GameActionCreator::WaitForEntityDestroyAction(Ref<GameEntityView> view) {
+    return std::make_shared<game::WaitForEntityDestroyAction>(std::move(view));
+}
+
+GameActionPtr GameActionCreator::SpawnIslandBridgeAction(std::string totemId) {
+    return _container.Build<game::SpawnIslandBridgeAction>(std::move(totemId));
+}
+
+GameActionPtr GameActionCreator::PlayEffect(std::function<void()> effect, float duration) {
+    return std::make_shared<PlayEffectAction>(std::move(effect), duration);
+}
+
+GameActionPtr GameActionCreator::ExecuteWithDelayAction(std::function<void()> callback, float delay) {
+    return std::make_shared<game::ExecuteWithDelayAction>(std::move(callback), delay);
+}
+
+}  // namespace game

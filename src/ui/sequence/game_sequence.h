@@ -1,0 +1,42 @@
+#pragma once
+
+#include <deque>
+#include <initializer_list>
+
+#include "ui/sequence/game_action.h"
+
+namespace game {
+
+// Actions that play one after another, queued as one. Only the sequence's own priority counts.
+class GameSequence final : public GameAction {
+public:
+    explicit GameSequence(int priority) { Priority = priority; }
+
+    // Another sequence is refused, with an error in the log.
+    void Append(GameActionPtr action);
+    void Append(std::initializer_list<GameActionPtr> actions);
+
+    // Stays the last one after the end.
+    const GameActionPtr& CurrentAction() const { return _current; }
+    // The current action or else the first pending one that is a T and that the filter accepts; null when there is none.
+    template <class T, class Filter>
+    T* TryGetAction(Filter filter) const {
+        if (auto* typed = dynamic_cast<T*>(_current.get()); typed && filter(*typed)) return typed;
+        for (const GameActionPtr& action : _pending) {
+            if (auto* typed = dynamic_cast<T*>(action.get()); typed && filter(*typed)) return typed;
+        }
+        return nullptr;
+    }
+
+    engine::Task<> Start() override;
+    void Update() override;
+    bool ContainsWindow(const WindowType& windowType) const override;
+
+private:
+    void PlayNext();
+
+    std::deque<GameActionPtr> _pending;
+    GameActionPtr _current;
+};
+
+}  // namespace game

@@ -1,0 +1,58 @@
+#include "ui/sequence/game_sequence_service.h"
+
+#include "offers/i_rewards_popup_helper.h"
+#include "startup/i_application_state.h"
+#include "tutorial/i_tutorial_service.h"
+
+namespace game {
+
+bool GameSequenceService::ContainsWindow(const WindowType& windowType) const {
+    return _additionalQueue.ContainsWindow(windowType) || _autoQueue.ContainsWindow(windowType);
+}
+
+void GameSequenceService::Schedule(GameActionPtr action) {
+    switch (action->Priority) {
+        case kInputPriority: return _inputQueue.push_back(std::move(action));
+        case kAdditionalPriority: return _additionalQueue.Enqueue(std::move(action));
+        default: return _autoQueue.Enqueue(std::move(action));
+    }
+}
+
+void GameSequenceService::Update() {
+    _additionalQueue.TickCurrent();
+    _autoQueue.TickCurrent();
+    for (size_t i = _currentInputActions.size(); i-- > 0;) {
+        if (TickAction(*_currentInputActions[i])) _currentInputActions.erase(_currentInputActions.begin() + i);
+    }
+
+    if (_application.IsInGame()) PlayNextInput();
+    if (_application.IsInGame()) _additionalQueue.PlayNext();
+    if (MayPlayAuto()) _autoQueue.PlayNext();
+
+    if (!_autoQueue.IsPlaying() && _autoQueue.IsEmpty()) _tutorial.IsAutoQueuePlayed = true;
+    _tutorial.IsTutorialProcessed = true;
+}
+
+void GameSequenceService::PlayNextInput() {
+    if (_inputQueue.empty()) return;
+    _currentInputActions.push_back(std::move(_inputQueue.front()));
+    _inputQueue.pop_front();
+    StartAction(_currentInputActions.back());
+}
+
+bool GameSequenceService::MayPlayAuto() const {
+    return _application.IsInGame() && !(_tutorial.HasMainTutorial() && _tutorial.IsAutoQueuePlayed) &&
+           !_additionalQueue.IsPlaying() && _currentInputActions.empty() && _rewardsPopups.IsQueueEmpty();
+}
+
+void GameSequenceService::PushToAdditionalQueue(std::span<const int> priorities) {
+    _autoQueue.MoveTo(_additionalQueue, priorities);
+}
+
+void GameSequenceService::Clear() {
+    _inputQueue.clear();
+    _additionalQueue.ClearPending();
+    _autoQueue.ClearPending();
+}
+
+}  // namespace game

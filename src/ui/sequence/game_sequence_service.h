@@ -1,0 +1,43 @@
+#pragma once
+
+#include <deque>
+#include <vector>
+
+#include "ui/sequence/i_game_sequence_service.h"
+
+namespace game {
+
+class IApplicationState;
+class IRewardsPopupHelper;
+class ITutorialService;
+
+class GameSequenceService final : public IGameSequenceService {
+public:
+    GameSequenceService(IApplicationState& application, ITutorialService& tutorial, IRewardsPopupHelper& rewardsPopups)
+        : _application(application), _tutorial(tutorial), _rewardsPopups(rewardsPopups) {}
+
+    const SequenceQueue& AdditionalQueue() const override { return _additionalQueue; }
+    const SequenceQueue& AutoQueue() const override { return _autoQueue; }
+    std::span<const GameActionPtr> CurrentInputActions() const override { return _currentInputActions; }
+    bool ContainsWindow(const WindowType& windowType) const override;
+
+    void Schedule(GameActionPtr action) override;
+    void Update() override;
+    void PushToAdditionalQueue(std::span<const int> priorities) override;
+    void Clear() override;
+
+private:
+    void PlayNextInput();
+    bool MayPlayAuto() const;
+
+    IApplicationState& _application;
+    ITutorialService& _tutorial;
+    IRewardsPopupHelper& _rewardsPopups;
+
+    std::deque<GameActionPtr> _inputQueue;
+    std::vector<GameActionPtr> _currentInputActions;
+    SequenceQueue _additionalQueue;
+    SequenceQueue _autoQueue;
+};
+
+}  // namespace game

@@ -1,0 +1,65 @@
+#pragma once
+
+#include "ui/sequence/game_sequence.h"
+#include "ui/sequence/i_game_action_creator.h"
+
+namespace game {
+
+class IGameSequenceService;
+
+// Queues windows and chains of steps. The callback fills the window when its turn has come:
+//
+//     _ui.ShowWindow<LevelUpWindow>([level](LevelUpWindow& window) { window.Init(level); }, 100);
+//     _ui.CreateSequence(300).MoveCameraTo(house).ShowWindow<HouseWindow>({}).BuildAndSchedule();
+class UIService {
+public:
+    class SequenceBuilder {
+    public:
+        SequenceBuilder(IGameActionCreator& creator, IGameSequenceService& sequencer, int priority)
+            : _creator(creator), _sequencer(sequencer) {
+            Create(priority);
+        }
+
+        // Begins another sequence.
+        SequenceBuilder& Create(int priority);
+        template <class T>
+        SequenceBuilder& ShowWindow(std::function<void(T&)> onOpen) {
+            return Append(_creator.OpenWindow<T>(std::move(onOpen), _sequence->Priority));
+        }
+        SequenceBuilder& ShowWindow(WindowType windowType, std::unique_ptr<ICompleteAction> completeAction);
+        SequenceBuilder& ShowDialogue(const std::string& dialogueId, int priority);
+        SequenceBuilder& MoveCameraTo(EntityPtr entity);
+        SequenceBuilder& ShowWorldMarker(EntityPtr entity, engine::Vector2 offset, float duration, float angle);
+        SequenceBuilder& PlayEffect(std::function<void()> effect, float duration);
+        SequenceBuilder& ExecuteActionWithDelay(std::function<void()> callback, float delay);
+
+        std::shared_ptr<GameSequence> Build() const { return _sequence; }
+        void BuildAndSchedule() const;
+
+    private:
+        SequenceBuilder& Append(GameActionPtr action);
+
+        IGameActionCreator& _creator;
+        IGameSequenceService& _sequencer;
+        std::shared_ptr<GameSequence> _sequence;
+    };
+
+    UIService(IGameActionCreator& creator, IGameSequenceService& sequencer) : _creator(creator), _sequencer(sequencer) {}
+
+    // Both give the action, which is scheduled already.
+    template <class T>
+    GameActionPtr ShowWindow(std::function<void(T&)> onOpen = {}, int priority = kInputPriority) {
+        return ShowWindow(WindowType::Of<T>(), std::make_unique<CompleteAction<T>>(std::move(onOpen)), priority);
+    }
+    GameActionPtr ShowWindow(WindowType windowType, std::unique_ptr<ICompleteAction> completeAction, int priority);
+
+    SequenceBuilder CreateSequence(int priority) { return {_creator, _sequencer, priority}; }
+    // Whether the auto queue is showing a live-ops window of exactly this class.
+    bool IsLiveOpsWindowOpened(WindowType windowType) const;
+
+private:
+    IGameActionCreator& _creator;
+    IGameSequenceService& _sequencer;
+};
+
+}  // namespace game

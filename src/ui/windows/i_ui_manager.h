@@ -1,0 +1,33 @@
+#pragma once
+
+#include <string>
+
+#include "engine/tasks/task.h"
+#include "ui/windows/ui_window_base.h"
+
+namespace game {
+
+// Shows a window at once, outside of the queues. The task has ended when the call returns.
+//
+//     engine::Ref<ShopWindow> shop = co_await _uiManager.ShowInstanceAsync<ShopWindow>();
+class IUiManager {
+public:
+    virtual ~IUiManager() = default;
+
+    // The id names a variant: "Zoo".
+    virtual engine::Task<engine::Ref<UiWindowBase>> ShowInstanceAsync(WindowType windowType, std::string windowId = {}) = 0;
+    // The same window without showing it; it is made if need be. Throws when no container knows it.
+    virtual UiWindowBase& InstanceOf(WindowType windowType, std::string_view windowId = {}) = 0;
+
+    template <class T>
+    engine::Task<engine::Ref<T>> ShowInstanceAsync(std::string id = {}) {
+        engine::Ref<UiWindowBase> window = co_await ShowInstanceAsync(WindowType::Of<T>(), id);
+        co_return static_cast<T*>(window.Get());
+    }
+    template <class T>
+    T& InstanceOf(std::string_view id = {}) {
+        return static_cast<T&>(InstanceOf(WindowType::Of<T>(), id));
+    }
+};
+
+}  // namespace game

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "ui/view_models/view_model_behaviour.h"
+#include "ui/windows/window_type.h"
+
+namespace game {
+
+// A window: made once, then shown and hidden by the window manager. It keeps its members between showings, so each opener
+// fills it anew.
+class UiWindowBase : public ViewModelBehaviour {
+public:
+    // The manager hides the window on this.
+    engine::Event<UiWindowBase&> OnClose;
+
+    WindowType Type() const { return typeid(*this); }
+    virtual void Close() { HandleClose(); }
+    // Closes at once, whatever Close has been made to do.
+    void HandleClose() { OnClose(*this); }
+    // Destroys the window's object.
+    virtual void Dispose();
+
+    BOUND(Close, HandleClose)
+    RECORD_FROM(ViewModelBehaviour, UiWindowBase)
+};
+
+}  // namespace game

@@ -1,0 +1,32 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/container/injected.h"
+#include "ui/windows/i_ui_manager.h"
+
+namespace game {
+
+class MapLevelService;
+struct WindowGroupsSettings;
+
+// Shows a window at once. Without an id, a class that has variants opens as that of the map the player is on.
+class UIWindowsService {
+public:
+    UIWindowsService(IUiManager& manager, const WindowGroupsSettings& settings, engine::Lazy<MapLevelService> mapLevels);
+
+    engine::Task<engine::Ref<UiWindowBase>> ShowInstanceAsync(WindowType windowType, std::string windowId = {});
+
+    template <class T>
+    engine::Task<engine::Ref<T>> ShowInstanceAsync(std::string windowId = {}) {
+        engine::Ref<UiWindowBase> window = co_await ShowInstanceAsync(WindowType::Of<T>(), windowId);
+        co_return dynamic_cast<T*>(window.Get());
+    }
+
+private:
+    IUiManager& _manager;
+    engine::Lazy<MapLevelService> _mapLevels;
+    std::vector<WindowType> _typesWithVariants;
+};
+
+}  // namespace game

@@ -1,0 +1,54 @@
+#include "ui/windows/window_bindings.h"
+
+#include <pugixml.hpp>
+
+#include "engine/container/container.h"
+#include "engine/log/log.h"
+#include "engine/records/define.h"
+#include "engine/resources/settings.h"
+#include "engine/scene/component_classes.h"
+#include "engine/strings/format.h"
+#include "ui/windows/ui_window_manager.h"
+#include "ui/windows/window_groups_settings.h"
+
+DEFINE_RECORD(game::WindowList)
+
+namespace game {
+
+using namespace engine;
+
+WindowType WindowTypeOf(const Template& source) {
+    for (pugi::xml_node element : source.Xml().children()) {
+        const RecordType* type = FindComponentClass(element.name());
+        if (type && type->IsOrDerivesFrom(RecordOf<UiWindowBase>::Get())) return type->Class;
+    }
+    throw TemplateError(source.Path() + ": the root has no window");
+}
+
+BindingOf<BoundWindow> BindWindow(Container& container, const TemplateRef& source, std::string_view windowId) {
+    auto create = [source](Container& from) {
+        Object& parent = from.Resolve<UiWindowManager>().Owner();
+        return std::make_unique<BoundWindow>(
+            source->CopyAs<UiWindowBase>({.Parent = &parent, .Injector = &from, .Hidden = true}));
+    };
+    return container.Bind<BoundWindow>(create).Id(WindowTypeOf(*source).BindingId(windowId));
+}
+
+void BindWindows(Container& container) {
+    auto groups = LoadSettings<WindowGroupsSettings>();
+    for (const auto& group : groups->Groups) {
+        for (const auto& variant : group.Windows) BindWindow(container, variant.Window, ToText(variant.Map)).Eager();
+    }
+    container.BindInstance(std::move(groups));
+
+    auto list = LoadSettings<WindowList>();
+    for (size_t i = 0; i < list->Windows.size(); ++i) {
+        if (list->Windows[i]) {
+            BindWindow(container, list->Windows[i]);
+        } else {
+            LogError(Format("Null window at index {0}", i));
+        }
+    }
+}
+
+}  // namespace game

@@ -1,0 +1,27 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/scene/template.h"
+#include "save/config/map_level_type.h"
+
+namespace game {
+
+// The windows that have one variant for each kind of map.
+struct WindowGroupsSettings {
+    struct WindowData {
+        MapLevelType Map = MapLevelType::Main;
+        engine::TemplateRef Window;
+        RECORD(WindowData, Map, Window)
+    };
+    struct WindowsGroup {
+        engine::TemplateRef WindowType;  // any template of the group's class
+        std::vector<WindowData> Windows;
+        RECORD(WindowsGroup, WindowType, Windows)
+    };
+
+    std::vector<WindowsGroup> Groups;
+    RECORD(WindowGroupsSettings, Groups)
+};
+
+}  // namespace game
