@@ -1,10 +1,22 @@
 #include "startup/installers/stand_ins_installer.h"
 
 #include "engine/container/container.h"
+#include "features/buildings/i_decorating_skin_service.h"
+#include "liveops/islands/i_island_bridges.h"
+#include "offers/i_rewards_popup_helper.h"
+#include "tutorial/i_dialogue_popup.h"
+#include "tutorial/i_tutorial_helper.h"
+#include "tutorial/i_tutorial_service.h"
 
 namespace game {
 
-void InstallStandIns([[maybe_unused]] engine::Container& container) {
+void InstallStandIns(engine::Container& container) {
+    container.Bind<NoDecoratingSkins>().As<IDecoratingSkinService>();
+    container.Bind<NoIslandBridges>().As<IIslandBridges>();
+    container.Bind<NoRewardsPopups>().As<IRewardsPopupHelper>();
+    container.Bind<NoDialoguePopup>().As<IDialoguePopup>();
+    container.Bind<NoTutorialHelper>().As<ITutorialHelper>();
+    container.Bind<NoTutorial>().As<ITutorialService>();
 }
 
 }  // namespace game

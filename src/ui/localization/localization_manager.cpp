@@ -31,7 +31,8 @@ LocalizationManager* newestManager = nullptr;
 
 }  // namespace
 
-LocalizationManager::LocalizationManager(Preferences& preferences, Device& device, Named<ISimpleLogger, "LocalizationManager"> logger)
+LocalizationManager::LocalizationManager(Preferences& preferences, Device& device,
+                                         Named<ISimpleLogger, "LocalizationManager"> logger)
     : _preferences(preferences), _logger(logger) {
     _logger.Info("manager created");
     try {
@@ -80,7 +81,7 @@ void LocalizationManager::Load() {
         _logger.Info("Load localization");
         std::string path = Format("{0}/{1}", kLocalConfigsPath, kLocalizationTag);
         std::optional<std::string> bytes = Resources::Current().Read(path, ".bin");
-        if (!bytes) throw DataError("the texts file " + path + " is missing; build the content");
+        if (!bytes) throw DataError(path, "the texts file is missing; build the content");
         Load(*bytes, std::string(kLocalizationTag));
     }
     OnLocaleChanged();

@@ -20,7 +20,9 @@ LocalizationSource LocalizationSerializer::Deserialize(std::string_view bytes) {
 
 std::string LocalizationSerializer::Save(const LocalizationSource& source) { return ToJson(source.Map); }
 
-LocalizationSource LocalizationSerializer::Load(std::string_view json) { return {FromJson<LocalizationSource::Tables>(json)}; }
+LocalizationSource LocalizationSerializer::Load(std::string_view json) {
+    return {FromJson<LocalizationSource::Tables>(json)};
+}
 
 LocalizationSource ReadAuthoredTexts(const std::filesystem::path& folder) {
     std::set<std::filesystem::path> files;
@@ -33,16 +35,16 @@ LocalizationSource ReadAuthoredTexts(const std::filesystem::path& folder) {
     for (const std::filesystem::path& file : files) {
         try {
             for (auto& [key, texts] : FromJson<LocalizationSource::Tables>(ReadFile(file).value())) {
-                if (!fileOfKey.TryAdd(key, file.string())) throw DataError(key + " also stands in " + fileOfKey.At(key));
+                if (!fileOfKey.TryAdd(key, file.string())) throw DataError(key, "also stands in " + fileOfKey.At(key));
                 for (auto& [locale, text] : texts) source.Add(locale, key, std::move(text));
             }
         } catch (const DataError& fault) {
-            throw DataError(file.string() + ": " + fault.what());
+            throw DataError(file.string(), fault.what());
         }
     }
     for (const auto& [key, file] : fileOfKey) {
         for (const auto& [locale, table] : source.Map) {
-            if (!table.Contains(key)) throw DataError(Format("{0}: {1} has no text in {2}", file, key, locale));
+            if (!table.Contains(key)) throw DataError(file, key + " has no text in " + locale);
         }
     }
     return source;
