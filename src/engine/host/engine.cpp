@@ -8,10 +8,14 @@
 #include "engine/files/preferences.h"
 #include "engine/graphics/graphics.h"
 #include "engine/host/scene_loader.h"
+#include "engine/input/input.h"
+#include "engine/input/window_events.h"
 #include "engine/loop/frame_loop.h"
 #include "engine/resources/resources.h"
 #include "engine/scene/scenes.h"
 #include "engine/tasks/wait.h"
+#include "engine/ui/pointers.h"
+#include "engine/ui/ui.h"
 
 namespace engine {
 namespace {
@@ -39,6 +43,10 @@ struct Engine::Parts {
     Audio Sound{Built / "sounds", Options.HasSound ? Audio::Output::Device : Audio::Output::Nothing};
     Graphics Picture{Built / "art", Options.Output, Options.ScreenSize};
     Playback Animations{};
+    Input Controls{};
+    WindowEvents Notices{Picture.ShownWindow(), Controls, Machine};
+    Ui Interface{};
+    Pointers Fingers{Controls, Interface};
 
     Scenes World{};
     Container Project{};
