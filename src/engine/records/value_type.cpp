@@ -6,6 +6,8 @@
 #include <unordered_map>
 #include <utility>
 
+#include "engine/records/records_named.h"
+
 namespace engine {
 namespace {
 
@@ -80,6 +82,14 @@ std::vector<const RecordType*> RecordType::AllDerivedFrom(const RecordType& base
         if (type->IsOrDerivesFrom(base)) derived.push_back(type);
     }
     return derived;
+}
+
+std::vector<const RecordType*> RecordsNamed(std::string_view name) {
+    std::vector<const RecordType*> named;
+    for (const auto& [index, type] : Registered()) {
+        if (type->Name == name || type->FullName == name) named.push_back(type);
+    }
+    return named;
 }
 
 void RecordType::Register(const RecordType& type) { Registered().emplace(type.Class, &type); }

@@ -8,6 +8,6 @@ void EntityWithId::PostParse(const ConfigsById&) {}
 
 bool EntityWithId::Validate(const ConfigsById&) const { return !Id.empty(); }
 
-std::string EntityWithId::ToString() const { return Id + " " + std::string(ClassOf(*this).FullName); }
+std::string EntityWithId::ToText() const { return Id + " " + std::string(ClassOf(*this).FullName); }
 
 }  // namespace game

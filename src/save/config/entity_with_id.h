@@ -27,7 +27,7 @@ struct EntityWithId {
     // The record's own rule of consistency. The content tool asks; the game never does.
     virtual bool Validate(const ConfigsById& all) const;
     // "berry_1 Model.Configs.CollectableConfig"
-    std::string ToString() const;
+    std::string ToText() const;
 
     RECORD(EntityWithId, Id)
 };

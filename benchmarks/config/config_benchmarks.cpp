@@ -1,0 +1,60 @@
+#include <boost/json.hpp>
+#include <chrono>
+
+#include "allocations.h"
+#include "engine/files/files.h"
+#include "engine/json/record_json.h"
+#include "engine/records/define.h"
+#include "engine/resources/resources.h"
+#include "framework/loggers/named_simple_logger.h"
+#include "save/config/config_manager.h"
+
+namespace {
+
+using namespace engine;
+using namespace game;
+
+// The game's own records, over and over.
+ConfigRecords ManyRecords(size_t count) {
+    std::string shipped = Resources(Resources::FoldersOfBuild()).Read(kConfigBlobPath, ".bin").value();
+    ConfigRecords records;
+    while (records.size() < count) {
+        for (const auto& record : ConfigSerializer::Deserialize(shipped)) {
+            record->Id += "_" + std::to_string(records.size());
+            records.push_back(record);
+        }
+    }
+    records.resize(count);
+    return records;
+}
+
+// The same records as JSON, repeated or cut to the size of the blob.
+std::string JsonOfSize(const ConfigRecords& records, size_t size) {
+    std::string text = "[";
+    for (size_t i = 0; text.size() < size; ++i) text += ToJson(records[i % records.size()], kConfigJson) + ",";
+    text.back() = ']';
+    return text;
+}
+
+// The budget is 50 ms. TimesBoost is the ratio to Boost.JSON reading text of the same size.
+void ConfigLoading(benchmark::State& state) {
+    using Clock = std::chrono::steady_clock;
+    ConfigRecords records = ManyRecords(10'000);
+    std::string blob = ConfigSerializer::Serialize(records);
+    std::string text = JsonOfSize(records, blob.size());
+    NamedSimpleLogger silent("ConfigManager", LogLevel::None, LogLevel::None);
+
+    Clock::time_point start = Clock::now();
+    for (auto _ : state) {
+        ConfigManager configs(silent);
+        configs.Load(blob, "config");
+        benchmark::DoNotOptimize(configs.GetAll().Size());
+    }
+    Clock::time_point between = Clock::now();
+    for (int64_t i = 0; i < state.iterations(); ++i) benchmark::DoNotOptimize(boost::json::parse(text));
+    state.counters["TimesBoost"] = std::chrono::duration<double>(between - start) / (Clock::now() - between);
+    state.counters["Bytes"] = static_cast<double>(blob.size());
+}
+BENCHMARK(ConfigLoading)->Unit(benchmark::kMillisecond);
+
+}  // namespace

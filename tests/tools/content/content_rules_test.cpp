@@ -1,0 +1,134 @@
+#include <gtest/gtest.h>
+
+#include "content_build.h"
+#include "content_checks.h"
+#include "engine/audio/audio_clip_ref.h"
+#include "engine/scene/define_component.h"
+#include "engine/scene/template.h"
+#include "engine/strings/strings.h"
+#include "support/engine_fixture.h"
+
+struct SpoiltRow {
+    std::vector<engine::AudioClipRef> Sounds;
+    engine::TemplateRef Tree;
+    RECORD(SpoiltRow, Sounds, Tree)
+};
+
+struct SpoiltPart : engine::Component {
+    std::vector<SpoiltRow> Rows;
+    RECORD_FROM(engine::Component, SpoiltPart, Rows)
+};
+
+DEFINE_RECORD(SpoiltRow)
+DEFINE_COMPONENT(SpoiltPart)
+
+namespace {
+
+using namespace engine;
+using namespace game;
+
+// A copy of the game's config and texts, to be spoilt.
+class ContentCopy : public testing::Test {
+protected:
+    ContentCopy() {
+        for (std::string folder : {"config", "texts"})
+            std::filesystem::copy("content/" + folder, Source.Path() / folder);
+    }
+    std::string Build() { return Join(BuildContent(Source.Path(), Output.Path()), "\n"); }
+    std::string Blob() { return ReadFile(Output.Path() / "BinConfigs/config.bin").value(); }
+
+    TemporaryFolder Source, Output;
+};
+
+TEST_F(ContentCopy, BuiltPrintedAndBuiltAgainIsTheSame) {
+    ASSERT_EQ(Build(), "");
+    std::string blob = Blob();
+    std::filesystem::remove_all(Source.Path() / "config");
+    std::filesystem::remove_all(Output.Path() / "BinConfigs");
+    Source.Write("config/printed.json", PrintRecords(ConfigSerializer::Deserialize(blob)));
+    ASSERT_EQ(Build(), "");
+    EXPECT_TRUE(Blob() == blob);
+}
+
+TEST_F(ContentCopy, AFaultNamesFileRecordAndFieldAndBuildsNothing) {
+    // The class, the fields, and what is said.
+    const std::array<std::string, 3> cases[] = {
+        {"Collectable", R"("Cuont": 1)", "Cuont: CollectableConfig has no such field"},
+        {"Collectable", R"("Count": "one")", "[0].Count: expected"},
+        {"Collectable", R"("Count": 1, "Count": 2)", "Count: the field stands here twice"},
+        {"Collectable", R"("MergedID": "nothing")", "x.MergedID: there is no record \"nothing\""},
+        {"Collectable", R"("MergeRewardIDs": ["Soft"])", "x.MergeRewardValues: has 0 entries"},
+        {"Collectable", R"("ResourceID": "Experience")", "x.ResourceID: experience"},
+        {"Collectable", R"("SizeX": 2, "SizeY": 2)", "x.SizeX: only items of 1 by 1"},
+        {"Collection", R"("HouseChainID": "chest_1")", "x.HouseChainID: \"chest_1\" is a CollectionConfig, not"},
+        {"RewardUnit", R"("Items": ["Soft"], "ItemWeights": [1])", "x.Items: \"Soft\" is a ResourceConfig"},
+        {"RewardUnit", R"("Items": ["berry_1"], "ItemWeights": [0])", "x.ItemWeights: a draw needs"},
+        {"SourceLevel", R"("Rewards": ["u_find"])", "x.Rewards: one of them must always give"},
+        {"ResourceSource", R"("LevelConfigs": ["lv_rock"])", "x: fails the check of a ResourceSourceConfig"},
+        {"ResourceSource", R"("WorkersCount": 1)", "x.Id: analytics reads four pieces"},
+        {"ProductSource", R"("ResourceCostIDs": ["Soft, Hard"], "ResourceCostValues": ["2"])", "x.ResourceCostValues"},
+        {"EntityChain", R"("Entities": ["berry_2"])", "x.Entities: the first must end in"},
+        {"EntityChain", R"("Entities": ["berry_1", "berry_3"])", "\"berry_3\" must be named \"berry_2\""},
+        {"EntityChain", R"("Entities": ["berry_1"])", "the MergedID of \"berry_1\""},
+        {"EntityChain", R"("Type": "House", "Entities": ["rock_shore_1"])", "x.Type: \"rock_shore_1\" is no House"},
+        {"LevelArea", R"("Index": 0)", "x.Index: areas are counted from 1"},
+        {"LevelArea", R"("LevelId": "MainLevel", "Index": 1)", "x.Index: another area"},
+        {"LevelArea", R"("AreaRevealTypes": [])", "x.AreaRevealTypes: leave it out"},
+        {"ResourcesLevelArea", R"("UnlockResourcesIds": [])", "x.UnlockResourcesIds: leave it out"},
+        {"PlayerLevel", R"("LevelId": "Other", "Level": 2)", "x.Level: levels stand in their order"},
+    };
+    for (const auto& [type, fields, expected] : cases) {
+        Source.Write("config/z.json", "[{\"$type\": \"" + type + "Config\", \"Id\": \"x\", " + fields + "}]");
+        std::string faults = Build();
+        EXPECT_TRUE(faults.starts_with("config/z.json: x") && Contains(faults, expected)) << expected << "\n" << faults;
+    }
+    Source.Write("config/z.json", R"([{"$type": "MetaConfig", "Id": "Soft"}])");
+    EXPECT_EQ(Build(), "config/z.json: Soft.Id: config/currencies.json has this id too");
+    EXPECT_TRUE(std::filesystem::is_empty(Output.Path()));
+}
+
+TEST(ContentRules, NameOnlyFieldsThatExist) {
+    ContentSources sources;
+    Faults faults;
+    for (const RecordType* type : ConfigSerializer::Classes().All()) {
+        std::string name(type->Name);
+        sources.AddRecords("all.json", "[{\"$type\": \"" + name + "\", \"Id\": \"" + name + "\"}]", faults);
+    }
+    ASSERT_EQ(Join(faults, "\n"), "");
+    EXPECT_NO_THROW(CheckRecordFields(sources, faults));
+}
+
+using ContentAssets = EngineTest;
+
+TEST_F(ContentAssets, RecordsMustNameWhatExists) {
+    ContentSources sources;
+    Faults faults;
+    sources.AddRecords(
+        "a.json", R"([{"$type": "StubConfig", "Id": "x", "Name": "n", "IconPath": "p", "VisualPath": "t"}])", faults);
+    CheckTexts(sources, faults);
+    CheckRecordPictures(sources, faults);
+    CheckRecordTemplates(sources, faults);
+    EXPECT_EQ(faults, (Faults{"a.json: x.Name: there is no text \"n\"", "a.json: x.IconPath: there is no picture \"p\"",
+                              "a.json: x.VisualPath: there is no template \"t\""}));
+}
+
+TEST_F(ContentAssets, TemplatesAndSettingsMustLoadAndNameWhatExists) {
+    Content.Write("templates/spoilt/names.xml", R"(<Object>
+        <SpriteRenderer Sprite="items/nothing"/>
+        <Object name="Child"><SpoiltPart><Rows><Row Sounds="MergeCommon;Silence" Tree="none"/></Rows></SpoiltPart></Object>
+    </Object>)");
+    Content.Write("templates/spoilt/typo.xml", R"(<Object><SpriteRenderer Sprote="items/berry_1"/></Object>)");
+    Content.Write("settings/spoilt/row.xml", R"(<SpoiltRow Tree="gone"/>)");
+    Content.Write("settings/spoilt/unknown.xml", "<Unknown/>");
+    Faults faults;
+    CheckAuthoredFiles(faults);
+    std::erase_if(faults, [](const std::string& fault) { return !Contains(fault, "spoilt/"); });
+    EXPECT_EQ(faults, (Faults{"spoilt/names.xml:2: SpriteRenderer.Sprite: there is no picture \"items/nothing\"",
+                              "spoilt/names.xml:3: SpoiltRow.Sounds: there is no sound \"Silence\"",
+                              "spoilt/names.xml:3: SpoiltRow.Tree: there is no template \"none\"",
+                              "spoilt/typo.xml:1: SpriteRenderer has no member Sprote",
+                              "settings/spoilt/row.xml:1: SpoiltRow.Tree: there is no template \"gone\"",
+                              "settings/spoilt/unknown.xml:1: Unknown is not the name of one record class"}));
+}
+
+}  // namespace
