@@ -9,16 +9,12 @@
 namespace engine {
 namespace {
 
-struct ViewMember {
-    Tracked* Owner;
-    const BoundMember* Member;
-};
-
 const BoundMember kActiveMember{.Name = "Active", .Set = [](Tracked& object, const BoundValue& value) {
                                     static_cast<Object&>(object).SetActive(value.As<bool>());
                                 }};
 
-// "Text" or "Label.Text": something to write or to listen to. View models count only when they are named.
+}  // namespace
+
 ViewMember FindViewMember(Object& object, std::string_view name) {
     if (name == kActiveMember.Name) return {&object, &kActiveMember};
     size_t dot = name.find('.');
@@ -32,8 +28,6 @@ ViewMember FindViewMember(Object& object, std::string_view name) {
     }
     throw BindingError(Format("no component of {0} has a bound {1}", object.Name, name));
 }
-
-}  // namespace
 
 // One attribute at work.
 class Bind::Link final : public Tracked {

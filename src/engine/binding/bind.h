@@ -11,6 +11,15 @@
 
 namespace engine {
 
+struct ViewMember {
+    Tracked* Owner;
+    const BoundMember* Member;
+};
+
+// "Text" or "Label.Text": something to write or to listen to. View models count only when they are named. Throws a
+// BindingError when no component of the object has it.
+ViewMember FindViewMember(Object& object, std::string_view name);
+
 // Binds members of its object's components, one attribute each, to the view models above (binding_path.h):
 //
 //     <Bind Text="Level" Color="LevelColor"/>     a property; Image.Color="…" where two components have the name

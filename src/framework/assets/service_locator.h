@@ -3,6 +3,11 @@
 #include <string_view>
 
 #include "engine/container/scene_container.h"
+#include "engine/math/color.h"
+
+namespace engine {
+class SpriteRef;
+}
 
 namespace game {
 
@@ -12,6 +17,10 @@ class IAssetsFactory;
 struct ServiceLocator {
     // The newest asset factory, or null.
     static inline IAssetsFactory* ResourceFactory = nullptr;
+
+    static constexpr engine::Color kTransparentWhite{1, 1, 1, 0};
+    // Shown where no picture is set.
+    static engine::SpriteRef Transparent();
 };
 
 // What the first loaded scene that knows a T gives for it, its own or the project's; null when none does.

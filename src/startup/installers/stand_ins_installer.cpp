@@ -1,5 +1,6 @@
 #include "startup/installers/stand_ins_installer.h"
 
+#include "debug/i_cheat_service.h"
 #include "engine/container/container.h"
 #include "features/buildings/i_decorating_skin_service.h"
 #include "liveops/islands/i_island_bridges.h"
@@ -11,6 +12,7 @@
 namespace game {
 
 void InstallStandIns(engine::Container& container) {
+    container.Bind<NoCheats>().As<ICheatService>();
     container.Bind<NoDecoratingSkins>().As<IDecoratingSkinService>();
     container.Bind<NoIslandBridges>().As<IIslandBridges>();
     container.Bind<NoRewardsPopups>().As<IRewardsPopupHelper>();

@@ -39,6 +39,7 @@ struct OfferCommonConfig : ActivateableConfig {
     std::vector<std::string> ConcreteOfferIds;  // OfferConcreteConfig ids
     std::string WindowName;
     std::string IconPath;
+    bool OneTime() const { return Duration == 0; }
     RECORD_FROM(ActivateableConfig, OfferCommonConfig, Title, Description, Type, GroupTag, OfferGroup, Priority,
                 ShowOnEveryStart, ShowOnFinish, ShowOnRestart, OfferParams, MaxRepeatCount, ConcreteOfferIds,
                 WindowName, IconPath)

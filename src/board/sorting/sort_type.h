@@ -1,0 +1,18 @@
+#pragma once
+
+#include <string_view>
+
+#include "engine/records/describe.h"
+#include "save/constants.h"
+
+namespace game {
+
+enum class SortType { Small, Big };
+ENUM_NAMES(SortType, Small, Big)
+
+// The tool that pays for such a sort.
+constexpr std::string_view GetCurrencyIdBySortType(SortType type) {
+    return type == SortType::Big ? Constants::kBigSortAuxiliaryToolKey : Constants::kSmallSortAuxiliaryToolKey;
+}
+
+}  // namespace game

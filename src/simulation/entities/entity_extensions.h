@@ -1,0 +1,26 @@
+#pragma once
+
+#include "simulation/entities/game_entity.h"
+
+namespace game {
+
+inline bool IsEntityStationary(const GameEntity& entity) {
+    using enum EntityType;
+    return entity.Type == TwistedParkSource || entity.Type == AreaLockingResourceSource || entity.Type == IslandFlag;
+}
+
+// Whether things of its kind can be dragged at all.
+inline bool IsEntityMovable(const GameEntity& entity) {
+    switch (entity.Type) {
+        case EntityType::StaticResourceSource:
+        case EntityType::Aviary:
+        case EntityType::Harbor:
+        case EntityType::ZooBuilding:
+        case EntityType::StaticSourceGenerator:
+        case EntityType::StaticObject:
+        case EntityType::StaticRandomSourceGenerator: return false;
+        default: return !IsEntityStationary(entity);
+    }
+}
+
+}  // namespace game
