@@ -13,6 +13,7 @@
 namespace engine {
 
 struct AnimatorData;
+struct ClipEvent;
 
 enum class ParameterKind : uint8_t { Trigger, Bool, Int, Float };
 ENUM_NAMES(ParameterKind, Trigger, Bool, Int, Float)
@@ -56,9 +57,6 @@ public:
     ControllerRef Controller;
     bool KeepsState = false;
     RECORD_FROM(Component, Animator, Controller, KeepsState)
-
-    Animator();
-    ~Animator() override;
 
     // Parameters act at the next step; Update(0) makes that now. A trigger stays set until a transition takes it.
     void SetTrigger(ParameterName name) { Set(name, 1); }
@@ -110,12 +108,12 @@ private:
     // What it keeps while it plays its present controller; null without one.
     Run* Running() const;
     int FindState(std::string_view state) const;
-    void Enter(int state, float time, float fade);
-    bool TakeTransition();
-    void Advance(float seconds);
-    bool SendEvents(float from, float to);
+    void Enter(Run& run, int state, float time, float fade);
+    bool TakeTransition(Run& run);
+    void Advance(Run& run, float seconds);
+    void Send(const Run& run, const ClipEvent& event);
 
-    mutable std::unique_ptr<Run> _run;
+    mutable std::shared_ptr<Run> _run;
     float _speed = 1;
 };
 

@@ -27,6 +27,7 @@ public:
     explicit operator bool() const { return _data != nullptr; }
 
 private:
+    friend class Skeleton;
     std::shared_ptr<const SkeletonData> _data;
 };
 
@@ -89,7 +90,7 @@ protected:
 
 private:
     struct Entry {
-        const SkeletonAnimation* Animation;
+        std::shared_ptr<const SkeletonAnimation> Animation;
         bool Loops;
         float Begins;  // at this time of the entry before it
     };
@@ -99,13 +100,14 @@ private:
         bool IsFresh = true;
     };
     struct Notice {
+        std::shared_ptr<const SkeletonAnimation> Source;  // keeps the name alive
         std::string_view Name;
         bool IsCompletion;
     };
 
     bool Step(float seconds) override;
     const SkeletonData& Loaded() const;
-    const SkeletonAnimation& Find(std::string_view animation) const;
+    std::shared_ptr<const SkeletonAnimation> Find(std::string_view animation) const;
     void AdvanceTrack(Track& track, float seconds);
 
     std::map<int, Track> _tracks;

@@ -1,0 +1,314 @@
+#include "engine/animation/animator.h"
+
+#include <algorithm>
+#include <cmath>
+#include <optional>
+
+#include "engine/animation/animated_pose.h"
+#include "engine/animation/animator_data.h"
+#include "engine/loop/frame_loop.h"
+#include "engine/math/interpolate.h"
+#include "engine/scene/define_component.h"
+#include "engine/strings/format.h"
+
+DEFINE_COMPONENT(engine::Animator)
+DEFINE_COMPONENT(engine::SimpleClip)
+
+namespace engine {
+namespace {
+
+// Frame times add up with small errors; they must not cost a frame.
+constexpr float kClipTolerance = 1e-5f;
+
+bool Holds(const AnimatorTransition::Condition& condition, float value) {
+    using enum AnimatorTransition::Condition::Test;
+    switch (condition.Is) {
+        case Equal: return value == condition.Value;
+        case Unequal: return value != condition.Value;
+        case Less: return value < condition.Value;
+        default: return value > condition.Value;
+    }
+}
+
+}  // namespace
+
+struct Animator::Run {
+    ControllerRef Source;
+    // A trigger that is set holds its place in the order of setting.
+    std::vector<float> Values;
+    float LastTrigger = 0;
+    std::vector<std::pair<int, ClipEvent>> EndEvents;
+    AnimatedPose Pose;
+
+    int StateIndex = 0;
+    bool HasEntered = false;
+    bool IsAtEnd = false;  // of a loop: in this step
+    float Time = 0;
+    int Round = 0;
+    float EventsSentTo = -1;
+    float Fade = 0;
+    float Faded = 0;
+    // Counts the changes of state: a step stops when one of its callbacks has made one.
+    uint32_t Serial = 0;
+
+    const AnimatorData& Data() const { return *Source.Get(); }
+    const AnimatorState& State() const { return Data().States[StateIndex]; }
+    bool IsTrigger(int parameter) const { return Data().Parameters[parameter].Kind == ParameterKind::Trigger; }
+    void ShowPose() { Pose.Show(Time, Faded < Fade ? Faded / Fade : 1); }
+
+    void Reset() {
+        ++Serial;
+        Values.clear();
+        for (const AnimatorParameter& parameter : Data().Parameters) Values.push_back(parameter.Default);
+        StateIndex = Round = 0;
+        Time = LastTrigger = 0;
+        HasEntered = false;
+        Pose.Release();
+    }
+
+    // None while the transition is closed; else when its trigger was set, 0 without one.
+    std::optional<float> OpenSince(const AnimatorTransition& transition) const {
+        if (transition.WaitsForEnd && !IsAtEnd) return std::nullopt;
+        float since = 0;
+        for (const auto& condition : transition.Conditions) {
+            if (!Holds(condition, Values[condition.Parameter])) return std::nullopt;
+            if (IsTrigger(condition.Parameter)) since = std::max(since, Values[condition.Parameter]);
+        }
+        return since;
+    }
+
+    // Triggers act in the order in which they were set, and before the state's own transitions.
+    const AnimatorTransition* NextTransition() const {
+        const AnimatorTransition* next = nullptr;
+        float earliest = 0;
+        for (const AnimatorTransition& transition : Data().FromAnyState) {
+            std::optional<float> since = OpenSince(transition);
+            if (!since || (*since == 0 && transition.To == StateIndex) || (next && *since >= earliest)) continue;
+            next = &transition;
+            earliest = *since;
+        }
+        for (const AnimatorTransition& transition : State().Transitions) {
+            if (!next && OpenSince(transition)) next = &transition;
+        }
+        return next;
+    }
+};
+
+Animator::Run* Animator::Running() const {
+    if (!Controller.Get()) return nullptr;
+    if (!_run || _run->Source.Get() != Controller.Get()) {
+        if (_run) _run->Reset();
+        _run = std::make_shared<Run>();
+        _run->Source = Controller;
+        _run->Reset();
+    }
+    return _run.get();
+}
+
+void Animator::Wake() { Playback::Current().Wake(*this, Playback::Turn::Animators); }
+void Animator::OnEnabled() { Wake(); }
+
+void Animator::OnDisabled() {
+    if (_run && IsAlive() && !Owner().IsActive() && !KeepsState) _run->Reset();
+}
+
+void Animator::Rebind() {
+    if (Run* run = Running()) run->Reset();
+    Wake();
+}
+
+// ---- parameters
+
+void Animator::Set(ParameterName name, float value) {
+    Run* run = Running();
+    if (!run) return;
+    int parameter = run->Data().ParameterNamed(name);
+    if (parameter < 0) return run->Data().Report(Format("there is no parameter {0}", name), Owner());
+    if (value != 0 && run->IsTrigger(parameter)) value = ++run->LastTrigger;
+    if (std::exchange(run->Values[parameter], value) != value) Wake();
+}
+
+float Animator::GetFloat(ParameterName name) const {
+    Run* run = Running();
+    if (!run) return 0;
+    if (int parameter = run->Data().ParameterNamed(name); parameter >= 0) return run->Values[parameter];
+    run->Data().Report(Format("there is no parameter {0}", name), Owner());
+    return 0;
+}
+
+void Animator::ResetTriggers() {
+    for (const AnimatorParameter& parameter : Parameters()) {
+        if (parameter.Kind == ParameterKind::Trigger) ResetTrigger(parameter.Name);
+    }
+}
+
+std::span<const AnimatorParameter> Animator::Parameters() const {
+    return Controller.Get() ? Controller.Get()->Parameters : std::span<const AnimatorParameter>();
+}
+
+bool Animator::HasParameter(ParameterName name) const {
+    return Controller.Get() && Controller.Get()->ParameterNamed(name) >= 0;
+}
+
+void Animator::SetSpeed(float speed) {
+    _speed = std::max(speed, 0.0f);
+    Wake();
+}
+
+// ---- states
+
+int Animator::FindState(std::string_view state) const {
+    Run* run = Running();
+    int index = run ? run->Data().StateNamed(state) : -1;
+    if (run && index < 0) run->Data().Report(Format("there is no state {0}", state), Owner());
+    return index;
+}
+
+bool Animator::HasState(std::string_view state) const {
+    return Controller.Get() && Controller.Get()->StateNamed(state) >= 0;
+}
+
+std::string_view Animator::State() const { return Running() ? _run->State().Name : std::string_view(); }
+
+std::vector<std::string_view> Animator::States() const {
+    std::vector<std::string_view> names;
+    if (!Controller.Get()) return names;
+    for (const AnimatorState& state : Controller.Get()->States) names.push_back(state.Name);
+    return names;
+}
+
+float Animator::NormalizedTime() const {
+    if (!Running()) return 0;
+    float length = _run->State().Length;
+    return length > 0 ? static_cast<float>(_run->Round) + _run->Time / length : 1;
+}
+
+float Animator::Length(std::string_view state) const {
+    int index = FindState(state);
+    return index < 0 ? 0 : _run->Data().States[index].Length;
+}
+
+void Animator::AddEndEvent(std::string_view state, std::string method) {
+    if (int index = FindState(state); index >= 0) _run->EndEvents.push_back({index, {.Method = std::move(method)}});
+}
+
+bool Animator::HasEvents(std::string_view state) const {
+    int index = FindState(state);
+    if (index < 0) return false;
+    return !_run->Data().States[index].Events.empty() ||
+           std::ranges::any_of(_run->EndEvents, [index](const auto& added) { return added.first == index; });
+}
+
+void Animator::Play(std::string_view state, float normalizedTime) {
+    int index = FindState(state);
+    if (index < 0) return;
+    const AnimatorState& played = _run->Data().States[index];
+    float fraction = played.Loops ? normalizedTime - std::floor(normalizedTime) : Clamp01(normalizedTime);
+    Enter(*std::shared_ptr(_run), index, fraction * played.Length, 0);
+    Wake();
+}
+
+// ---- playing
+
+void Animator::Enter(Run& run, int state, float time, float fade) {
+    const AnimatorState* left = run.HasEntered ? &run.State() : nullptr;
+    uint32_t serial = ++run.Serial;
+    run.StateIndex = state;
+    run.HasEntered = true;
+    run.IsAtEnd = false;
+    run.Round = 0;
+    run.Time = time;
+    run.EventsSentTo = time - kClipTolerance;
+    if (time == 0 && run.State().Scatters) {
+        run.Time = run.State().Length * static_cast<float>(Playback::Current().NextSeed() >> 8) / 16777216.0f;
+        run.EventsSentTo = run.Time;
+    }
+    run.Fade = fade;
+    run.Faded = 0;
+    run.Pose.Begin(run.Data(), run.State(), Owner());
+    if (left) Guarded("animator", [&] { StateExited(left->Name); });
+    if (run.Serial == serial && IsAlive()) Guarded("animator", [&] { StateEntered(run.State().Name); });
+}
+
+bool Animator::TakeTransition(Run& run) {
+    const AnimatorTransition* transition = run.NextTransition();
+    if (!transition) return false;
+    for (const auto& condition : transition->Conditions) {
+        if (run.IsTrigger(condition.Parameter)) run.Values[condition.Parameter] = 0;
+    }
+    Enter(run, transition->To, 0, transition->Fade);
+    return true;
+}
+
+void Animator::Update(float seconds) {
+    if (!Running()) return;
+    // A callback may give the animator another controller.
+    std::shared_ptr<Run> run = _run;
+    if (!run->HasEntered) Enter(*run, 0, 0, 0);
+    if (IsAlive() && run->HasEntered && TakeTransition(*run)) Wake();
+    Advance(*run, seconds * _speed);
+    if (IsAlive() && run->HasEntered && run->IsAtEnd && TakeTransition(*run)) {
+        Advance(*run, 0);
+        Wake();
+    }
+    if (run->State().Loops) run->IsAtEnd = false;
+}
+
+void Animator::Advance(Run& run, float seconds) {
+    if (!IsAlive() || !run.HasEntered) return;
+    const AnimatorState& state = run.State();
+    const uint32_t serial = run.Serial;
+    bool wasAtEnd = run.IsAtEnd;
+    run.Faded += seconds;
+    run.Time += seconds;
+    run.IsAtEnd = run.Time >= state.Length - kClipTolerance;
+    if (run.IsAtEnd && state.Loops) {
+        // However long the frame, it ends one round.
+        run.Round += std::max(1, static_cast<int>(run.Time / state.Length));
+        run.Time = run.Time < state.Length ? 0 : std::fmod(run.Time, state.Length);
+    } else if (run.IsAtEnd) {
+        run.Time = state.Length;
+    }
+    run.ShowPose();
+
+    auto goesOn = [&] { return IsAlive() && run.Serial == serial; };
+    auto sendUpTo = [&](float time) {
+        if (!goesOn()) return;
+        float sent = std::exchange(run.EventsSentTo, time);
+        for (const ClipEvent& event : state.Events) {
+            if (event.Time > sent && event.Time <= time && goesOn()) Send(run, event);
+        }
+    };
+    if (run.IsAtEnd && !wasAtEnd) {
+        sendUpTo(state.Length);
+        for (size_t i = 0; i < run.EndEvents.size() && goesOn(); ++i) {
+            if (run.EndEvents[i].first == run.StateIndex) Send(run, ClipEvent(run.EndEvents[i].second));
+        }
+        if (state.Loops && goesOn()) run.EventsSentTo = -1;
+    }
+    sendUpTo(run.Time + kClipTolerance);
+}
+
+void Animator::Send(const Run& run, const ClipEvent& event) {
+    Object* target = FindAnimated(Owner(), event.Target);
+    if (!target || !SendClipEvent(*target, event))
+        run.Data().Report(Format("no component receives the event {0}", event.Method), Owner());
+}
+
+bool Animator::Step(float seconds) {
+    Update(seconds);
+    if (!Running()) return false;
+    return _speed > 0 && (!_run->IsAtEnd || _run->Faded < _run->Fade);
+}
+
+void SimpleClip::Play() {
+    if (NormalizedTime() >= 1) Rewind();
+    SetEnabled(true);
+}
+
+void SimpleClip::Stop() {
+    SetEnabled(false);
+    Rewind();
+}
+
+}  // namespace engine

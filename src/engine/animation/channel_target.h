@@ -1,0 +1,37 @@
+#pragma once
+
+#include <string_view>
+
+#include "engine/scene/object.h"
+
+namespace engine {
+
+class IAnimated;
+class RecordType;
+class ValueType;
+struct AnimationChannel;
+
+// What a channel reads and writes in one tree of objects.
+class ChannelTarget {
+public:
+    // False when the tree has no such object, or the object no such component.
+    bool Bind(const AnimationChannel& channel, Object& root);
+    bool IsThere() const { return _object && (_component || !_component.WasSet()); }
+
+    float Read() const;
+    void Write(float value) const;
+    void Write(std::string_view word) const;
+
+private:
+    bool BindMember(const RecordType* ofClass, std::string_view name, int part, const ValueType* ofType = nullptr);
+
+    const AnimationChannel* _channel = nullptr;
+    Ref<Object> _object;
+    Ref<Component> _component;
+    // Within the component, where the channel leads to a member.
+    void* _value = nullptr;
+    const ValueType* _type = nullptr;
+    IAnimated* _listener = nullptr;
+};
+
+}  // namespace engine
