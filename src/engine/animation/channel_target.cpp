@@ -6,6 +6,7 @@
 #include "engine/animation/animator_data.h"
 #include "engine/math/color.h"
 #include "engine/records/read_text.h"
+#include "engine/ui/layout/frame.h"
 
 namespace engine {
 
@@ -19,6 +20,9 @@ bool ChannelTarget::Bind(const AnimationChannel& channel, Object& root) {
     bool isBound = true;
     if (channel.What == Member || channel.What == Enabled) {
         isBound = BindMember(channel.Class, channel.MemberName, channel.Part);
+    } else if (channel.What == X || channel.What == Y) {
+        // The layout places a piece of UI, so there it is the offset from that place that moves.
+        BindMember(&RecordOf<Frame>::Get(), "Offset", channel.What == Y);
     } else if (channel.What == Tint) {
         isBound = BindMember(nullptr, "Tint", channel.Part, color);
     } else if (channel.What == Alpha) {

@@ -43,7 +43,6 @@ void SpriteRenderer::Draw(DrawList& list, const Affine& worldToScreen) const {
     if (!sprite || Tint.A <= 0) return;
     Affine toScreen = Flipped(worldToScreen * Owner().ToWorld());
     Paint paint = Material.PaintOf(Tint);
-    MaskedBy mask(list, Material.Get());
     switch (Mode) {
         case SpriteMode::Natural: return DrawSprite(list, Place(), toScreen, *sprite, paint);
         case SpriteMode::Stretched: return DrawSliced(list, Place(), toScreen, SizedArea(), *sprite, paint);

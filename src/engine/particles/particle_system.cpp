@@ -136,7 +136,6 @@ void ParticleSystem::Draw(DrawList& list, const Affine& worldToScreen) const {
     const engine::Sprite& sprite = *Sprite;
     const DrawOrder place = Place();
     Affine toScreen = worldToScreen * Owner().ToWorld();
-    MaskedBy mask(list, Material.Get());
     for (const Particle& particle : _particles) {
         float age = particle.Age, lived = Clamp01(age / particle.Life);
         // Free fall with friction: how many seconds of the first speed, and of gravity's, have added up.

@@ -2,7 +2,6 @@
 
 #include "engine/math/affine.h"
 #include "engine/render/draw_list.h"
-#include "engine/render/material.h"
 #include "engine/render/sprite.h"
 
 namespace engine {
@@ -14,21 +13,6 @@ inline constexpr float kUiUnitsPerUnit = 100;
 
 // One corner of a shape of one's own: it shows a pixel of the picture at a place of the screen.
 Vertex CornerOf(const Sprite& sprite, Vector2 pixel, Vector2 screen, const Paint& paint);
-
-// While it lives, what is added to the list is cut to the material's mask, if it has one.
-class MaskedBy {
-public:
-    MaskedBy(DrawList& list, const Material* material) : _list(material && material->Mask ? &list : nullptr) {
-        if (_list) _list->PushClip(*material->Mask);
-    }
-    ~MaskedBy() {
-        if (_list) _list->PopClip();
-    }
-    MaskedBy(const MaskedBy&) = delete;
-
-private:
-    DrawList* _list;
-};
 
 // The picture at its natural size, its pivot at the origin.
 void DrawSprite(DrawList& list, DrawOrder order, const Affine& toScreen, const Sprite& sprite, const Paint& paint);

@@ -6,7 +6,7 @@
 #include <vector>
 
 #include "engine/math/color.h"
-#include "engine/math/rect.h"
+#include "engine/math/vector.h"
 #include "engine/records/describe.h"
 
 namespace engine {
@@ -21,8 +21,6 @@ struct Material {
     float Lighten = 0;
     // 0 covers what lies behind, 1 adds light to it.
     float Additive = 0;
-    // Nothing is drawn outside of this rectangle of the screen.
-    std::optional<Rect> Mask;
     RECORD(Material, Tint, Grey, Lighten, Additive)
 
     // Properties by name: the members above, and any other that views keep in their material.
