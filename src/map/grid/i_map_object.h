@@ -28,7 +28,7 @@ public:
     // Null for what is not a board entity.
     virtual GameEntity* AsEntity() { return nullptr; }
     // For messages.
-    virtual std::string ToString() const = 0;
+    virtual std::string ToText() const = 0;
 
     engine::Vector2Int Position() const { return {X(), Y()}; }
     engine::Vector2Int Size() const { return {SizeX(), SizeY()}; }

@@ -19,7 +19,7 @@ public:
     void SetSize(engine::Vector2Int size) { _size = size; }
     ObjectAvailability Availability() const override { return _availability; }
     void SetAvailability(ObjectAvailability availability) override { _availability = availability; }
-    std::string ToString() const override;
+    std::string ToText() const override;
 
 private:
     engine::Vector2Int _position;
@@ -34,7 +34,7 @@ public:
         SetPosition(cell);
     }
 
-    std::string ToString() const override;
+    std::string ToText() const override;
 };
 
 }  // namespace game

@@ -14,12 +14,12 @@ GameEntity::GameEntity(EntityType type, const GameEntityConfig& config)
 int GameEntity::SizeX() const { return Config->SizeX; }
 int GameEntity::SizeY() const { return Config->SizeY; }
 
-std::string GameEntity::ToString() const {
+std::string GameEntity::ToText() const {
     return engine::Format("{0}[{1}] [{2}] at ({3}:{4})", _id, Index, Type, _x, _y);
 }
 
 void GameEntity::ThrowWrongConfig(const engine::TypeKey& wanted) const {
-    throw std::logic_error(engine::Format("The config of {0} is no {1}.", ToString(), wanted.Name()));
+    throw std::logic_error(engine::Format("The config of {0} is no {1}.", ToText(), wanted.Name()));
 }
 
 }  // namespace game

@@ -57,7 +57,7 @@ public:
     void SetAvailability(ObjectAvailability availability) override { _availability = availability; }
     GameEntity* AsEntity() override { return this; }
     // "Tree_1[12] [ResourceSource] at (4:7)"
-    std::string ToString() const override;
+    std::string ToText() const override;
 
     // What the command log shows of an entity.
     using DescribedBase = void;

@@ -20,7 +20,8 @@ struct ExecutionOrder {
     static constexpr int LateDebug = 9999;
 };
 
-// A step of every frame in game. Derive from one of the two below, and bind it in systems_installer.cpp:
+// A step of every frame in game. Derive from FrameTimeSystem or ElapsedTimeSystem, and list it in
+// systems_installer.cpp:
 //
 //     class MoveSystem final : public FrameTimeSystem<ExecutionOrder::Movement>, public ICleanupSystem {
 //         void DoUpdate(float deltaTime) override;
@@ -32,21 +33,23 @@ public:
     virtual void DoUpdate(float deltaTime) = 0;
 };
 
+template <int kPlace, bool kIsRealtime>
+class SimulationSystem : public ISimulationSystem {
+public:
+    static constexpr int kOrder = kPlace;
+    static constexpr bool kRealtimeOnly = kIsRealtime;
+
+    int Order() const final { return kOrder; }
+    bool RealtimeOnly() const final { return kRealtimeOnly; }
+};
+
 // Is given the engine's frame time.
 template <int kOrder = ExecutionOrder::Default>
-class FrameTimeSystem : public ISimulationSystem {
-public:
-    int Order() const final { return kOrder; }
-    bool RealtimeOnly() const final { return true; }
-};
+using FrameTimeSystem = SimulationSystem<kOrder, true>;
 
 // Is given the time since the last tick by the game's clock: hours after a load, less than 0 after a clock set back.
 template <int kOrder = ExecutionOrder::Default>
-class ElapsedTimeSystem : public ISimulationSystem {
-public:
-    int Order() const final { return kOrder; }
-    bool RealtimeOnly() const final { return false; }
-};
+using ElapsedTimeSystem = SimulationSystem<kOrder, false>;
 
 // Roles that a system may have besides. Deriving is enough: they need no binding.
 

@@ -3,7 +3,11 @@
 #include "debug/i_cheat_service.h"
 #include "engine/container/container.h"
 #include "features/buildings/i_decorating_skin_service.h"
+#include "liveops/events/i_main_live_ops_service.h"
 #include "liveops/islands/i_island_bridges.h"
+#include "liveops/islands/i_twisted_area_service_adapter.h"
+#include "liveops/islands/i_twisted_park_variant_service.h"
+#include "map/levels/i_map_loading_queue_service.h"
 #include "offers/i_rewards_popup_helper.h"
 #include "tutorial/i_dialogue_popup.h"
 #include "tutorial/i_tutorial_helper.h"
@@ -15,6 +19,10 @@ void InstallStandIns(engine::Container& container) {
     container.Bind<NoCheats>().As<ICheatService>();
     container.Bind<NoDecoratingSkins>().As<IDecoratingSkinService>();
     container.Bind<NoIslandBridges>().As<IIslandBridges>();
+    container.Bind<NoMainLiveOps>().As<IMainLiveOpsService>();
+    container.Bind<NoTwistedAreas>().As<ITwistedAreaServiceAdapter>();
+    container.Bind<NoTwistedParkVariant>().As<ITwistedParkVariantService>();
+    container.Bind<NoMapLoadingQueue>().As<IMapLoadingQueueService>();
     container.Bind<NoRewardsPopups>().As<IRewardsPopupHelper>();
     container.Bind<NoDialoguePopup>().As<IDialoguePopup>();
     container.Bind<NoTutorialHelper>().As<ITutorialHelper>();

@@ -1,0 +1,103 @@
+#pragma once
+
+#include <span>
+#include <stdexcept>
+#include <string>
+#include <vector>
+
+#include "save/config/i_config_manager.h"
+#include "save/entities/entity_parameters.h"
+#include "simulation/components/component_interfaces.h"
+#include "simulation/entities/game_entity.h"
+
+namespace game {
+
+// Starts, saves, restores and updates the components of one class. The processors of an entity run in the order of its
+// components, so a later one can read what an earlier one has set.
+class IComponentDataProcessor {
+public:
+    virtual ~IComponentDataProcessor() = default;
+
+    virtual void Apply(EntityComponent& component) = 0;
+    virtual void Apply(EntityComponent& component, const EntityParameters& saved) = 0;
+    virtual void Retrieve(const EntityComponent& component, EntityParameters& saved) = 0;
+    virtual void UpdateData(EntityComponent& component) = 0;
+    virtual void OnUpdatableFinished(EntityComponent& component) = 0;
+};
+
+// The config look-ups that processors share.
+class ProcessorConfigs {
+public:
+    explicit ProcessorConfigs(const IConfigManager& configs) : _configs(configs) {}
+
+    template <class T>
+    const T* Find(std::string_view id) const {
+        return _configs.Get<T>(id);
+    }
+    // Throws for an id without such a record.
+    template <class T>
+    const T& Require(std::string_view id) const {
+        if (const T* record = Find<T>(id)) return *record;
+        ThrowMissing(id, engine::kTypeKey<T>);
+    }
+    // Records that are found by their place, so none may be missing.
+    template <class T>
+    std::vector<const T*> RequireAll(std::span<const std::string> ids) const {
+        std::vector<const T*> records;
+        records.reserve(ids.size());
+        for (const std::string& id : ids) records.push_back(&Require<T>(id));
+        return records;
+    }
+    // Without those that have no record.
+    std::vector<const RewardUnitConfig*> RewardUnits(std::span<const std::string> ids) const;
+    // The reward units of a producer's current level.
+    std::vector<const RewardUnitConfig*> RewardUnits(const IProducingComponent& producer) const;
+    // Unless the entity's drawn rewards still wait to be collected, its next ones will come from these units.
+    void OfferRewards(GameEntity& entity, std::span<const std::string> ids) const;
+    void OfferRewards(GameEntity& entity, const IProducingComponent& producer) const;
+
+private:
+    [[noreturn]] static void ThrowMissing(std::string_view id, const engine::TypeKey& type);
+
+    const IConfigManager& _configs;
+};
+
+// The base of a processor: override the steps that the component needs, and list it in its file's Add function.
+template <class T>
+class ComponentDataProcessor : public IComponentDataProcessor {
+public:
+    using Component = T;
+    explicit ComponentDataProcessor(IConfigManager& configs) : _configs(configs) {}
+
+protected:
+    // What follows from the config alone; runs before either of the next two.
+    virtual void Initialize(GameEntity&, T&) {}
+    // The values of a new entity.
+    virtual void ApplyData(GameEntity&, T&) {}
+    virtual void RestoreData(GameEntity&, T&, const EntityParameters&) {}
+    virtual void RetrieveData(const T&, EntityParameters&) {}
+    // What follows from the state; runs after creating, restoring and every change.
+    virtual void UpdateData(GameEntity&, T&) {}
+    virtual void OnUpdatableFinished(GameEntity&, T&) {}
+
+    const ProcessorConfigs _configs;
+
+private:
+    void Apply(EntityComponent& component) final {
+        Initialize(*component.Entity, static_cast<T&>(component));
+        ApplyData(*component.Entity, static_cast<T&>(component));
+    }
+    void Apply(EntityComponent& component, const EntityParameters& saved) final {
+        Initialize(*component.Entity, static_cast<T&>(component));
+        RestoreData(*component.Entity, static_cast<T&>(component), saved);
+    }
+    void Retrieve(const EntityComponent& component, EntityParameters& saved) final {
+        RetrieveData(static_cast<const T&>(component), saved);
+    }
+    void UpdateData(EntityComponent& component) final { UpdateData(*component.Entity, static_cast<T&>(component)); }
+    void OnUpdatableFinished(EntityComponent& component) final {
+        OnUpdatableFinished(*component.Entity, static_cast<T&>(component));
+    }
+};
+
+}  // namespace game

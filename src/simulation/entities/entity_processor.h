@@ -1,0 +1,63 @@
+#pragma once
+
+#include "engine/container/injected.h"
+#include "engine/records/describe.h"
+#include "simulation/entities/entity_builder.h"
+
+namespace game {
+
+class AnalyticsService;
+class GameState;
+class IEntityCreator;
+class IEntityMap;
+class IErrorHandlerService;
+class ObstructedEntitiesDataProvider;
+
+// How far the last chain of calls has come. It only serves to report one that was left unfinished.
+enum class ProcessorState { Idle, Building, Processing };
+ENUM_NAMES(ProcessorState, Idle, Building, Processing)
+
+class EntityProcessor final : public IEntityProcessor {
+public:
+    EntityProcessor(IEntityCreator& creator, GameState& state, IEntityMap& map,
+                    ObstructedEntitiesDataProvider& obstructed, engine::Lazy<AnalyticsService> analytics,
+                    engine::Lazy<IErrorHandlerService> errors)
+        : _creator(creator),
+          _state(state),
+          _map(map),
+          _obstructed(obstructed),
+          _analytics(analytics),
+          _errors(errors) {}
+
+    IEntityBuilder& Create(std::string_view id, int x, int y) override;
+    IEntityDestroyer& Destroy(EntityPtr entity) override;
+    void UpdateComponents(GameEntity& entity) override;
+
+private:
+    friend class EntityBuilder;
+    friend class EntityDestroyer;
+
+    // By value: a listener may begin the next chain meanwhile.
+    EntityPtr BuildEntity(EntityCreation creation);
+    void DestroyEntity(EntityDestruction destruction);
+
+    void ExpectBuilder(ProcessorState expected) const;
+    void ExpectDestroyer(ProcessorState expected) const;
+    void ThrowIfOriginIsTaken(const EntityCreation& creation) const;
+    bool IsObstructed(const GameEntity& entity) const;
+    void ReleaseWorkersOf(const EntityPtr& entity);
+
+    IEntityCreator& _creator;
+    GameState& _state;
+    IEntityMap& _map;
+    ObstructedEntitiesDataProvider& _obstructed;
+    engine::Lazy<AnalyticsService> _analytics;
+    engine::Lazy<IErrorHandlerService> _errors;
+
+    EntityBuilder _builder{*this};
+    EntityDestroyer _destroyer{*this};
+    ProcessorState _builderState = ProcessorState::Idle;
+    ProcessorState _destroyerState = ProcessorState::Idle;
+};
+
+}  // namespace game

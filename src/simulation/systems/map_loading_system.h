@@ -1,0 +1,21 @@
+#pragma once
+
+#include "map/levels/i_map_loading_queue_service.h"
+#include "simulation/systems/simulation_system.h"
+
+namespace game {
+
+// Starts a travel at the end of the frame that asked for it, after that frame's save.
+class MapLoadingSystem final : public ElapsedTimeSystem<ExecutionOrder::PostProcess> {
+public:
+    explicit MapLoadingSystem(IMapLoadingQueueService& queue) : _queue(queue) {}
+
+    void DoUpdate(float) override {
+        if (_queue.HasNext()) _queue.Run().Forget();
+    }
+
+private:
+    IMapLoadingQueueService& _queue;
+};
+
+}  // namespace game

@@ -1,0 +1,53 @@
+#include "simulation/systems/simulation_service.h"
+
+#include <algorithm>
+
+#include "engine/log/log.h"
+#include "engine/strings/format.h"
+#include "framework/updates/update_services.h"
+#include "framework/utils/class_name.h"
+#include "simulation/game_state.h"
+#include "simulation/time/i_time_service.h"
+#include "startup/i_application_state.h"
+
+namespace game {
+
+using namespace engine;
+
+SimulationService::SimulationService(GeneralUpdateService& update, All<ISimulationSystem> systems, ITimeService& time,
+                                     IApplicationState& application, GameState& state)
+    : UpdatableService(update), _time(time), _application(application), _state(state) {
+    for (ISimulationSystem& system : systems) _systems.push_back(&system);
+    std::ranges::stable_sort(_systems, {}, &ISimulationSystem::Order);
+    for (ISimulationSystem* system : _systems) {
+        if (auto* role = dynamic_cast<IInitSystem*>(system)) _initSystems.push_back(role);
+        if (auto* role = dynamic_cast<ICleanupSystem*>(system)) _cleanupSystems.push_back(role);
+        if (auto* role = dynamic_cast<IFallbackSystem*>(system)) _fallbackSystems.push_back(role);
+    }
+}
+
+void SimulationService::DoUpdate(float deltaTime) {
+    if (!_application.IsInGame()) return;
+    for (IInitSystem* system : _initSystems) system->DoInit();
+    _initSystems.clear();
+    if (!_state.IsInitialized) return;
+
+    RunSystems(deltaTime, static_cast<float>((_time.Current() - _state.TickTime).TotalSeconds()));
+    for (ICleanupSystem* system : _cleanupSystems) system->DoClean();
+}
+
+void SimulationService::RunSystems(float deltaTime, float elapsed) {
+    for (size_t index = 0; index < _systems.size(); ++index) {
+        ISimulationSystem& system = *_systems[index];
+        try {
+            system.DoUpdate(system.RealtimeOnly() ? deltaTime : elapsed);
+        } catch (...) {
+            LogError(Format("Error in system {0} {1}: {2}", index, ShortClassName(typeid(system)),
+                            DescribeException(std::current_exception())));
+            for (IFallbackSystem* fallback : _fallbackSystems) fallback->Fallback();
+            return;
+        }
+    }
+}
+
+}  // namespace game

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "simulation/systems/simulation_system.h"
+
+namespace game {
+
+class GameState;
+class IEntityProcessor;
+class IMainLiveOpsService;
+
+// Counts down the entities that exist only for a while, and removes them.
+class TemporaryEntitiesSystem final : public ElapsedTimeSystem<ExecutionOrder::Visual> {
+public:
+    TemporaryEntitiesSystem(GameState& state, IEntityProcessor& entities, IMainLiveOpsService& liveOps)
+        : _state(state), _entities(entities), _liveOps(liveOps) {}
+
+    void DoUpdate(float elapsed) override;
+
+private:
+    GameState& _state;
+    IEntityProcessor& _entities;
+    IMainLiveOpsService& _liveOps;
+};
+
+}  // namespace game

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "simulation/time/i_time_service.h"
+
+namespace game {
+
+class CheatsDataProvider;
+
+// The device's clock, shifted by the seconds that the save's cheats section holds.
+class LocalTimeService final : public ITimeService {
+public:
+    explicit LocalTimeService(CheatsDataProvider& cheats) : _cheats(cheats) {}
+
+    void Initialize() override;
+    engine::DateTime Current() const override;
+    engine::DateTime CurrentLocal() const override;
+
+    void AddTime(int seconds);
+
+private:
+    CheatsDataProvider& _cheats;
+    engine::TimeSpan _additionalTime;
+};
+
+}  // namespace game

@@ -1,0 +1,34 @@
+#include "simulation/workers/super_worker_system.h"
+
+#include "features/buildings/workers/worker_commands.h"
+#include "framework/commands/i_commands_processor.h"
+#include "simulation/components/timer_components.h"
+#include "simulation/game_state.h"
+#include "simulation/workers/super_worker_task.h"
+
+namespace game {
+
+void SuperWorkerSystem::DoUpdate(float deltaTime) {
+    auto& tasks = _state.SuperWorkerTasks;
+    for (size_t i = tasks.size(); i-- > 0;) {
+        if (i >= tasks.size()) continue;  // the end of one job may end others
+        std::shared_ptr<SuperWorkerTask> task = tasks[i];
+        SuperWorkerComponent& worker = *task->WorkerComponent;
+        IUpdatableEntity& target = *task->TargetUpdatable;
+
+        float work = task->WorkerSpeed * deltaTime;
+        worker.TimeLeft -= work;
+        worker.SpendTime += work;
+        target.TimeLeft -= work;
+        if (worker.TimeLeft > 0 && target.TimeLeft > 0) continue;
+
+        // The results were fixed at the start, so the frames' lengths don't show in them.
+        worker.TimeLeft = task->WorkerResultTime;
+        target.TimeLeft = task->TargetResultTime;
+        tasks.erase(tasks.begin() + i);
+        _commands.Execute(FinishSuperWorkerCommand{task}).Forget();
+        worker.SpendTime = 0;
+    }
+}
+
+}  // namespace game

@@ -1,0 +1,33 @@
+#pragma once
+
+#include <memory>
+#include <vector>
+
+#include "simulation/entities/entity_ptr.h"
+#include "simulation/systems/simulation_system.h"
+
+namespace game {
+
+class GameState;
+class ICommandsProcessor;
+struct Worker;
+
+// Counts down the timers of workers and updatables, time away included, and releases those that have run out.
+class WorkerSystem final : public ElapsedTimeSystem<ExecutionOrder::Default> {
+public:
+    WorkerSystem(GameState& state, ICommandsProcessor& commands) : _state(state), _commands(commands) {}
+
+    void DoUpdate(float elapsed) override;
+
+private:
+    void UpdateWorkers(float elapsed);
+    void UpdateUpdatables(float elapsed);
+    bool HasSuperWorker(const EntityPtr& entity) const;
+    void Release(const std::shared_ptr<Worker>& worker);
+
+    GameState& _state;
+    ICommandsProcessor& _commands;
+    std::vector<int> _updatedEntities;  // the indexes counted down in this frame
+};
+
+}  // namespace game
