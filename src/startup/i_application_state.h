@@ -8,6 +8,8 @@ public:
     virtual ~IApplicationState() = default;
     // The loading screen is gone and the game is being played.
     virtual bool IsInGame() const = 0;
+    // The level is then half built: nothing may save it.
+    virtual bool HasLoadingFailed() const = 0;
 };
 
 }  // namespace game

@@ -24,9 +24,17 @@ public:
     std::string_view Name() const { return Type().Name; }
     // Its listed members, as they are now.
     std::string ToJson() const;
+    // What a command with a FailureContext() of its own adds to an error report; else empty.
+    virtual std::string FailureContext() const = 0;
 };
 
 namespace detail {
+
+template <class T>
+std::string FailureContextOf(const T& command) {
+    if constexpr (requires { command.FailureContext(); }) return command.FailureContext();
+    return {};
+}
 
 template <class T>
 struct HeldCommandOf final : HeldCommand {
@@ -34,6 +42,7 @@ struct HeldCommandOf final : HeldCommand {
     explicit HeldCommandOf(Given&& command) : Command(std::forward<Given>(command)) {}
     const engine::RecordType& Type() const override { return engine::RecordOf<T>::Get(); }
     void* Record() const override { return &Command; }
+    std::string FailureContext() const override { return FailureContextOf(Command); }
     mutable T Command;
 };
 
@@ -44,6 +53,7 @@ struct HeldCommandOf<std::shared_ptr<T>> final : HeldCommand {
     }
     const engine::RecordType& Type() const override { return engine::RecordOf<T>::Get(); }
     void* Record() const override { return Command.get(); }
+    std::string FailureContext() const override { return FailureContextOf(*Command); }
     std::shared_ptr<T> Command;
 };
 

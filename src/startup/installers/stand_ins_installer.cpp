@@ -9,6 +9,7 @@
 #include "liveops/islands/i_twisted_park_variant_service.h"
 #include "map/levels/i_map_loading_queue_service.h"
 #include "offers/i_rewards_popup_helper.h"
+#include "services/analytics/i_fps_counter.h"
 #include "tutorial/i_dialogue_popup.h"
 #include "tutorial/i_tutorial_helper.h"
 #include "tutorial/i_tutorial_service.h"
@@ -24,6 +25,7 @@ void InstallStandIns(engine::Container& container) {
     container.Bind<NoTwistedParkVariant>().As<ITwistedParkVariantService>();
     container.Bind<NoMapLoadingQueue>().As<IMapLoadingQueueService>();
     container.Bind<NoRewardsPopups>().As<IRewardsPopupHelper>();
+    container.Bind<NoFpsCounter>().As<IFpsCounter>();
     container.Bind<NoDialoguePopup>().As<IDialoguePopup>();
     container.Bind<NoTutorialHelper>().As<ITutorialHelper>();
     container.Bind<NoTutorial>().As<ITutorialService>();

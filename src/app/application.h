@@ -1,0 +1,16 @@
+#pragma once
+
+#include "engine/host/engine.h"
+
+namespace game {
+
+// One run of the game, from the loading screen on. Whoever makes it runs its frames.
+class Application {
+public:
+    explicit Application(const engine::EngineOptions& options);
+
+private:
+    engine::Engine _engine;
+};
+
+}  // namespace game

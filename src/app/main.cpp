@@ -1,0 +1,72 @@
+#include <cstdio>
+#include <cstdlib>
+#include <span>
+
+#include "app/application.h"
+#include "engine/device/device.h"
+#include "engine/host/real_time_loop.h"
+#include "engine/strings/strings.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr char kUsage[] = R"(Usage: ./play [--data FOLDER] [--size 540x960] [--mute]
+  --data   where the save is kept; else in ~/.local/share/merge-islands
+  --size   of the window
+  --mute   without sound
+)";
+
+std::filesystem::path UsualDataFolder() {
+    if (const char* data = std::getenv("XDG_DATA_HOME"); data && *data)
+        return std::filesystem::path(data) / "merge-islands";
+    const char* home = std::getenv("HOME");
+    return std::filesystem::path(home ? home : ".") / ".local/share/merge-islands";
+}
+
+bool ReadSize(std::string_view text, Vector2Int& size) {
+    std::vector<std::string> sides = Split(text, 'x');
+    if (sides.size() != 2) return false;
+    size = {ParseNumber<int>(sides[0]).value_or(0), ParseNumber<int>(sides[1]).value_or(0)};
+    return size.X > 0 && size.Y > 0;
+}
+
+std::optional<EngineOptions> ReadOptions(std::span<char*> words) {
+    EngineOptions options{
+        .DataFolder = UsualDataFolder(), .Output = Display::Window, .HasSound = true, .Locale = Device::SystemLocale()};
+    for (size_t i = 0; i < words.size(); ++i) {
+        std::string_view word = words[i];
+        bool hasValue = i + 1 < words.size();
+        if (word == "--mute") {
+            options.HasSound = false;
+        } else if (word == "--data" && hasValue) {
+            options.DataFolder = words[++i];
+        } else if (word != "--size" || !hasValue || !ReadSize(words[++i], options.ScreenSize)) {
+            return std::nullopt;
+        }
+    }
+    return options;
+}
+
+Device::Wish Play(const EngineOptions& options) {
+    game::Application application(options);
+    RunInRealTime();
+    return Device::Current().CurrentWish();
+}
+
+}  // namespace
+
+int main(int argc, char** argv) {
+    std::optional<EngineOptions> options = ReadOptions({argv + 1, argv + argc});
+    if (!options) {
+        std::fputs(kUsage, stderr);
+        return argc == 2 && argv[1] == std::string_view("--help") ? 0 : 2;
+    }
+    try {
+        while (Play(*options) == Device::Wish::Restart) continue;
+        return 0;
+    } catch (const std::exception& failure) {
+        std::fprintf(stderr, "The game can't start: %s\n", failure.what());
+        return 1;
+    }
+}

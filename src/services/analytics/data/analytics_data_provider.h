@@ -1,0 +1,50 @@
+#pragma once
+
+#include <string>
+
+#include "engine/collections/ordered_map.h"
+#include "engine/time/date_time.h"
+#include "save/store/section_provider.h"
+#include "services/analytics/data/play_time_counter.h"
+#include "services/analytics/reward_source_data.h"
+
+namespace game {
+
+class ITimeService;
+
+struct AnalyticsData {
+    engine::OrderedMap<int, RewardSourceData> RewardSources;            // by the index of a waiting reward object
+    engine::OrderedMap<int, std::string> WorkerAssignmentCombinations;  // by the index of the entity at work
+    engine::DateTime LastLaunch;                                        // the first one of the current play day
+    int PlayDay = 0;                                                    // calendar days with a launch
+    float Playtime = 0;
+    int LaunchesToday = 0;
+    int TotalWorkerCount = 0;
+    int AvailableWorkerCount = 0;
+    int UnlockedAreas = 0;
+    int UnlockedAviaries = 0;
+    engine::OrderedMap<std::string, std::string> AbGroups;  // as last reported
+    RECORD(AnalyticsData, RewardSources, WorkerAssignmentCombinations, LastLaunch, PlayDay, Playtime, LaunchesToday,
+           TotalWorkerCount, AvailableWorkerCount, UnlockedAreas, UnlockedAviaries, AbGroups)
+};
+
+// Counts play time, play days and launches as the section is written and read.
+class AnalyticsDataProvider final : public SectionProvider<AnalyticsData, "analytics_data"> {
+public:
+    explicit AnalyticsDataProvider(engine::InScene<ITimeService> time) : _time(time) {}
+
+    // The record with its play time up to date; made when there is none.
+    AnalyticsData& Updated();
+
+    std::string GetData() override;
+    void SetData(std::string_view jsonData) override;
+
+private:
+    engine::DateTime Now() const;
+    void UpdatePlayDay(bool isLaunch);
+
+    engine::InScene<ITimeService> _time;
+    PlayTimeCounter _playTime;
+};
+
+}  // namespace game

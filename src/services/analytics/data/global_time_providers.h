@@ -1,0 +1,37 @@
+#pragma once
+
+#include "engine/time/world_clock.h"
+#include "save/store/i_save_data_provider.h"
+#include "services/analytics/data/play_time_counter.h"
+
+// Two sections of one value each, saved only where the framework's global analytics events are switched on.
+namespace game {
+
+class PlaytimeAnalyticsProvider final : public ISaveDataProvider {
+public:
+    // Seconds, over all runs.
+    float Playtime() { return _playtime += _counter.TakeUncounted(); }
+
+    std::string_view Key() const override { return "ANALYTICS_Playtime"; }
+    std::string GetData() override;
+    void SetData(std::string_view jsonData) override;
+
+private:
+    float _playtime = 0;
+    PlayTimeCounter _counter;
+};
+
+class TotalDaysAnalyticsProvider final : public ISaveDataProvider {
+public:
+    // Whole days since the installation.
+    int TotalDays() const { return (engine::UtcNow() - _installDay).Days(); }
+
+    std::string_view Key() const override { return "ANALYTICS_TotalDays"; }
+    std::string GetData() override;
+    void SetData(std::string_view jsonData) override;
+
+private:
+    engine::DateTime _installDay = engine::UtcNow();
+};
+
+}  // namespace game

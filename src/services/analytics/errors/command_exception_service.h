@@ -1,0 +1,30 @@
+#pragma once
+
+#include <exception>
+
+#include "engine/events/event.h"
+
+namespace game {
+
+class CommandsProcessor;
+class HeldCommand;
+class IErrorHandlerService;
+
+// Turns every failed command into an error report.
+class CommandExceptionService : public engine::Tracked {
+public:
+    CommandExceptionService(CommandsProcessor& commands, IErrorHandlerService& errorHandler);
+
+    // Before the report.
+    engine::Event<const HeldCommand&, const std::exception_ptr&> CommandFailed;
+    // False from the first failed command on.
+    bool CommandsValid() const { return _commandsValid; }
+
+private:
+    void Report(const HeldCommand& command, const std::exception_ptr& failure);
+
+    IErrorHandlerService& _errorHandler;
+    bool _commandsValid = true;
+};
+
+}  // namespace game

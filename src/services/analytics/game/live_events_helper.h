@@ -1,0 +1,35 @@
+#pragma once
+
+#include <string>
+
+#include "engine/container/injected.h"
+
+namespace game {
+
+class LiveOpsDataProvider;
+class OffersDataProvider;
+
+// Something else that runs for a time, such as an energy generator.
+class IEventAnalyticsProvider {
+public:
+    virtual ~IEventAnalyticsProvider() = default;
+    // Empty while it doesn't run.
+    virtual std::string GetShortInfo() = 0;
+};
+
+class LiveEventsHelper {
+public:
+    LiveEventsHelper(LiveOpsDataProvider& liveOps, OffersDataProvider& offers,
+                     engine::All<IEventAnalyticsProvider> others)
+        : _liveOps(liveOps), _offers(offers), _others(std::move(others)) {}
+
+    // "lottery_1;offer_3;"
+    std::string GetLaunchedLiveEvents() const;
+
+private:
+    LiveOpsDataProvider& _liveOps;
+    OffersDataProvider& _offers;
+    engine::All<IEventAnalyticsProvider> _others;
+};
+
+}  // namespace game

@@ -1,0 +1,17 @@
+#include "startup/installers/game_scene_installer.h"
+
+#include "startup/installers/commands_installer.h"
+#include "startup/installers/gameplay_installer.h"
+#include "startup/installers/init_service_installer.h"
+#include "startup/installers/stand_ins_installer.h"
+
+namespace game {
+
+void InstallGameScene(engine::Container& container) {
+    InstallGameplay(container);
+    InstallStandIns(container);
+    InstallCommands(container);
+    InstallInitServices(container);
+}
+
+}  // namespace game

@@ -1,0 +1,16 @@
+#include "startup/installers/gameplay_installer.h"
+
+#include "engine/host/bind.h"
+#include "services/analytics/errors/command_exception_service.h"
+#include "services/analytics/game/live_events_helper.h"
+
+using namespace engine;
+
+namespace game {
+
+void InstallGameplay(Container& container) {
+    container.Bind<CommandExceptionService>().Eager();
+    container.Bind<LiveEventsHelper>();
+}
+
+}  // namespace game

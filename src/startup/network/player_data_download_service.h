@@ -1,0 +1,51 @@
+#pragma once
+
+#include <optional>
+
+#include "engine/events/event.h"
+#include "startup/network/i_player_data_download_service.h"
+#include "startup/network/serializable_binary_config.h"
+
+namespace game {
+
+class IAssetsFactory;
+class IFlowConfigService;
+class IGrpcConnection;
+struct DataDownloadSettings;
+struct ServerProfileInfo;
+
+class PlayerDataDownloadService final : public IPlayerDataDownloadService,
+                                        public IPlayerRemoteProfileProvider,
+                                        public IPlayerRemoteConfigsProvider {
+public:
+    static constexpr char kLocalPlayerID[] = "local";
+    static constexpr char kNoConnectionPlayerID[] = "no_connection";
+
+    PlayerDataDownloadService(DataDownloadSettings& settings, IAssetsFactory& assets, IFlowConfigService& configService,
+                              ServerProfileInfo& profile, IGrpcConnection& connection);
+
+    // An attempt has failed, and the download waits for the player's Retry or Back: the network-error window opens.
+    engine::Event<> PlayerMustChoose;
+
+    engine::Task<PlayerDataDownloadResponse> Download() override;
+    void RetryDownload() override;
+    void CancelDownload() override;
+    const std::string& PlayerID() const override { return _playerId; }
+    const ConfigRecords& Configs() const override { return _configs; }
+
+private:
+    engine::Task<> Attempt(engine::TaskSource<PlayerDataDownloadResponse> response);
+    engine::Task<ConfigRecords> FromServer();
+
+    const DataDownloadSettings& _settings;
+    IAssetsFactory& _assets;
+    IFlowConfigService& _configService;
+    const ServerProfileInfo& _profile;
+    IGrpcConnection& _connection;
+    std::string _playerId;
+    ConfigRecords _configs;
+    SerializableBinaryConfig _shipped;
+    std::optional<engine::TaskSource<PlayerDataDownloadResponse>> _response;
+};
+
+}  // namespace game

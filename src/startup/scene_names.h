@@ -1,0 +1,8 @@
+#pragma once
+
+namespace game {
+
+inline constexpr char kBootScene[] = "Boot";
+inline constexpr char kGameScene[] = "Game";
+
+}  // namespace game
