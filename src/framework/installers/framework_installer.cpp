@@ -13,6 +13,16 @@
 #include "framework/updates/persistent_frame_object.h"
 #include "framework/updates/update_services.h"
 #include "save/config/config_manager.h"
+#include "save/store/file_data_storage.h"
+#include "save/store/local_data_saver.h"
+#include "save/store/local_save_data_repository.h"
+#include "save/store/migration_service.h"
+#include "save/store/preference_data_storage.h"
+#include "save/timers/global_time.h"
+#include "save/timers/timer_service.h"
+#include "save/wallet/core_wallets.h"
+#include "save/wallet/inventory.h"
+#include "ui/windows/ui_window_manager.h"
 
 DEFINE_RECORD(game::FrameworkSettings)
 
@@ -22,12 +32,50 @@ using namespace engine;
 
 namespace {
 
+void InstallSaveStore(Container& container, const FrameworkSettings& settings) {
+    if (settings.useFileSave) {
+        container.Bind<FileDataStorage>().As<IDataStorage>();
+    } else {
+        container.Bind<PreferenceDataStorage>().As<IDataStorage>();
+    }
+    container.Bind<LocalDataSaver>().As<IDataSaver, IDataLocker>();
+    container.Bind<LocalSaveDataRepository>().As<ISaveDataRepository>();
+    container.Bind<MigrationService>().As<IMigrationService>();
+}
+
+void InstallWindowManager(Container& container, const TemplateRef& source) {
+    if (!source) {
+        BindOnNewObject<UiWindowManager>(container, "UiWindowManager").As<IUiManager>();
+        return;
+    }
+    auto copy = [source](Container& services) {
+        return &source->CopyAs<UiWindowManager>({.Injector = &services, .Into = &Scenes::Current().Persistent()});
+    };
+    container.Bind<UiWindowManager>(copy).As<IUiManager>();
+}
+
+void InstallCoreWallet(Container& container, const FrameworkSettings& settings) {
+    if (settings.useInventory) {
+        container.Bind<Inventory>().As<IInventory, ISaveDataProvider, ILockableData>();
+        container.Bind<core::InventoryWallet>().As<core::IWallet>();
+    } else if (settings.useWallet) {
+        container.Bind<core::PlayerWallet>().As<core::IWallet, ISaveDataProvider>();
+    }
+}
+
 void InstallCore(Container& container, const FrameworkSettings& settings) {
+    if (settings.useTimers) {
+        container.Bind<TimerService>().As<ITimerService, ISaveDataProvider>();
+        container.Bind<GlobalTime>().As<IGlobalTime>();
+    }
     if (settings.useCommands) {
         InstallCommandsProcessor(container);
         container.Bind<CommandSaveProcessor>().As<ICommandSaveProcessor>();
     }
     container.Bind<AppRouter>().As<IAppRouter>();
+    InstallSaveStore(container, settings);
+    InstallWindowManager(container, settings.uiManagerTemplatePath);
+    InstallCoreWallet(container, settings);
 }
 
 void InstallFrameworkCore(Container& container) {
