@@ -1,0 +1,77 @@
+#include "migrations/map_rebuild/map_rebuild.h"
+
+#include <algorithm>
+
+#include "engine/log/log.h"
+#include "engine/strings/format.h"
+#include "migrations/map_rebuild/area_layouts.h"
+#include "migrations/old_records.h"
+
+using namespace engine;
+
+namespace game::migration {
+namespace {
+
+Json& ListMadeIfMissing(Json& level, std::string_view member) {
+    Json& list = level[member];
+    if (!list.IsList()) list = Json::List();
+    return list;
+}
+
+bool IsRevealedButLocked(const Json& area) { return area.At("IsRevealed").AsBool() && !area.At("IsUnlocked").AsBool(); }
+
+void Hide(Json& level, Json& area) {
+    area["IsRevealed"] = false;
+    Json* toMigrate = level.Find("AreasToMigrate");
+    if (!toMigrate || !toMigrate->IsList()) return;
+    Json::List& listed = toMigrate->AsList();
+    if (auto entry = std::ranges::find(listed, area.At("Index")); entry != listed.end()) listed.erase(entry);
+}
+
+}  // namespace
+
+void MigrateMap(Json& level, const AreaLayout& layout) {
+    Json& toMigrate = ListMadeIfMissing(level, "AreasToMigrate");
+    for (const Json& area : level.At("Areas").AsList()) {
+        int index = ToInt(area.At("Index"));
+        const std::vector<Vector2Int>* cells = layout.CellsOf(index);
+        if (!cells || !IsRevealedButLocked(area)) continue;
+        if (Holds(toMigrate, index)) {
+            LogError(Format(
+                "[Migration] AreasToMigrate already contains area {0}. Ignore if multiple migrations running", index));
+            continue;
+        }
+        toMigrate.AsList().push_back(index);
+        std::erase_if(level.At("Entities").AsList(), [cells](const Json& entity) {
+            return std::ranges::count(*cells, Vector2Int{ToInt(entity.At("X")), ToInt(entity.At("Y"))}) > 0;
+        });
+    }
+}
+
+void MigrateEntities(Json& level, std::span<const EntityMigrationCreateRequest> requests) {
+    Json::List& toSpawn = ListMadeIfMissing(level, "EntitiesToSpawn").AsList();
+    for (const EntityMigrationCreateRequest& request : requests) {
+        const Json* oldArea = FindWith(level.At("Areas"), "Index", request.UnrevealedArea);
+        const Json* newArea = FindWith(level.At("Areas"), "Index", request.UnlockedArea);
+        if (!oldArea) {
+            LogError(Format("Not found unrevealed (old) area with index {0}", request.UnrevealedArea));
+        } else if (!newArea) {
+            LogError(Format("Not found unlocked (new) area with index {0}", request.UnlockedArea));
+        } else if (newArea->At("IsUnlocked").AsBool() && !oldArea->At("IsRevealed").AsBool()) {
+            toSpawn.push_back(Json::Object{
+                {"ID", request.ID}, {"RequireUnique", request.UniqueEntity}, {"X", request.X}, {"Y", request.Y}});
+        }
+    }
+}
+
+void LockAreas(Json& level, const Json& itemsBook, std::span<const RevealCharacter> characters) {
+    for (const RevealCharacter& character : characters) {
+        if (IsExplored(itemsBook, character.Id)) continue;
+        for (Json& area : level.At("Areas").AsList()) {
+            if (std::ranges::count(character.Areas, ToInt(area.At("Index"))) && IsRevealedButLocked(area))
+                Hide(level, area);
+        }
+    }
+}
+
+}  // namespace game::migration

@@ -1,0 +1,34 @@
+#pragma once
+
+#include <functional>
+#include <utility>
+
+#include "save/store/i_migration_strategy.h"
+
+namespace game {
+
+class ISimpleLogger;
+class OldSave;
+
+// What a step does to the save. False drops all that it has changed; the version moves on either way.
+using SaveChange = std::function<bool(OldSave&)>;
+
+// Takes the save one version on.
+class MigrationStrategy : public IMigrationStrategy {
+public:
+    static constexpr char kLoggerId[] = "Migrations";
+
+    MigrationStrategy(int fromVersion, SaveChange change, ISimpleLogger& logger)
+        : _fromVersion(fromVersion), _change(std::move(change)), _logger(logger) {}
+
+    int FromVersion() const override { return _fromVersion; }
+    int ToVersion() const override { return _fromVersion + 1; }
+    std::string Migrate(std::string_view dataChunk) override;
+
+private:
+    const int _fromVersion;
+    const SaveChange _change;
+    ISimpleLogger& _logger;
+};
+
+}  // namespace game

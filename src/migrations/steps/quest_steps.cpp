@@ -1,0 +1,66 @@
+#include <algorithm>
+
+#include "migrations/old_records.h"
+#include "migrations/old_save.h"
+#include "migrations/steps/steps.h"
+#include "save/sections/quests_data.h"
+
+using namespace engine;
+
+namespace game::migration {
+namespace {
+
+struct QuestRename {
+    std::string_view OldId;
+    std::string_view NewId;
+};
+
+constexpr QuestRename kCharacterQuests[] = {
+    {"PQ_GetBoyCharacter", "PQ_GetBoy"},
+    {"PQ_ExtraBoyQeust1", "PQ_ExtraBoyCharacterQuest2"},
+    {"PQ_ExtraBoyQuest1", "PQ_ExtraBoyCharacterQuest1"},
+    {"PQ_ExtraNessieQuest1", "PQ_ExtraNessieCharacterQuest2"},
+    {"PQ_ExtraNessieQuest2", "PQ_ExtraNessieCharacterQuest1"},
+    {"PQ_ExtraBigfootQuest1", "PQ_ExtraBigfootCharacterQuest2"},
+    {"PQ_ExtraBigfootQuest3", "PQ_ExtraBigfootCharacterQuest1"},
+};
+
+constexpr QuestRename kFogQuests[] = {
+    {"PQ_ClearFog8-9", "PQ_ClearFog7-8"},     {"PQ_ClearFog10-11", "PQ_ClearFog9-10"},
+    {"PQ_ClearFog13-14", "PQ_ClearFog11-12"}, {"PQ_ClearFog14-15", "PQ_ClearFog13-14"},
+    {"PQ_ClearFog16-17", "PQ_ClearFog15-16"}, {"PQ_ClearFog18-19", "PQ_ClearFog17-18"},
+};
+
+// Only once: one of the new ids is an old one too.
+void RenameFogQuest(Json& id) {
+    auto rename = std::ranges::find_if(kFogQuests, [&](const QuestRename& r) { return id == r.OldId; });
+    if (rename != std::end(kFogQuests)) id = rename->NewId;
+}
+
+}  // namespace
+
+bool RenameCharacterQuests(OldSave& save) {
+    QuestsDataProvider quests;
+    if (!save.Read(quests)) return false;
+    ProgressQuestData& progress = quests.Data->ProgressData;
+    for (auto [oldId, newId] : kCharacterQuests) {
+        for (const auto& quest : progress.ActiveQuests) {
+            if (quest->ID == oldId) quest->ID = newId;
+        }
+        auto finished = std::ranges::find(progress.FinishedQuestIDs, oldId);
+        if (finished != progress.FinishedQuestIDs.end()) *finished = newId;
+    }
+    save.Write(quests);
+    return true;
+}
+
+bool RenameFogQuests(OldSave& save) {
+    Json* quests = save.Section("Quests");
+    if (!quests) return false;
+    Json& progress = quests->At("ProgressData");
+    for (Json& quest : progress.At("ActiveQuests").AsList()) RenameFogQuest(quest.At("ID"));
+    for (Json& id : progress.At("FinishedQuestIDs").AsList()) RenameFogQuest(id);
+    return true;
+}
+
+}  // namespace game::migration
