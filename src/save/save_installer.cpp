@@ -1,6 +1,8 @@
 #include "save/save_installer.h"
 
 #include "engine/container/container.h"
+#include "save/game_state/game_state_loader.h"
+#include "save/game_state/save_meta_loader.h"
 #include "save/sections/air_ship_data.h"
 #include "save/sections/animals_feed_data.h"
 #include "save/sections/avatars_data.h"
@@ -46,6 +48,8 @@ engine::BindingOf<Provider> BindSection(engine::Container& container) {
 void InstallSaveSections(engine::Container& container) {
     BindSection<PlayerDataProvider>(container).Eager();
     BindSection<MapLevelDataProvider>(container).Eager();
+    BindSection<GameStateLoader>(container).As<IGameStateLoader>().Eager();
+    BindSection<SaveMetaLoader>(container).Eager();
     BindSection<PlayerWallet>(container).As<IWallet>();
     BindSection<BonusEnergyDataProvider>(container);
     BindSection<QuestsDataProvider>(container);

@@ -6,6 +6,7 @@
 #include "engine/strings/format.h"
 #include "migrations/migrations_info_provider.h"
 #include "migrations/migrations_installer.h"
+#include "save/game_state/game_state_loader.h"
 #include "save/game_state/persistent_game_state_data.h"
 #include "save/save_installer.h"
 #include "save/sections/air_ship_data.h"
@@ -73,8 +74,9 @@ TEST_P(OldSaveTest, ThePlayerKeepsAllProgress) {
     EXPECT_EQ(dynamic_cast<PiggyBankOfferData&>(*rig.Section<OffersDataProvider>().ActiveOffers.at(0)).Progress, 35);
     EXPECT_TRUE(dynamic_cast<BattlePassData&>(*rig.Section<LiveOpsDataProvider>().LiveOpsesData.at(0)).Bought);
 
-    auto levels = FromJson<PersistentGameStates>(ReadSaveText(rig.Repository().Data()).At("GameStates"));
-    const PersistentGameStateData& main = levels.at(0);
+    const PersistentGameStateData* level = rig.Services.Resolve<GameStateLoader>().GetLevelData("MainLevel");
+    ASSERT_TRUE(level);
+    const PersistentGameStateData& main = *level;
     EXPECT_EQ(main.Workers.at(0).EntityIndex, 2);
     EXPECT_EQ(main.Updatables.at(0).EntityIndex, 3);
     EXPECT_EQ(std::ranges::count(main.Entities, "Harbor", &PersistentGameEntityData::Id), 1);
@@ -107,6 +109,8 @@ TEST(DamagedSave, IsRefusedWithAMessageAndNeverWrittenOver) {
             ++refused;
             EXPECT_FALSE(dynamic_cast<const SaveNotExistException*>(&error));
             EXPECT_STRNE(error.what(), "");
+            // Without a running game the levels would fail every save by themselves.
+            rig.Services.Resolve<IDataSaver>().RemoveProvider(rig.Services.Resolve<GameStateLoader>());
             EXPECT_THROW(rig.Save(), std::logic_error);
             // The steps may have come through, where the damage lies in what they pass on as it is.
             bool wasMigrated = rig.Folder.Has(rig.kBackupFile);

@@ -2,6 +2,7 @@
 
 #include "engine/json/record_json.h"
 #include "engine/strings/format.h"
+#include "save/game_state/game_state_loader.h"
 #include "save/save_installer.h"
 #include "save/sections/air_ship_data.h"
 #include "save/sections/animals_feed_data.h"
@@ -94,6 +95,12 @@ SaveSections SampleSections() {
     return {{std::string(Providers::kKey), SampleSection<Providers>()}...};
 }
 
+// The levels can be saved only by a running game.
+void InstallWithoutLevels(SaveStoreRig& rig) {
+    InstallSaveSections(rig.Services);
+    rig.Services.Resolve<IDataSaver>().RemoveProvider(rig.Services.Resolve<GameStateLoader>());
+}
+
 }  // namespace
 
 TEST(SaveSections, EveryMemberOfEverySectionComesBack) {
@@ -110,14 +117,14 @@ TEST(SaveSections, EveryMemberOfEverySectionComesBack) {
     samples["WALLET"] = R"({"Soft":120,"Hard":5})";
     TemporaryFolder folder;
     SaveStoreRig first(folder.Path());
-    InstallSaveSections(first.Services);
+    InstallWithoutLevels(first);
     for (ISaveDataProvider& provider : first.Services.ResolveAll<ISaveDataProvider>()) {
         if (const std::string* sample = samples.Find(provider.Key())) provider.SetData(*sample);
     }
     first.Save();
 
     SaveStoreRig second(folder.Path());
-    InstallSaveSections(second.Services);
+    InstallWithoutLevels(second);
     second.Load();
     second.Save();
     SaveSections saved = ReadSaveText(second.Folder.Read(second.kSaveFile).value());
