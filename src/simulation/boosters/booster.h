@@ -1,0 +1,44 @@
+#pragma once
+
+#include "engine/records/describe.h"
+#include "simulation/entities/entity_ptr.h"
+
+namespace game {
+
+struct BoosterConfig;
+
+enum class BoosterUsage { General, Target };
+ENUM_NAMES(BoosterUsage, General, Target)
+
+// A one-shot aid. Use it through IBoosterService, which runs its command and tells the game.
+class Booster {
+public:
+    explicit Booster(const BoosterConfig& config) : Config(&config) {}
+    virtual ~Booster() = default;
+
+    const BoosterConfig* const Config;
+
+    virtual BoosterUsage Usage() const { return BoosterUsage::General; }
+    void Use();
+
+private:
+    virtual void OnUse() {}
+};
+
+// Acts on another entity.
+class TargetBooster : public Booster {
+public:
+    using Booster::Booster;
+
+    BoosterUsage Usage() const final { return BoosterUsage::Target; }
+    virtual void UseOn(GameEntity& target) = 0;
+
+    // Asked when the booster is dropped on the target. It answers a refusal to the player itself.
+    virtual bool CanUse(const EntityPtr&, const EntityPtr&) { return true; }
+    virtual bool IsTargetValid(const GameEntity& entity) const = 0;
+    virtual Entities FindTargets() const = 0;
+    // The best of at least one.
+    virtual EntityPtr SelectEntity(const Entities& candidates) const = 0;
+};
+
+}  // namespace game

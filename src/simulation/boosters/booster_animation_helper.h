@@ -1,0 +1,47 @@
+#pragma once
+
+#include <string_view>
+
+#include "engine/container/injected.h"
+#include "simulation/entities/entity_ptr.h"
+
+namespace engine {
+class Object;
+}  // namespace engine
+
+namespace game {
+
+class AudioService;
+class IAssetsFactory;
+class IUIAnimationsManager;
+class MapLevelService;
+class UIService;
+struct BoosterConfig;
+struct VisualSystemSettings;
+
+// What the player sees and hears when a booster is used.
+class BoosterAnimationHelper {
+public:
+    BoosterAnimationHelper(UIService& ui, engine::Lazy<IUIAnimationsManager> flights, AudioService& audio,
+                           MapLevelService& mapLevels, const VisualSystemSettings& settings, IAssetsFactory& assets)
+        : _ui(ui), _flights(flights), _audio(audio), _mapLevels(mapLevels), _settings(settings), _assets(assets) {}
+
+    static bool IsInstantBooster(const BoosterConfig* config);
+
+    // Out of a window: the booster's effect, or its icon flying off when it is meant for another kind of map.
+    void PlayRewardClaimAnimation(const BoosterConfig& config, engine::Object& source, std::string_view rewardId);
+    void PlayBoosterEffect(std::string_view className, engine::Object& source);
+    void PlayTargetEffect(std::string_view className, const EntityPtr& target);
+    // The same, once the camera has gone to the target.
+    void PlayInstantTargetBoosterEffect(std::string_view className, const EntityPtr& target);
+
+private:
+    UIService& _ui;
+    engine::Lazy<IUIAnimationsManager> _flights;
+    AudioService& _audio;
+    MapLevelService& _mapLevels;
+    const VisualSystemSettings& _settings;
+    IAssetsFactory& _assets;
+};
+
+}  // namespace game
