@@ -4,10 +4,10 @@
 #include <cmath>
 
 #include "engine/audio/audio.h"
-#include "engine/records/define.h"
+#include "engine/scene/define_component.h"
 #include "engine/scene/object.h"
 
-DEFINE_RECORD(engine::AudioSource)
+DEFINE_COMPONENT(engine::AudioSource)
 
 namespace engine {
 

@@ -5,6 +5,7 @@
 
 #include "engine/motion/tween.h"
 #include "engine/scene/define_component.h"
+#include "engine/scene/scenes.h"
 #include "engine/skeleton/skeleton.h"
 
 namespace game {
@@ -30,6 +31,8 @@ public:
     Tween Fade(MaterialRef material, Color color, float duration) {
         return Animate(material->Tint, color, duration, [material](Color now) { material->Tint = now; }).BoundTo(*this);
     }
+
+    void Clear() { _copies.clear(); }
 
 private:
     std::map<std::string, MaterialRef> _copies;
@@ -69,6 +72,14 @@ void ResetSkeletonMaterial(Skeleton& skeleton, float duration) {
             if (skeleton) skeleton->MaterialOverrides.erase(name);
         });
     }
+}
+
+void ClearSkeletonCache(Skeleton& skeleton) {
+    if (auto* copies = skeleton.Owner().Get<SkeletonTintCopies>()) copies->Clear();
+}
+
+void ClearAllSkeletonCaches() {
+    for (auto* copies : Scenes::Current().AllComponents<SkeletonTintCopies>(true)) copies->Clear();
 }
 
 }  // namespace game

@@ -15,4 +15,8 @@ void UpdateSkeletonMaterial(engine::Skeleton& skeleton, engine::Color color, flo
 // Back to its own materials: at once, or when it has faded to their colours.
 void ResetSkeletonMaterial(engine::Skeleton& skeleton, float duration = 0);
 
+// Lets go of the copies of one skeleton, or of all. What is shown stays as it is.
+void ClearSkeletonCache(engine::Skeleton& skeleton);
+void ClearAllSkeletonCaches();
+
 }  // namespace game

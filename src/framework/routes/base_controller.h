@@ -42,8 +42,8 @@ public:
 protected:
     BaseController(AppRouter& router, const std::type_info& controllerClass);
 
-    // The method takes the route's parameters by value, which also picks among overloads. It answers with nothing, a
-    // task, an ActionResult or a task of one.
+    // The method takes the route's parameters by value, and answers with nothing, a task, an ActionResult or a task of
+    // one. For an overloaded name write AddAction<EntityController, engine::Task<>>(…): the route picks the overload.
     template <class Controller, class Result, class... Parameters>
     void AddAction(const ActionRoute<Parameters...>& route,
                    Result (Controller::*method)(std::type_identity_t<Parameters>...)) {
