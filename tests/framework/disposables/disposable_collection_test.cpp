@@ -53,12 +53,14 @@ TEST_F(DisposableCollectionTest, StopsAtAFailureAndKeepsAll) {
     EXPECT_THROW(Collection.Dispose(), std::runtime_error);
     EXPECT_EQ(Disposed, "a");
     EXPECT_EQ(Collection.Count(), 3u);
+    Collection.Clear();
 }
 
 TEST_F(DisposableCollectionTest, AChangeWhileDisposingIsAFailure) {
     Disposable(std::make_shared<ActionDisposable>([this] { Named('b').AddTo(Collection); })).AddTo(Collection);
     EXPECT_THROW(Collection.Dispose(), std::logic_error);
     EXPECT_EQ(Disposed, "");
+    Collection.Clear();
 }
 
 }  // namespace
