@@ -16,6 +16,12 @@ namespace game {
 struct RewardEntry {
     RewardEntry() = default;
     RewardEntry(std::string resourceId, int amount) : ResourceID(std::move(resourceId)), Amount(amount) {}
+    // Virtual, so that a saved list of pointers can tell the derived entries apart.
+    virtual ~RewardEntry() = default;
+    RewardEntry(const RewardEntry&) = default;
+    RewardEntry(RewardEntry&&) = default;
+    RewardEntry& operator=(const RewardEntry&) = default;
+    RewardEntry& operator=(RewardEntry&&) = default;
 
     std::string ResourceID;  // a currency, a tool, or the config id of a board item
     int Amount = 0;
