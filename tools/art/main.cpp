@@ -15,7 +15,7 @@ namespace fs = std::filesystem;
 namespace {
 
 // Change it whenever the same drawing gives other pixels or the table another form.
-constexpr const char* kVersion = "1";
+constexpr const char* kVersion = "2";
 
 struct Drawing {
     std::string Name;
@@ -60,6 +60,7 @@ std::string TableOf(const std::vector<PlacedPicture>& pictures, int pages) {
             << ' ' << c.Height << ' ' << c.FullWidth << ' ' << c.FullHeight << ' ' << c.PivotX * float(c.FullWidth)
             << ' ' << c.PivotY * float(c.FullHeight) << ' ' << c.PixelsPerUnit;
         for (float border : c.Border) out << ' ' << border;
+        for (const auto& corner : c.EmptyCorners) out << ' ' << corner[0] << ' ' << corner[1];
         out << '\n';
     }
     return out.str();

@@ -27,6 +27,22 @@ void Halve(const uint8_t* from, int size, uint8_t* to) {
             }
 }
 
+// Opaque up to all four corners, like a tile or a backdrop.
+bool FillsItsFrame(const Picture& p) {
+    if (p.Width != p.FullWidth + 2 || p.Height != p.FullHeight + 2) return false;
+    auto isOpaque = [&](int x, int y) { return p.Pixels[(size_t(y) * p.Width + x) * 4 + 3] == 255; };
+    return isOpaque(1, 1) && isOpaque(p.FullWidth, 1) && isOpaque(1, p.FullHeight) && isOpaque(p.FullWidth, p.FullHeight);
+}
+
+// Repeats the outermost pixels over the gap around a picture, so that tiles meet without a seam at every level.
+void SpreadEdges(const PlacedPicture& placed, const Picture& p, uint8_t* page) {
+    for (int y = -kGap; y < Cells(p.Height) * kCell - kGap; ++y)
+        for (int x = -kGap; x < Cells(p.Width) * kCell - kGap; ++x) {
+            size_t from = size_t(std::clamp(y, 1, p.FullHeight)) * p.Width + std::clamp(x, 1, p.FullWidth);
+            std::copy_n(&p.Pixels[from * 4], 4, &page[(size_t(placed.Y + y) * kPageSize + placed.X + x) * 4]);
+        }
+}
+
 }  // namespace
 
 int PlacePictures(std::vector<PlacedPicture>& pictures) {
@@ -57,6 +73,7 @@ void WritePage(const std::filesystem::path& file, int page, const std::vector<Pl
         size_t row = size_t(picture.Width) * 4;
         for (int y = 0; y < picture.Height; ++y)
             std::copy_n(&picture.Pixels[y * row], row, &levels[(size_t(placed.Y + y) * kPageSize + placed.X) * 4]);
+        if (FillsItsFrame(picture)) SpreadEdges(placed, picture, levels.data());
     }
     uint8_t* from = levels.data();
     for (int size = kPageSize; size > kPageSize >> (kPageLevels - 1); size /= 2) {

@@ -91,6 +91,26 @@ void Trim(const Pixels& pixels, Picture& picture) {
         }
 }
 
+// The largest clear triangle in a corner that reaches no further than the middle of either side.
+std::array<int, 2> EmptyCorner(const Picture& picture, bool isRight, bool isTop) {
+    constexpr int kMargin = 3;  // the smaller levels blur this far
+    std::vector<int> clear;     // pixels from the side, for each row from the corner
+    for (int row = 0; row < picture.Height / 2 + kMargin && row < picture.Height; ++row) {
+        const uint8_t* pixels = &picture.Pixels[size_t(isTop ? row : picture.Height - 1 - row) * picture.Width * 4];
+        int run = 0;
+        while (run < picture.Width && pixels[(isRight ? picture.Width - 1 - run : run) * 4 + 3] == 0) ++run;
+        clear.push_back(run);
+    }
+    std::array<int, 2> best{};
+    for (int height = 1; height <= picture.Height / 2; ++height) {
+        int width = picture.Width / 2;
+        for (int row = 0; row < static_cast<int>(clear.size()) && row - kMargin < height; ++row)
+            width = std::min(width, std::max(clear[row] - kMargin, 0) * height / (height - std::max(row - kMargin, 0)));
+        if (width * height > best[0] * best[1]) best = {width, height};
+    }
+    return best;
+}
+
 }  // namespace
 
 Picture DrawPicture(const std::string& svg, const std::string& folder) {
@@ -118,5 +138,7 @@ Picture DrawPicture(const std::string& svg, const std::string& folder) {
     if (auto border = Numbers(root, "data-border", 4); !border.empty())
         for (int i = 0; i < 4; ++i) picture.Border[i] = border[i] * scale;
     Trim(Rasterise(svg, picture.FullWidth, picture.FullHeight), picture);
+    picture.EmptyCorners = {EmptyCorner(picture, false, false), EmptyCorner(picture, true, false),
+                            EmptyCorner(picture, true, true), EmptyCorner(picture, false, true)};
     return picture;
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <array>
 #include <cstdint>
 #include <filesystem>
 #include <string>
@@ -19,6 +20,8 @@ struct Picture {
     float PivotY = 0.5f;
     float PixelsPerUnit = 100;
     float Border[4] = {};         // Left, bottom, right, top in pixels.
+    // Width and height of the clear triangle in each corner, against the clock from the lower left one.
+    std::array<std::array<int, 2>, 4> EmptyCorners = {};
     std::vector<uint8_t> Pixels;  // Premultiplied red, green, blue, opacity; rows from the top.
 };
 

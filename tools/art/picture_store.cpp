@@ -16,16 +16,17 @@ namespace {
 struct Header {
     int Numbers[6];
     float Floats[7];
+    decltype(Picture::EmptyCorners) EmptyCorners;
 };
 
 Header ToHeader(const Picture& p) {
     return {{p.FullWidth, p.FullHeight, p.Left, p.Top, p.Width, p.Height},
-            {p.PivotX, p.PivotY, p.PixelsPerUnit, p.Border[0], p.Border[1], p.Border[2], p.Border[3]}};
+            {p.PivotX, p.PivotY, p.PixelsPerUnit, p.Border[0], p.Border[1], p.Border[2], p.Border[3]}, p.EmptyCorners};
 }
 
 Picture FromHeader(const Header& h) {
-    const auto& [n, f] = h;
-    return {n[0], n[1], n[2], n[3], n[4], n[5], f[0], f[1], f[2], {f[3], f[4], f[5], f[6]}, {}};
+    const auto& [n, f, corners] = h;
+    return {n[0], n[1], n[2], n[3], n[4], n[5], f[0], f[1], f[2], {f[3], f[4], f[5], f[6]}, corners, {}};
 }
 
 fs::path HeaderFile(const fs::path& file) { return fs::path(file).replace_extension(".head"); }

@@ -95,9 +95,8 @@ struct Animator::Run {
 };
 
 Animator::Run* Animator::Running() const {
-    if (!Controller.Get()) return nullptr;
-    if (!_run || _run->Source.Get() != Controller.Get()) {
-        if (_run) _run->Reset();
+    if (_run && _run->Source.Get() != Controller.Get()) std::exchange(_run, nullptr)->Reset();
+    if (!_run && Controller.Get()) {
         _run = std::make_shared<Run>();
         _run->Source = Controller;
         _run->Reset();

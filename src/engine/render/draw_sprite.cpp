@@ -84,10 +84,24 @@ Vertex CornerOf(const Sprite& sprite, Vector2 pixel, Vector2 screen, const Paint
 }
 
 void DrawSprite(DrawList& list, DrawOrder order, const Affine& toScreen, const Sprite& sprite, const Paint& paint) {
-    float unit = 1 / sprite.PixelsPerUnit;
     const Rect& r = sprite.Rectangle;
-    Vector2 low = (r.Position() - sprite.Pivot) * unit;
-    PartWriter(list, order, toScreen, sprite, paint).AddRect({low.X, low.Y, r.Width * unit, r.Height * unit}, r);
+    float unit = 1 / sprite.PixelsPerUnit;
+    Affine fromPixels = toScreen * Affine{{unit, 0}, {0, unit}, -sprite.Pivot * unit};
+    if (r.Empty() || !fromPixels.Around(r).Overlaps(list.Clip())) return;
+    auto at = [&](float x, float y) { return CornerOf(sprite, {x, y}, fromPixels.Point({x, y}), paint); };
+
+    // Clear pixels cost as much as others, so where that pays the empty corners are left out.
+    constexpr float kPixelsWorthTwoQuads = 600;
+    const auto& [a, b, c, d] = sprite.EmptyCorners;
+    float empty = (a.X * a.Y + b.X * b.Y + c.X * c.Y + d.X * d.Y) / 2 * std::abs(fromPixels.Determinant());
+    const float left = r.Left(), right = r.Right(), bottom = r.Bottom(), top = r.Top();
+    if (empty < kPixelsWorthTwoQuads)
+        return list.Add(order, Quad{at(left, bottom), at(right, bottom), at(right, top), at(left, top)});
+    const Quad middle{at(left, bottom + a.Y), at(right, bottom + b.Y), at(right, top - c.Y), at(left, top - d.Y)};
+    const Quad octagon[] = {{at(left + a.X, bottom), at(right - b.X, bottom), middle[1], middle[0]},
+                            middle,
+                            {middle[3], middle[2], at(right - c.X, top), at(left + d.X, top)}};
+    list.Add(order, octagon);
 }
 
 void DrawStretched(DrawList& list, DrawOrder order, const Affine& toScreen, const Rect& area, const Sprite& sprite,

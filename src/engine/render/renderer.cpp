@@ -1,16 +1,14 @@
 #include "engine/render/renderer.h"
 
 #include <GLES3/gl3.h>
-#include <zstd.h>
 
 #include <bit>
 #include <cstddef>
-#include <fstream>
-#include <future>
 #include <stdexcept>
 #include <string>
 
 #include "engine/render/draw_list.h"
+#include "engine/render/page_reader.h"
 #include "engine/render/sprite_library.h"
 #include "engine/window/window.h"
 
@@ -40,7 +38,8 @@ void main() {
 )";
 
 constexpr const char* kFragmentShader = R"(
-precision mediump float;
+// Half precision is emulated, slowly, where no graphics card draws.
+precision highp float;
 precision highp sampler2DArray;
 uniform sampler2DArray Pages;
 in highp vec3 texturePlace;
@@ -50,9 +49,9 @@ in vec2 greyAndLighten;
 #endif
 out vec4 result;
 void main() {
-    // Art: the finer of two sizes unless the picture is much smaller, crisp rather than soft.
-    // The first pages have only their full size.
-    vec4 pixel = texture(Pages, texturePlace, texturePlace.z < FIRST_ART_PAGE ? -16.0 : -0.5);
+    // Art: the finer of two sizes unless the picture is much smaller, crisp rather than soft. Mixing both would cost
+    // half as much again. The first pages have only their full size.
+    vec4 pixel = texture(Pages, texturePlace, texturePlace.z < FIRST_ART_PAGE ? -16.0 : -0.35);
 #ifdef EFFECTS
     pixel.rgb = mix(pixel.rgb, vec3(dot(pixel.rgb, vec3(0.3, 0.59, 0.11))), greyAndLighten.x);
     pixel.rgb = mix(pixel.rgb, vec3(pixel.a), greyAndLighten.y);
@@ -68,18 +67,6 @@ uint32_t Compile(GLenum kind, bool withEffects, const char* source) {
     glShaderSource(shader, 4, parts, nullptr);
     glCompileShader(shader);
     return shader;
-}
-
-std::vector<uint8_t> ReadPage(const std::filesystem::path& file) {
-    std::ifstream in(file, std::ios::binary | std::ios::ate);
-    std::vector<char> packed(in ? static_cast<size_t>(in.tellg()) : 0);
-    in.seekg(0);
-    std::vector<uint8_t> page(PageBytes());
-    if (!in.read(packed.data(), static_cast<std::streamsize>(packed.size())) ||
-        ZSTD_decompress(page.data(), page.size(), packed.data(), packed.size()) != page.size())
-        throw std::runtime_error("The texture page " + file.string() +
-                                 " is missing or damaged: build the target \"art\"");
-    return page;
 }
 
 }  // namespace
@@ -145,28 +132,17 @@ void Renderer::LoadPages(const SpriteLibrary& sprites) {
     glTexStorage3D(GL_TEXTURE_2D_ARRAY, kPageLevels - skipped, GL_RGBA8, _pages.Size(), _pages.Size(), pages);
     if (glGetError() != GL_NO_ERROR)
         throw std::runtime_error("The graphics card has no room for " + std::to_string(pages) + " texture pages");
-    glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_LINEAR);
+    glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_NEAREST);
     glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
     glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
     glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
 
-    // A few pages unpack at a time, so that start-up needs little memory.
-    constexpr size_t kAtOnce = 4;
-    std::vector<std::future<std::vector<uint8_t>>> reading(files.size());
-    auto read = [&](size_t i) {
-        if (i < files.size()) reading[i] = std::async(std::launch::async, ReadPage, files[i]);
-    };
-    for (size_t i = 0; i < kAtOnce; ++i) read(i);
     for (size_t i = 0; i < files.size(); ++i) {
-        std::vector<uint8_t> page = reading[i].get();
-        read(i + kAtOnce);
-        const uint8_t* level = page.data();
-        for (int l = 0; l < kPageLevels; ++l) {
-            int size = kPageSize >> l;
-            if (l >= skipped) glTexSubImage3D(GL_TEXTURE_2D_ARRAY, l - skipped, 0, 0, kRunningPages + static_cast<int>(i), size, size, 1, GL_RGBA,
-                            GL_UNSIGNED_BYTE, level);
-            level += size_t(size) * size * 4;
-        }
+        ReadPage(files[i], [&](const PageStrip& strip) {
+            if (strip.Level < skipped) return;
+            glTexSubImage3D(GL_TEXTURE_2D_ARRAY, strip.Level - skipped, 0, strip.Top, kRunningPages + static_cast<int>(i),
+                            strip.Width, strip.Height, 1, GL_RGBA, GL_UNSIGNED_BYTE, strip.Pixels);
+        });
     }
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <array>
 #include <string>
 
 #include "engine/math/rect.h"
@@ -30,6 +31,9 @@ struct Sprite {
     int Page = 0;
     int PageX = 0;
     int PageY = 0;
+
+    // Width and height of the empty triangles in Rectangle's corners, against the clock from the lower left one.
+    std::array<Vector2, 4> EmptyCorners;
 
     Vector2 SizeInUnits() const {
         return Vector2{static_cast<float>(TextureSize.X), static_cast<float>(TextureSize.Y)} / PixelsPerUnit;

@@ -47,6 +47,7 @@ void SpriteLibrary::ReadTable(const std::filesystem::path& file) {
     while (in >> s.Name >> s.Page >> s.PageX >> s.PageY >> s.Rectangle.X >> s.Rectangle.Y >> s.Rectangle.Width >>
            s.Rectangle.Height >> s.TextureSize.X >> s.TextureSize.Y >> s.Pivot.X >> s.Pivot.Y >> s.PixelsPerUnit >>
            s.Border.Left >> s.Border.Bottom >> s.Border.Right >> s.Border.Top) {
+        for (Vector2& corner : s.EmptyCorners) in >> corner.X >> corner.Y;
         s.Page += kRunningPages;
         Add(s);
     }
