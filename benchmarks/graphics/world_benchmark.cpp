@@ -52,17 +52,40 @@ void BoardFrameWithoutDriver(benchmark::State& state) {
 }
 BENCHMARK(BoardFrameWithoutDriver)->Unit(benchmark::kMicrosecond);
 
-// The finished picture, by the camera's size: nearest, at the start, farthest.
-void BoardPicture(benchmark::State& state) {
-    BoardRun run(Display::Hidden);
-    run.Eye.OrthographicSize = static_cast<float>(state.range(0));
-    Graphics::Current().Capture();
-    for (auto _ : state) {
+// A software driver draws on threads of its own: the CPU time is that of all of them.
+void InRealMilliseconds(benchmark::internal::Benchmark* measured) {
+    measured->Unit(benchmark::kMillisecond)->UseRealTime()->MeasureProcessCPUTime();
+}
+
+void DrawWhileMoving(benchmark::State& state, Object& moved) {
+    float angle = 0;
+    auto draw = [&] {
+        angle += 0.1f;
+        moved.SetPosition({21.7f + std::cos(angle), std::sin(angle)});
         Graphics::Current().Draw();
         glFinish();
-    }
+    };
+    // The driver compiles its shaders in the first frames.
+    for (int i = 0; i < 3; ++i) draw();
+    for (auto _ : state) draw();
 }
-BENCHMARK(BoardPicture)->Arg(5)->Arg(11)->Arg(16)->Unit(benchmark::kMillisecond)->UseRealTime()->MeasureProcessCPUTime();
+
+// The finished picture while the camera pans, by its size: nearest, at the start, farthest.
+void BoardPictureWhilePanning(benchmark::State& state) {
+    BoardRun run(Display::Hidden);
+    run.Eye.OrthographicSize = static_cast<float>(state.range(0));
+    DrawWhileMoving(state, run.Eye.Owner());
+}
+BENCHMARK(BoardPictureWhilePanning)->Arg(5)->Arg(11)->Arg(16)->Apply(InRealMilliseconds);
+
+void BoardPictureWhileDragging(benchmark::State& state) {
+    BoardRun run(Display::Hidden);
+    auto& item = run.World.Add("Dragged").Add<SpriteRenderer>();
+    item.Sprite = SpriteRef("items/berry_7");
+    item.Layer = SortingLayer::SelectedEntityView;
+    DrawWhileMoving(state, item.Owner());
+}
+BENCHMARK(BoardPictureWhileDragging)->Apply(InRealMilliseconds);
 
 // ---- 10,000 moving sprites from four atlases in turn, ours against SDL's renderer
 
@@ -102,7 +125,7 @@ void SpriteSwarm(benchmark::State& state) {
     draw();
     for (auto _ : state) draw();
 }
-BENCHMARK(SpriteSwarm)->Unit(benchmark::kMillisecond)->UseRealTime()->MeasureProcessCPUTime();
+BENCHMARK(SpriteSwarm)->Apply(InRealMilliseconds);
 
 void SpriteSwarmBySdl(benchmark::State& state) {
     Window window({.Size = kSwarmScreen, .Hidden = true});
@@ -135,6 +158,6 @@ void SpriteSwarmBySdl(benchmark::State& state) {
     for (auto _ : state) draw();
     SDL_DestroyRenderer(renderer);
 }
-BENCHMARK(SpriteSwarmBySdl)->Unit(benchmark::kMillisecond)->UseRealTime()->MeasureProcessCPUTime();
+BENCHMARK(SpriteSwarmBySdl)->Apply(InRealMilliseconds);
 
 }  // namespace

@@ -88,9 +88,13 @@ Renderer::Renderer(Window& window, const SpriteLibrary& sprites, RunningPages& p
     attribute(2, 4, GL_UNSIGNED_BYTE, true, offsetof(Vertex, Red));
     attribute(3, 3, GL_UNSIGNED_BYTE, false, offsetof(Vertex, Grey));
     GrowIndices(4096);
+    glGenFramebuffers(1, &_keptFrame);
+    glGenRenderbuffers(1, &_keptPixels);
 }
 
 Renderer::~Renderer() {
+    glDeleteFramebuffers(1, &_keptFrame);
+    glDeleteRenderbuffers(1, &_keptPixels);
     glDeleteTextures(1, &_texture);
     glDeleteBuffers(1, &_vertices);
     glDeleteBuffers(1, &_indices);
@@ -166,29 +170,58 @@ void Renderer::GrowIndices(size_t quads) {
                  GL_STATIC_DRAW);
 }
 
-void Renderer::Draw(DrawList& list, Color background) {
-    Vector2Int screen = list.ScreenSize();
+void Renderer::PrepareKeptFrame(Vector2Int screen, Color background) {
+    glBindFramebuffer(GL_FRAMEBUFFER, _keptFrame);
+    if (screen != _keptSize) {
+        glBindRenderbuffer(GL_RENDERBUFFER, _keptPixels);
+        glRenderbufferStorage(GL_RENDERBUFFER, GL_RGBA8, screen.X, screen.Y);
+        glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_RENDERBUFFER, _keptPixels);
+    }
+    if (screen != _keptSize || background != _keptBackground || _pages.Generation() != _keptGeneration) _changes.Forget();
+    _keptSize = screen;
+    _keptBackground = background;
+    _keptGeneration = _pages.Generation();
     glViewport(0, 0, screen.X, screen.Y);
     glClearColor(background.R, background.G, background.B, 1);
-    glClear(GL_COLOR_BUFFER_BIT);
-    SendUploads();
-    if (list.QuadCount() == 0) return;
+}
 
-    GrowIndices(list.QuadCount());
-    auto bytes = static_cast<GLsizeiptr>(list.QuadCount() * sizeof(Quad));
+void Renderer::PaintChanges(const Program& program) {
+    if (_changes.Areas().empty()) return;
+    std::span<const Quad> quads = _changes.Quads();
+    GrowIndices(quads.size());
     // Fresh memory for each frame, so that we never wait until the card has read the last one.
-    glBufferData(GL_ARRAY_BUFFER, bytes, nullptr, GL_STREAM_DRAW);
-    void* target = glMapBufferRange(GL_ARRAY_BUFFER, 0, bytes, GL_MAP_WRITE_BIT | GL_MAP_INVALIDATE_BUFFER_BIT);
-    if (!target) throw std::runtime_error("The graphics card has no memory left for a frame");
-    list.WriteSorted(static_cast<Quad*>(target));
-    glUnmapBuffer(GL_ARRAY_BUFFER);
-
-    const Program& program = list.HasEffects() ? _withEffects : _plain;
+    glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(quads.size_bytes()), quads.data(), GL_STREAM_DRAW);
     glUseProgram(program.Id);
-    glUniform2f(program.Screen, static_cast<float>(screen.X), static_cast<float>(screen.Y));
+    glUniform2f(program.Screen, static_cast<float>(_keptSize.X), static_cast<float>(_keptSize.Y));
     glEnable(GL_BLEND);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
-    glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(list.QuadCount() * 6), GL_UNSIGNED_INT, nullptr);
+    glEnable(GL_SCISSOR_TEST);
+    auto limitTo = [](const ChangedAreas::Area& a) { glScissor(a.Corner.X, a.Corner.Y, a.Size.X, a.Size.Y); };
+    for (const ChangedAreas::Area& area : _changes.Areas()) {
+        limitTo(area);
+        glClear(GL_COLOR_BUFFER_BIT);
+    }
+    for (const ChangedAreas::Area& area : _changes.Areas()) {
+        limitTo(area);
+        glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(area.QuadCount * 6), GL_UNSIGNED_INT,
+                       reinterpret_cast<const void*>(area.FirstQuad * 6 * sizeof(uint32_t)));
+    }
+    glDisable(GL_SCISSOR_TEST);
+}
+
+void Renderer::Draw(DrawList& list, Color background) {
+    Vector2Int screen = list.ScreenSize();
+    if (screen.X <= 0 || screen.Y <= 0) return;
+    SendUploads();
+    PrepareKeptFrame(screen, background);
+    _sorted.resize(list.QuadCount());
+    list.WriteSorted(_sorted.data());
+    _changes.Compare(_sorted, screen);
+    PaintChanges(list.HasEffects() ? _withEffects : _plain);
+
+    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
+    glBlitFramebuffer(0, 0, screen.X, screen.Y, 0, 0, screen.X, screen.Y, GL_COLOR_BUFFER_BIT, GL_NEAREST);
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, 0);
 }
 
 Bitmap Renderer::Capture() const {

@@ -4,6 +4,7 @@
 
 #include "engine/math/color.h"
 #include "engine/render/bitmap.h"
+#include "engine/render/changed_areas.h"
 #include "engine/render/texture_pages.h"
 
 namespace engine {
@@ -12,7 +13,7 @@ class DrawList;
 class SpriteLibrary;
 class Window;
 
-// Draws the sorted frame with OpenGL ES 3.
+// Draws the sorted frame with OpenGL ES 3: in one call, or only where it differs from the last one, which it keeps.
 class Renderer {
 public:
     // Loads all pages of art, as fine as the running pages are large. Throws std::runtime_error if a page is missing or damaged.
@@ -35,6 +36,8 @@ private:
     void LoadPages(const SpriteLibrary& sprites);
     void SendUploads();
     void GrowIndices(size_t quads);
+    void PrepareKeptFrame(Vector2Int screen, Color background);
+    void PaintChanges(const Program& program);
 
     Window& _window;
     RunningPages& _pages;
@@ -45,6 +48,14 @@ private:
     uint32_t _vertices = 0;
     uint32_t _indices = 0;
     size_t _indexedQuads = 0;
+
+    uint32_t _keptFrame = 0;
+    uint32_t _keptPixels = 0;
+    Vector2Int _keptSize;
+    Color _keptBackground;
+    uint32_t _keptGeneration = 0;  // of the running pages
+    std::vector<Quad> _sorted;
+    ChangedAreas _changes;
 };
 
 }  // namespace engine

@@ -111,6 +111,31 @@ protected:
     SampleBoardTest() : EngineTest(Display::Hidden) {}
 };
 
+TEST_F(SampleBoardTest, RedrawingWhatChangedGivesThePictureOfRedrawingAll) {
+    Camera& camera = AddSampleBoard(Scene);
+    Object& board = *Scene.FindRoot("Board");
+    auto& item = board.AddChild("Item").Add<SpriteRenderer>();
+    item.Sprite = SpriteRef("items/berry_7");
+    item.Layer = SortingLayer::FlyingObjects;
+    item.Owner().SetPosition({20, 3});
+    const std::function<void()> changes[] = {
+        [&] { item.Owner().SetPosition({27, -11}); },
+        [&] { item.Tint.A = 0.5f; },
+        [&] { item.Layer = SortingLayer::Default; },
+        [&] { item.Owner().Destroy(); },
+    };
+    Bitmap before = Graphics::Current().Capture();
+    for (const auto& change : changes) {
+        change();
+        Bitmap patched = Graphics::Current().Capture();
+        camera.Background.R += 0.1f;  // nowhere to be seen, but no kept pixel counts any more
+        Bitmap whole = Graphics::Current().Capture();
+        EXPECT_TRUE(whole.Pixels != before.Pixels);
+        EXPECT_TRUE(whole.Pixels == patched.Pixels);
+        before = whole;
+    }
+}
+
 TEST_F(SampleBoardTest, TheSeaLeavesNoGapAndWhatIsFarAwayIsNotDrawn) {
     Camera& camera = AddSampleBoard(Scene);
     camera.Background = {1, 0, 1};
