@@ -184,7 +184,7 @@ void CheckRecordTemplates(const ContentSources& sources, Faults& faults) {
 void CheckAuthoredFiles(Faults& faults) {
     AuthoredFilesCheck check(faults);
     // Animators and skeletons are read with the files that name them.
-    for (const char* folder : {"templates", "settings"}) {
+    for (const char* folder : {"templates", "settings", "materials"}) {
         for (const std::string& path : Resources::Current().List(folder, ".xml")) check.Check(path);
     }
 }

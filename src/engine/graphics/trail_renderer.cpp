@@ -44,6 +44,17 @@ void TrailRenderer::Draw(DrawList& list, const Affine& worldToScreen) const {
         list.Add(Place(), Quad{before.first, edge.first, edge.second, before.second});
         before = edge;
     }
+    if (!Sprite) return;
+    Vector2 ahead =
+        worldToScreen.Direction((_points.back().Place - _points[_points.size() - 2].Place).Unit() * halfWidth);
+    auto tip = [&](const Vertex& from) {
+        Vertex corner = from;
+        corner.X += ahead.X;
+        corner.Y += ahead.Y;
+        corner.U = CornerOf(sprite, {sprite.Rectangle.Right(), sprite.Rectangle.Top()}, {}, {}).U;
+        return corner;
+    };
+    list.Add(Place(), Quad{before.first, tip(before.first), tip(before.second), before.second});
 }
 
 }  // namespace engine

@@ -15,7 +15,7 @@ public:
     float Width = 0.4f;  // at the head, in the object's units
     Color Tint;
     Color EndTint{1, 1, 1, 0};
-    SpriteRef Sprite;  // its middle column lies across the ribbon; none: plain
+    SpriteRef Sprite;  // its middle column lies across the ribbon, its right half is the head; none: plain
     MaterialRef Material;
     RECORD_FROM(Drawable, TrailRenderer, Time, Width, Tint, EndTint, Sprite, Material)
 

@@ -13,6 +13,7 @@ namespace {
     throw std::runtime_error(what + (reason.empty() ? "" : " (" + reason + ")") + ". " + help);
 }
 
+constexpr const char* kDisplayHelp = "Start the game from a desktop, or set SDL_VIDEODRIVER=offscreen to run unseen.";
 constexpr const char* kDriverHelp =
     "It needs an OpenGL ES 3 driver: install the packages libegl1, libgles2 and libgl1-mesa-dri, or your graphics "
     "card's own driver.";
@@ -23,7 +24,12 @@ Window::Window(const Options& options) {
     if (options.Hidden) SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) {
         if (options.Hidden) Fail("Can't draw without a window", kDriverHelp);
-        Fail("Can't open a window", "Start the game from a desktop, or set SDL_VIDEODRIVER=offscreen to run unseen.");
+        Fail("Can't open a window", kDisplayHelp);
+    }
+    // Without a display SDL falls back on drawing unseen, which nobody who starts the game wants.
+    if (!SDL_GetHint(SDL_HINT_VIDEODRIVER) && std::string_view(SDL_GetCurrentVideoDriver()) == "offscreen") {
+        SDL_ClearError();
+        Fail("There is no display", kDisplayHelp);
     }
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);

@@ -21,11 +21,11 @@ struct Wallet {
 
 std::string calls;
 
-class Label : public Component {
+class Caption : public Component {
 public:
     std::string Text;
     Color Tint;
-    RECORD_FROM(Component, Label, Text, Tint)
+    RECORD_FROM(Component, Caption, Text, Tint)
     void OnCreated() override { calls += "created " + Text + "; "; }
     void OnEnabled() override { calls += "enabled " + Text + "; "; }
 };
@@ -33,7 +33,7 @@ public:
 struct Row {
     std::string Id;
     std::vector<int> Prices;
-    Ref<Label> Target;
+    Ref<Caption> Target;
     RECORD(Row, Id, Prices, Target)
 };
 
@@ -41,7 +41,7 @@ class Shop : public Component {
 public:
     void Construct(Wallet& wallet) { calls += "injected " + std::to_string(wallet.Coins) + "; "; }
     void OnCreated() override { calls += "created shop; "; }
-    const Ref<Label>& Title() const { return _title; }
+    const Ref<Caption>& Title() const { return _title; }
 
     Size ShopSize = Size::Small;
     Vector2 Offset;
@@ -51,12 +51,12 @@ public:
     RECORD_FROM(Component, Shop, ShopSize, Offset, Rows, Weights, Panel, _title)
 
 private:
-    Ref<Label> _title;
+    Ref<Caption> _title;
 };
 
 }  // namespace template_test
 
-DEFINE_COMPONENT(template_test::Label)
+DEFINE_COMPONENT(template_test::Caption)
 DEFINE_RECORD(template_test::Row)
 DEFINE_COMPONENT(template_test::Shop)
 
@@ -71,7 +71,7 @@ constexpr std::string_view kShop = R"(<Object name="ShopWindow" layer="UI" posit
         <Weights><Weight key="x">0.25</Weight></Weights>
     </Shop>
     <Object name="Panel" active="false">
-        <Object name="Title"><Label Text="Shop" Tint="#FF0000"/></Object>
+        <Object name="Title"><Caption Text="Shop" Tint="#FF0000"/></Object>
     </Object>
 </Object>)";
 
@@ -130,13 +130,14 @@ TEST_F(TemplateTest, ValuesThenInjectionThenCreatedThenEnabled) {
 }
 
 TEST_F(TemplateTest, AnObjectCanStartAsAnotherTemplate) {
-    Write("title", R"(<Object name="Any" scale="2 2"><Label Text="?" Tint="#00FF00"/><Object name="Icon"/></Object>)");
-    Write("window", R"(<Object name="Window"><Object name="Head" template="title"><Label Text="Hello"/>
+    Write("title",
+          R"(<Object name="Any" scale="2 2"><Caption Text="?" Tint="#00FF00"/><Object name="Icon"/></Object>)");
+    Write("window", R"(<Object name="Window"><Object name="Head" template="title"><Caption Text="Hello"/>
         <Object name="Icon" active="false"/><Object name="Extra"/></Object></Object>)");
     Object& copy = Content.FindTemplate("window")->Copy();
     Object& head = *copy.FindBelow("Head");
-    EXPECT_EQ(head.Get<Label>()->Text, "Hello");
-    EXPECT_EQ(head.Get<Label>()->Tint, (Color{0, 1, 0, 1}));
+    EXPECT_EQ(head.Get<Caption>()->Text, "Hello");
+    EXPECT_EQ(head.Get<Caption>()->Tint, (Color{0, 1, 0, 1}));
     EXPECT_EQ(head.LocalScale(), Vector3(2, 2));
     ASSERT_EQ(head.Children().size(), 2u);
     EXPECT_FALSE(head.Children()[0]->IsSwitchedOn());
@@ -146,8 +147,8 @@ TEST_F(TemplateTest, AnObjectCanStartAsAnotherTemplate) {
 TEST_F(TemplateTest, FaultsNameFileLineAndMember) {
     const std::pair<const char*, const char*> cases[] = {
         {"<Object>\n <Labl/></Object>", "bad.xml:2: there is no component class Labl"},
-        {"<Object>\n\n <Label Txt='a'/></Object>", "bad.xml:3: Label has no member Txt"},
-        {"<Object><Label Tint='#12'/></Object>", "bad.xml:1: \"#12\" does not fit Tint"},
+        {"<Object>\n\n <Caption Txt='a'/></Object>", "bad.xml:3: Caption has no member Txt"},
+        {"<Object><Caption Tint='#12'/></Object>", "bad.xml:1: \"#12\" does not fit Tint"},
         {"<Object><Shop _title='#Gone'/></Object>", "bad.xml:1: _title refers to #Gone, which is not in this tree"},
         {"<Object name='a'><Shop _title='#a'/></Object>",
          "bad.xml:1: _title refers to #a, which has no such component"},
