@@ -1,0 +1,39 @@
+#include "simulation/systems/save_system.h"
+
+#include "engine/loop/frame_loop.h"
+#include "net/i_player_profile_service.h"
+#include "save/store/i_data_saver.h"
+#include "simulation/game_state.h"
+#include "startup/network/data_download_settings.h"
+
+namespace game {
+
+SaveSystem::SaveSystem(IDataSaver& saver, GameState& state, const DataDownloadSettings& settings,
+                       IPlayerProfileService& profile)
+    : _saver(saver), _state(state), _settings(settings), _profile(profile), _lastSaveTime(settings.SaveCooldown) {}
+
+void SaveSystem::DoUpdate(float) {
+    if (_state.IsDirty && !_busy) Save().Forget();
+}
+
+engine::Task<> SaveSystem::Save() {
+    BusyFlag::Raised busy(_busy);
+    // The flag falls first, so that a change during the save asks for the next one.
+    _state.IsDirty = false;
+    try {
+        co_await _saver.SaveAsync();
+    } catch (...) {
+        _state.IsDirty = true;
+        throw;
+    }
+    UploadIfDue();
+}
+
+void SaveSystem::UploadIfDue() {
+    double now = engine::FrameLoop::Current().Clock().UnscaledTime;
+    if (!_settings.UseRemoteSave || now <= _lastSaveTime + _settings.SaveCooldown) return;
+    _profile.SavePlayerProfile().Forget();
+    _lastSaveTime = now;
+}
+
+}  // namespace game
