@@ -25,7 +25,7 @@ ViewMember FindViewMember(Object& object, std::string_view name);
 //     <Bind Text="Level" Color="LevelColor"/>     a property; Image.Color="…" where two components have the name
 //     <Bind Text="{Count}/{Target:00}"/>          a text with several arguments
 //     <Bind Active="!IsMax"/>                     shows and hides the object
-//     <Bind Click="Buy"/>                         an event calls a method, but not while the task of its last call runs
+//     <Bind Clicked="Buy"/>                       an event calls a method, but not while the task of its last call runs
 //     <Bind Items="Rewards"/>                     beside an ItemList
 //
 // Words after a comma: "once" reads only at creation; "both" or "both|Adapter" writes back on the event <Name>Changed;

@@ -12,6 +12,11 @@ Tracked* BoundValue::Target() const {
     return target ? target->Get() : nullptr;
 }
 
+bool BoundValue::HasText() const {
+    const auto* other = std::get_if<Other>(&_held);
+    return other ? other->Write != nullptr : !std::holds_alternative<Ref<Tracked>>(_held);
+}
+
 FormatArgument BoundValue::ToArgument() const {
     struct Written {
         std::string Text;

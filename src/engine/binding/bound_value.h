@@ -34,6 +34,8 @@ public:
 
     bool IsNone() const { return std::holds_alternative<std::monostate>(_held); }
     bool IsText() const { return std::holds_alternative<std::string>(_held); }
+    // Whether it can be written as a text.
+    bool HasText() const;
     // The view model, component or list that it refers to; null for anything else.
     Tracked* Target() const;
     // For a pattern; it borrows from this value.

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/binding/bound.h"
 #include "engine/graphics/drawable.h"
 #include "engine/graphics/material_ref.h"
 #include "engine/graphics/sprite_ref.h"
@@ -25,6 +26,7 @@ public:
     bool FlipX = false;
     bool FlipY = false;
     RECORD_FROM(Drawable, SpriteRenderer, Sprite, Tint, Material, Mode, Size, FlipX, FlipY)
+    BOUND(Sprite, Tint, Material)
 
     // What it covers, in its object's space and in the world. Empty without a picture.
     Rect LocalBounds() const;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/binding/bound.h"
 #include "engine/scene/component.h"
 
 namespace engine {
@@ -14,6 +15,7 @@ public:
     bool BlocksRaycasts = true;
     bool IgnoreParentGroups = false;
     RECORD_FROM(Component, CanvasGroup, Alpha, Interactable, BlocksRaycasts, IgnoreParentGroups)
+    BOUND(Alpha, Interactable, BlocksRaycasts)
 };
 
 }  // namespace engine

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/binding/bound.h"
 #include "engine/input/pointer_event.h"
 #include "engine/math/rect.h"
 
@@ -14,6 +15,7 @@ public:
     // How far around its frame it still takes pointers: for small buttons and thin bars.
     float Reach = 0;
     RECORD_FROM(Component, Control, Interactable, GreyWhenLocked, Reach)
+    BOUND(Interactable)
 
     // It works, and neither its own switch nor a group above it locks it.
     bool IsInteractable() const;

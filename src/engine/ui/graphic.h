@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/binding/bound.h"
 #include "engine/graphics/material_ref.h"
 #include "engine/math/affine.h"
 #include "engine/math/rect.h"
@@ -32,6 +33,7 @@ public:
     // Whether pointers hit it, however transparent it is.
     bool TakesPointers = true;
     RECORD_FROM(Component, Graphic, Tint, Material, TakesPointers)
+    BOUND(Tint, Material, TakesPointers)
 
     virtual void Draw(const Brush&) {}
     // Whether it lets a pointer through at this point of its frame, given in screen pixels.

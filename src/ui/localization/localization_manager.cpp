@@ -48,12 +48,10 @@ LocalizationManager::~LocalizationManager() {
     if (newestManager == this) newestManager = nullptr;
 }
 
-ILocalizationManager& LocalizationManager::Instance() {
+LocalizationManager& LocalizationManager::Instance() {
     if (!newestManager) throw std::logic_error("there is no LocalizationManager");
     return *newestManager;
 }
-
-bool LocalizationManager::Exists() { return newestManager != nullptr; }
 
 void LocalizationManager::SetLocale(std::string locale) {
     _logger.Info("Switching to locale " + locale);

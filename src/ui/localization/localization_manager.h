@@ -15,7 +15,7 @@ namespace game {
 
 class ISimpleLogger;
 
-class LocalizationManager final : public ILocalizationManager, public ILocalizationEditor {
+class LocalizationManager final : public ILocalizationManager, public ILocalizationEditor, public engine::Tracked {
 public:
     static constexpr std::string_view kLocalConfigsPath = "BinConfigs";
     static constexpr std::string_view kLocalizationTag = "Locales";
@@ -25,8 +25,7 @@ public:
     ~LocalizationManager() override;
 
     // The newest one, for labels and adapters, which no container builds. Throws when there is none.
-    static ILocalizationManager& Instance();
-    static bool Exists();
+    static LocalizationManager& Instance();
 
     std::string Hash;  // the name of the loaded file
 

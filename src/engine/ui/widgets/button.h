@@ -2,6 +2,7 @@
 
 #include <optional>
 
+#include "engine/binding/bound.h"
 #include "engine/events/event.h"
 #include "engine/ui/control.h"
 
@@ -13,6 +14,7 @@ public:
     // How much smaller it gets while pressed; 0 for not at all.
     float Give = 0.08f;
     RECORD_FROM(Control, Button, Give)
+    BOUND(Clicked)
 
     Event<> Clicked;
 

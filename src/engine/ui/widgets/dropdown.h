@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/binding/bound.h"
 #include "engine/scene/template.h"
 #include "engine/ui/layout/frame.h"
 #include "engine/ui/widgets/button.h"
@@ -27,6 +28,7 @@ public:
     // Takes the presses beside the list, which fold it.
     Ref<Button> Backdrop;
     RECORD_FROM(Button, Dropdown, Options, Index, Placeholder, Caption, List, Items, Item, Backdrop)
+    BOUND(Options, Index, IndexChanged)
 
     Event<int> IndexChanged;
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/binding/bound.h"
 #include "engine/graphics/sprite_ref.h"
 #include "engine/render/draw_sprite.h"
 #include "engine/ui/graphic.h"
@@ -31,6 +32,7 @@ public:
     // Degrees clockwise from the top, for the two round ways.
     float FillStart = 0;
     RECORD_FROM(Graphic, Image, Look, Sprite, Mode, KeepAspect, Fill, FillWay, FillStart)
+    BOUND(Look, Sprite, Fill)
 
     void Draw(const Brush& brush) override;
     float NaturalWidth(float height) override;

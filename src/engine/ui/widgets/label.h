@@ -4,6 +4,7 @@
 #include <optional>
 #include <string>
 
+#include "engine/binding/bound.h"
 #include "engine/ui/graphic.h"
 #include "engine/ui/ui_styles.h"
 
@@ -31,6 +32,7 @@ public:
     // Only so many characters are drawn; negative for all.
     int VisibleCharacters = -1;
     RECORD_FROM(Graphic, Label, Text, Style, Size, Color, Align, Anchor, Wrap, Rich, VisibleCharacters)
+    BOUND(Text, Style, Color, VisibleCharacters)
 
     Label();
     ~Label() override;

@@ -2,6 +2,7 @@
 
 #include <optional>
 
+#include "engine/binding/bound.h"
 #include "engine/events/event.h"
 #include "engine/motion/tween.h"
 #include "engine/ui/control.h"
@@ -27,6 +28,7 @@ public:
     // Units a second.
     Vector2 Velocity;
     RECORD_FROM(Control, ScrollView, Horizontal, Vertical, Content, Viewport, Velocity)
+    BOUND(NormalizedPosition, Scrolled)
 
     // With the normalised position, in the late update of each frame in which the content has moved.
     Event<Vector2> Scrolled;

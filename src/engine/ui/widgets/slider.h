@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/binding/bound.h"
 #include "engine/events/event.h"
 #include "engine/ui/control.h"
 #include "engine/ui/layout/frame.h"
@@ -19,6 +20,7 @@ public:
     // Runs along its parent's frame.
     Ref<Frame> Handle;
     RECORD_FROM(Control, Slider, Value, Min, Max, WholeNumbers, Filling, Handle)
+    BOUND(Value, Min, Max, ValueChanged)
 
     // Whoever changed it.
     Event<float> ValueChanged;

@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "engine/binding/bound.h"
 #include "engine/events/event.h"
 #include "engine/ui/control.h"
 #include "engine/ui/layout/frame.h"
@@ -26,6 +27,7 @@ public:
     // Shown while there is no text.
     Ref<Object> Placeholder;
     RECORD_FROM(Control, TextField, Text, CharacterLimit, Content, Shown, Caret, Placeholder)
+    BOUND(Text, TextChanged, EditEnded)
 
     // In the late update of the frame in which the player or the code changed it.
     Event<const std::string&> TextChanged;

@@ -1,0 +1,101 @@
+#include "engine/binding/adapter.h"
+#include "engine/records/define.h"
+#include "engine/strings/format.h"
+#include "engine/time/format_time.h"
+#include "framework/utils/time_info.h"
+#include "ui/localization/localization_manager.h"
+
+namespace game {
+
+using namespace engine;
+
+struct TimeSpanAdapterOptions {
+    std::string Format;  // engine/time/format_time.h
+    RECORD(TimeSpanAdapterOptions, Format)
+};
+
+namespace {
+
+struct TimePart {
+    int Count;
+    std::string_view SuffixKey;
+};
+
+// From the largest unit that the span fills, but never fewer than so many.
+std::vector<TimePart> LargestParts(TimeSpan span, int count) {
+    std::vector<TimePart> parts{{span.Days(), "timespan_bind_days"},
+                                {span.Hours(), "timespan_bind_hours"},
+                                {span.Minutes(), "timespan_bind_minutes"},
+                                {span.Seconds(), "timespan_bind_seconds"}};
+    while (std::ssize(parts) > count && parts.front().Count < 1) parts.erase(parts.begin());
+    parts.resize(count);
+    return parts;
+}
+
+// "01d 02h", in the language of this moment.
+std::string WithSuffixes(const std::vector<TimePart>& parts) {
+    const ILocale& locale = LocalizationManager::Instance().Converter();
+    std::string text;
+    for (const TimePart& part : parts) {
+        text += Format(text.empty() ? "{0:00}{1}" : " {0:00}{1}", part.Count, locale.GetString(part.SuffixKey));
+    }
+    return text;
+}
+
+}  // namespace
+
+// "01d 02h 03m"; the last seconds read as one minute.
+class TimersTimeSpanToNamedString final : public Adapter {
+    BoundValue Convert(const BoundValue& value) const override {
+        auto span = value.As<TimeSpan>();
+        std::vector<TimePart> parts = LargestParts(span, 4);
+        parts.pop_back();
+        if (span.TotalMinutes() < 1) parts.back().Count = span.TotalSeconds() >= 1;
+        return WithSuffixes(parts);
+    }
+};
+
+// "02h 03m"
+class TimersTimeSpanToShortNamedString final : public Adapter {
+    BoundValue Convert(const BoundValue& value) const override { return WithSuffixes(LargestParts(value.As<TimeSpan>(), 2)); }
+};
+
+// "02h"
+class TimersTimeSpanToShortestNamedString final : public Adapter {
+    BoundValue Convert(const BoundValue& value) const override { return WithSuffixes(LargestParts(value.As<TimeSpan>(), 1)); }
+};
+
+// A TimeInfo as a clock. Its whole length decides on the hours, so the label keeps its shape while it runs.
+class TimersTimeSpanToString final : public Adapter {
+    BoundValue Convert(const BoundValue& value) const override {
+        // A preview's sample is one duration.
+        auto [total, left] = value.IsText() ? TimeInfo{value.As<TimeSpan>(), value.As<TimeSpan>()} : value.As<TimeInfo>();
+        if (total.TotalHours() < 1) return Format("{0:00}:{1:00}", left.Minutes(), left.Seconds());
+        return Format("{0:00}:{1:00}:{2:00}", left.Days() * 24 + left.Hours(), left.Minutes(), left.Seconds());
+    }
+};
+
+// "02:03": the two largest units.
+class TimeSpanToStringFormattedTo2OptionsAdapter final : public Adapter {
+    BoundValue Convert(const BoundValue& value) const override {
+        std::vector<TimePart> parts = LargestParts(value.As<TimeSpan>(), 2);
+        return Format("{0:00}:{1:00}", parts[0].Count, parts[1].Count);
+    }
+};
+
+class TimeSpanToStringAdapter final : public AdapterWith<TimeSpanAdapterOptions> {
+    BoundValue Convert(const BoundValue& value) const override {
+        if (!Options) throw BindingError("TimeSpanToStringAdapter needs options with its format");
+        return FormatTime(value.As<TimeSpan>(), Options->Format);
+    }
+};
+
+}  // namespace game
+
+DEFINE_RECORD(game::TimeSpanAdapterOptions)
+DEFINE_ADAPTER(game::TimersTimeSpanToNamedString)
+DEFINE_ADAPTER(game::TimersTimeSpanToShortNamedString)
+DEFINE_ADAPTER(game::TimersTimeSpanToShortestNamedString)
+DEFINE_ADAPTER(game::TimersTimeSpanToString)
+DEFINE_ADAPTER(game::TimeSpanToStringFormattedTo2OptionsAdapter)
+DEFINE_ADAPTER(game::TimeSpanToStringAdapter)

@@ -1,0 +1,27 @@
+#include "ui/animations/gift_reward_animation.h"
+
+#include "engine/animation/animator.h"
+#include "engine/motion/sequence.h"
+#include "engine/scene/define_component.h"
+#include "engine/skeleton/skeleton.h"
+
+DEFINE_COMPONENT(game::GiftRewardAnimation)
+
+namespace game {
+
+void GiftRewardAnimation::Play() {
+    _giftAnimator->SetAnimation(0, _openAnimationName, false);
+    engine::After(_openAnimationDuration, [this] {
+        _rewardsAnimation->Play();
+        _giftAnimator->SetAnimation(0, _shineAnimationName, true);
+    }).BoundTo(*this);
+}
+
+void GiftRewardAnimation::ResetAnimation() {
+    _rewardsAnimation->Rewind();
+    _rewardsAnimation->Sample();
+    _rewardsAnimation->Stop();
+    _giftAnimator->SetAnimation(0, _startAnimationName, false);
+}
+
+}  // namespace game

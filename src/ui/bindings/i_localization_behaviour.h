@@ -1,0 +1,17 @@
+#pragma once
+
+#include <string>
+
+namespace game {
+
+// A component that shows the text of a key.
+class ILocalizationBehaviour {
+public:
+    // A new one shows at the next refresh.
+    std::string LocalizationKey = "{0}";
+
+protected:
+    ~ILocalizationBehaviour() = default;
+};
+
+}  // namespace game

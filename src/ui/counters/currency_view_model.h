@@ -1,0 +1,44 @@
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "engine/motion/tween.h"
+#include "ui/view_models/view_model_behaviour.h"
+
+namespace game {
+
+class IWallet;
+
+// The counter of one currency.
+class CurrencyViewModel : public ViewModelBehaviour {
+public:
+    engine::Property<int> Amount{this};
+    engine::Property<bool> IsAvailable{this};
+    std::string ID;
+    // It doesn't follow the wallet: the coins are still in the air.
+    bool IsManual = false;
+
+    // Getter and setter reach the shown number; without them that is Amount. UpdateValue comes next.
+    void Init(std::string id, IWallet& wallet, std::function<int()> getter = {}, std::function<void(int)> setter = {});
+    int Value() const { return _getter ? _getter() : *Amount; }
+    void SetManualState(bool isManual) { IsManual = isManual; }
+    void UpdateValue();
+    // Counts up to the wallet's amount, then releases.
+    void Animate(float duration, bool playParticles);
+    void Release();
+
+    BOUND(Amount, IsAvailable, ID, Value)
+    RECORD_FROM(ViewModelBehaviour, CurrencyViewModel, _bounceEffectController)
+
+private:
+    void Show(int value);
+
+    engine::Ref<engine::Object> _bounceEffectController;  // has an IBounceEffect; may be absent
+    IWallet* _wallet = nullptr;
+    std::function<int()> _getter;
+    std::function<void(int)> _setter;
+    engine::Tween _counting;
+};
+
+}  // namespace game

@@ -1,0 +1,65 @@
+#include "ui/dialogues/small_dialogue_view_model.h"
+
+#include "engine/log/log.h"
+#include "engine/scene/define_component.h"
+#include "engine/strings/format.h"
+#include "features/buildings/i_decorating_skin_service.h"
+#include "framework/events/catalogue/ui_events.h"
+#include "framework/events/i_event_provider.h"
+#include "save/config/world/dialogue_configs.h"
+#include "ui/dialogues/dialogue_settings.h"
+
+DEFINE_COMPONENT(game::SmallDialogueViewModel)
+
+namespace game {
+
+using namespace engine;
+
+void SmallDialogueViewModel::Construct(IEventProvider& events, IDecoratingSkinService& skins, const DialogueSettings& settings) {
+    _events = &events;
+    _skins = &skins;
+    _settings = &settings;
+}
+
+void SmallDialogueViewModel::OnCreated() {
+    for (const auto& [position, object] : _positionDictionary) object->SetActive(false);
+}
+
+void SmallDialogueViewModel::SetData(std::string dialogueId, Replicas replicas, TutorialDialoguePosition position, int replicaIndex) {
+    if (_activePosition) _activePosition->SetActive(false);
+    _activePosition = ObjectAt(position);
+    if (_activePosition) _activePosition->SetActive(true);
+    _dialogueId = std::move(dialogueId);
+    _replicas = std::move(replicas);
+    _replicaIndex = replicaIndex;
+    ShowReplica();
+}
+
+void SmallDialogueViewModel::ShowNextReplica() {
+    ++_replicaIndex;
+    ShowReplica();
+}
+
+void SmallDialogueViewModel::Close() {
+    _events->Trigger<DialogueFinishedEvent>(_dialogueId);
+    UiWindowBase::Close();
+}
+
+Ref<Object> SmallDialogueViewModel::ObjectAt(TutorialDialoguePosition position) const {
+    if (const Ref<Object>* found = _positionDictionary.Find(position)) return *found;
+    LogError(Format("Not found dialogue object for position {0}", position));
+    return _positionDictionary.Empty() ? nullptr : _positionDictionary.begin()->second;
+}
+
+void SmallDialogueViewModel::ShowReplica() {
+    if (_replicaIndex < 0 || _replicaIndex >= std::ssize(_replicas) || _replicas[_replicaIndex]->Text.empty()) {
+        return LogError(Format("The dialogue {0} has no text for replica {1}", _dialogueId, _replicaIndex));
+    }
+    const DialogueReplicaConfig& replica = *_replicas[_replicaIndex];
+    Text = replica.Text.front();
+    std::string skinId = _skins->GetSkinIdForDialogue(replica.LeftCharacter);
+    CharacterIcon.SetSilently(_settings->GetCharacterData(replica.LeftCharacter, skinId).Icon);
+    OnPropertyChanged("Text", "CharacterIcon");
+}
+
+}  // namespace game

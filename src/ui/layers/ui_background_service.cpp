@@ -1,0 +1,39 @@
+#include "ui/layers/ui_background_service.h"
+
+#include <climits>
+
+#include "engine/ui/canvas.h"
+#include "ui/layers/window_background_controller.h"
+#include "ui/layers/window_background_view_model.h"
+#include "ui/windows/i_ui_manager.h"
+
+namespace game {
+
+void UIBackgroundService::OnWindowOpen(WindowBackgroundController& controller) {
+    _controllers.push_back(controller);
+    if (_controllers.size() == 1) {
+        _background = _uiManager.ShowInstanceAsync<WindowBackgroundViewModel>().Result();
+        _background->Init();
+    }
+    UpdateBackgroundOrder();
+}
+
+void UIBackgroundService::OnWindowClose(WindowBackgroundController& controller) {
+    if (!std::erase_if(_controllers, [&controller](const auto& active) { return !active || active == &controller; })) return;
+    if (_controllers.empty()) return DisableBackground();
+    UpdateBackgroundOrder();
+}
+
+void UIBackgroundService::UpdateBackgroundOrder() {
+    int highest = INT_MIN;
+    for (const auto& controller : _controllers) {
+        if (controller) highest = std::max(highest, controller->MainCanvas->SortingOrder);
+    }
+    if (_background && highest != INT_MIN) _background->SetOrder(highest - 1);
+}
+
+void UIBackgroundService::DisableBackground() {
+    if (_background) _background->Close();
+}
+
+}  // namespace game

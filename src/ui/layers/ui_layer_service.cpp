@@ -1,0 +1,37 @@
+#include "ui/layers/ui_layer_service.h"
+
+#include "engine/log/log.h"
+#include "engine/records/define.h"
+#include "engine/strings/format.h"
+#include "ui/layers/ui_background_service.h"
+#include "ui/layers/window_layer_controller.h"
+
+DEFINE_RECORD(game::UILayerServiceSettings)
+
+namespace game {
+
+void UILayerService::OnWindowOpen(WindowLayerController& window) {
+    Remove(window);
+    if (_activeWindows.size() >= _settings.WindowOrders.size()) {
+        return engine::LogError(engine::Format("Can't open window: stack is full. ({0}/{1})", _activeWindows.size(),
+                                               _settings.WindowOrders.size()));
+    }
+    _activeWindows.push_back(window);
+    Sort();
+}
+
+void UILayerService::OnWindowClose(WindowLayerController& window) {
+    Remove(window);
+    Sort();
+}
+
+void UILayerService::Remove(const WindowLayerController& window) {
+    std::erase_if(_activeWindows, [&window](const auto& active) { return !active || active == &window; });
+}
+
+void UILayerService::Sort() {
+    for (size_t i = 0; i < _activeWindows.size(); ++i) _activeWindows[i]->SetOrder(_settings.WindowOrders[i]);
+    if (!_activeWindows.empty()) _background.UpdateBackgroundOrder();
+}
+
+}  // namespace game

@@ -1,0 +1,38 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/records/describe.h"
+#include "engine/scene/ref.h"
+
+namespace game {
+
+class UIBackgroundService;
+class WindowLayerController;
+
+struct UILayerServiceSettings {
+    // The sorting order of each place in the stack, from the bottom. More windows than these can't be stacked.
+    std::vector<int> WindowOrders;
+    RECORD(UILayerServiceSettings, WindowOrders)
+};
+
+// The stack of open windows: the one opened last lies on top.
+class UILayerService {
+public:
+    UILayerService(const UILayerServiceSettings& settings, UIBackgroundService& background)
+        : _settings(settings), _background(background) {}
+
+    // One that is open already moves to the top.
+    void OnWindowOpen(WindowLayerController& window);
+    void OnWindowClose(WindowLayerController& window);
+
+private:
+    void Remove(const WindowLayerController& window);
+    void Sort();
+
+    const UILayerServiceSettings& _settings;
+    UIBackgroundService& _background;
+    std::vector<engine::Ref<WindowLayerController>> _activeWindows;
+};
+
+}  // namespace game

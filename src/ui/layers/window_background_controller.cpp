@@ -1,0 +1,37 @@
+#include "ui/layers/window_background_controller.h"
+
+#include "engine/scene/define_component.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/canvas_group.h"
+#include "ui/layers/ui_background_service.h"
+#include "ui/windows/animated_window_base.h"
+
+DEFINE_COMPONENT(game::WindowBackgroundController)
+
+namespace game {
+
+void WindowBackgroundController::SetState(bool isActive) {
+    if (BackgroundObject) BackgroundObject->Alpha = isActive ? 1 : 0;
+}
+
+void WindowBackgroundController::OnWindowOpen() {
+    if (_backgroundService) _backgroundService->OnWindowOpen(*this);
+}
+
+void WindowBackgroundController::OnWindowClose() {
+    if (_backgroundService) _backgroundService->OnWindowClose(*this);
+}
+
+void WindowBackgroundController::OnStarted() {
+    SetState(!_backgroundService);
+    _active = true;
+    if (!Window) Window = Owner().Get<AnimatedWindowBase>();
+    if (Window) Window->BeforeClose.Add(*this, [this](AnimatedWindowBase&) { OnWindowClose(); });
+    OnWindowOpen();
+}
+
+void WindowBackgroundController::OnEnabled() {
+    if (_active) OnWindowOpen();
+}
+
+}  // namespace game

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "ui/windows/animated_window_base.h"
+
+// Windows that only show what their templates say.
+namespace game {
+
+class ComingSoonPopup : public AnimatedWindowBase {
+    RECORD_FROM(AnimatedWindowBase, ComingSoonPopup)
+};
+
+class MergeHelpViewModel : public AnimatedWindowBase {
+    RECORD_FROM(AnimatedWindowBase, MergeHelpViewModel)
+};
+
+class BigMergeHelpViewModel : public AnimatedWindowBase {
+    RECORD_FROM(AnimatedWindowBase, BigMergeHelpViewModel)
+};
+
+class FloatingHelpViewModel : public UiWindowBase {
+    RECORD_FROM(UiWindowBase, FloatingHelpViewModel)
+};
+
+}  // namespace game

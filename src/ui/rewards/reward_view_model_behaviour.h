@@ -1,0 +1,39 @@
+#pragma once
+
+#include <string>
+
+#include "ui/view_models/view_model_behaviour.h"
+
+namespace game {
+
+enum class RewardRarity { Best, Rare, Common };
+ENUM_NAMES(RewardRarity, Best, Rare, Common)
+
+// One reward in a window's list. Its template is ui/reward.
+class RewardViewModelBehaviour : public ViewModelBehaviour {
+public:
+    // Only SetData tells of these.
+    std::string RewardId;
+    std::string Icon;
+    int Amount = 0;
+    bool IsSingleReward = false;
+    bool IsBest = false;
+    bool IsRare = false;
+    bool IsBestOrRare() const { return IsBest || IsRare; }
+
+    void SetData(std::string rewardId, std::string iconPath, int amount, RewardRarity rarity = RewardRarity::Common);
+
+    BOUND(RewardId, Icon, Amount, IsSingleReward, IsBest, IsRare, IsBestOrRare)
+    RECORD_FROM(ViewModelBehaviour, RewardViewModelBehaviour)
+};
+
+class ShipRewardViewModelBehaviour : public RewardViewModelBehaviour {
+public:
+    // It stands for a ship of the harbor, and for no resource.
+    engine::Property<bool> IsShip{this};
+
+    BOUND(IsShip)
+    RECORD_FROM(RewardViewModelBehaviour, ShipRewardViewModelBehaviour)
+};
+
+}  // namespace game

@@ -1,0 +1,39 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/scene/component.h"
+
+namespace engine {
+class Button;
+}
+
+namespace game {
+
+// Gives buttons their click. The templates ui/button, ui/round_button and ui/close_button have one.
+class ButtonsSoundBinder : public engine::Component {
+public:
+    using Buttons = std::vector<engine::Ref<engine::Button>>;
+    struct OverwriteButtonsGroup {
+        ButtonsSoundBinder::Buttons Buttons;
+        std::string SoundName;
+        RECORD(OverwriteButtonsGroup, Buttons, SoundName)
+    };
+
+    // Only of use before the component starts.
+    void SetButtons(Buttons buttons) { _buttons = std::move(buttons); }
+    // That of the first group with the button, else the common one.
+    const std::string& SoundOf(const engine::Button& button) const;
+
+    RECORD_FROM(engine::Component, ButtonsSoundBinder, _buttonsSoundName, _buttons, _overwriteGroups)
+
+private:
+    void OnStarted() override;
+
+    std::string _buttonsSoundName = "UIButtonClick";
+    Buttons _buttons;
+    std::vector<OverwriteButtonsGroup> _overwriteGroups;
+};
+
+}  // namespace game

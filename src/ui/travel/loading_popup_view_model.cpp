@@ -1,0 +1,35 @@
+#include "ui/travel/loading_popup_view_model.h"
+
+#include "engine/loop/frame_loop.h"
+#include "engine/scene/define_component.h"
+#include "map/camera/camera_input_processor.h"
+#include "map/camera/camera_root.h"
+
+DEFINE_COMPONENT(game::LoadingPopupViewModel)
+
+namespace game {
+
+void LoadingPopupViewModel::Construct(engine::Optional<CameraRoot> camera) { _camera = camera ? &*camera : nullptr; }
+
+void LoadingPopupViewModel::Init() {
+    if (_camera) _camera->InputProcessor->SetBlockStatus(true);
+    _showTime = 0;
+    Progress = 0;
+    Percents = 0;
+    _shouldClose = false;
+}
+
+void LoadingPopupViewModel::Close() {
+    UiWindowBase::Close();
+    if (_camera) _camera->InputProcessor->SetBlockStatus(false);
+}
+
+void LoadingPopupViewModel::OnUpdate() {
+    float delta = engine::FrameLoop::Current().Clock().Delta;
+    Progress = std::min(Progress + _progressBarFillSpeed * delta, 1.0f);
+    Percents = static_cast<int>(Progress * 100);
+    _showTime += delta;
+    if (_showTime >= _minShowTime && _shouldClose && Progress >= 1) Close();
+}
+
+}  // namespace game

@@ -1,0 +1,50 @@
+#include "ui/ui_installer.h"
+
+#include "engine/host/bind.h"
+#include "ui/canvas/device_orientation_handler.h"
+#include "ui/dialogues/dialogue_settings.h"
+#include "ui/dialogues/dialogues_service.h"
+#include "ui/layers/ui_background_service.h"
+#include "ui/layers/ui_layer_service.h"
+#include "ui/localization/localization_manager.h"
+#include "ui/localization/localization_proxy.h"
+#include "ui/sequence/game_action_creator.h"
+#include "ui/sequence/game_sequence_service.h"
+#include "ui/sequence/ui_service.h"
+#include "ui/settings/live_ops_ui_settings.h"
+#include "ui/travel/loading_screen_service.h"
+#include "ui/windows/ui_window_manager.h"
+#include "ui/windows/ui_windows_service.h"
+#include "ui/windows/window_bindings.h"
+
+namespace game {
+
+using namespace engine;
+
+void InstallFrameworkUi(Container& project) {
+    BindOnNewObject<UiWindowManager>(project, "UiWindowManager").As<IUiManager>();
+    project.Bind<LocalizationManager>().As<ILocalizationManager, ILocalizationEditor>().Eager();
+    BindOnNewObject<DeviceOrientationHandler>(project, "DeviceOrientationHandler").As<IDeviceOrientationHandler>();
+}
+
+void InstallUi(Container& container) {
+    BindSettings<UILayerServiceSettings>(container);
+    BindSettings<DialogueSettings>(container);
+    BindSettings<BattlePassSettings>(container);
+    BindSettings<MiniLiveOpsSettings>(container);
+    BindSettings<LiveOpsIconSettings>(container);
+
+    container.Bind<UIWindowsService>();
+    container.Bind<UILayerService>();
+    container.Bind<UIBackgroundService>();
+    container.Bind<GameSequenceService>().As<IGameSequenceService>();
+    container.Bind<GameActionCreator>().As<IGameActionCreator>();
+    container.Bind<UIService>();
+    container.Bind<LoadingScreenService>();
+    container.Bind<DialoguesService>().As<IConfigRequester>();
+    container.Bind<LocalizationProxy>();
+
+    BindWindows(container);
+}
+
+}  // namespace game

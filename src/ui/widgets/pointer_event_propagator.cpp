@@ -1,0 +1,61 @@
+#include "ui/widgets/pointer_event_propagator.h"
+
+#include "engine/log/log.h"
+#include "engine/scene/define_component.h"
+#include "engine/strings/format.h"
+#include "engine/ui/pointers.h"
+#include "engine/ui/ui.h"
+#include "engine/ui/widgets/scroll_view.h"
+
+DEFINE_COMPONENT(game::PointerEventPropagator)
+
+namespace game {
+
+using namespace engine;
+
+template <class Handler>
+void PointerEventPropagator::OnInteraction(const PointerEvent& event, void (Handler::*call)(const PointerEvent&)) {
+    constexpr bool isClick = std::is_same_v<Handler, IPointerClickHandler>;
+    constexpr bool beginsDrag = std::is_same_v<Handler, IBeginDragHandler>;
+    constexpr bool endsDrag = std::is_same_v<Handler, IEndDragHandler>;
+    constexpr bool isPress = isClick || beginsDrag || std::is_same_v<Handler, IPointerDownHandler>;
+
+    if (isClick && _activeScroll) return;
+    InitialEvent();
+    if (Ref<Object> scroll = _activeScroll; scroll && (endsDrag || std::is_same_v<Handler, IDragHandler>)) {
+        if (endsDrag) _activeScroll = nullptr;
+        return Pointers::Send(*scroll, call, event);
+    }
+
+    Ref<Object> target = FindTarget(event.Position, beginsDrag && _prioritizeScroll, kTypeKey<Handler>.Name());
+    if (!target) return;
+    if (beginsDrag) _activeScroll = target->Get<ScrollView>() ? target : nullptr;
+    if (isPress) ProcessedEvent(*target);
+    if (target && (!_shouldPassFunc || _shouldPassFunc(*target))) Pointers::Send(*target, call, event);
+}
+
+Object* PointerEventPropagator::FindTarget(Vector2 position, bool preferScroll, std::string_view eventName) {
+    Ui::Current().Raycast(position, _raycastResults);
+    if (_raycastResults.size() < 2) {
+        LogError(Format("No raycast targets to propagate event {0}", eventName));
+        return nullptr;
+    }
+    if (_raycastResults[0].Target != &Owner()) {
+        LogError("Propagator is not first raycast target! Instead it's " + _raycastResults[0].Target->Name);
+        return nullptr;
+    }
+    for (size_t i = 1; preferScroll && i < _raycastResults.size(); ++i) {
+        if (_raycastResults[i].Target->Get<ScrollView>()) return _raycastResults[i].Target.Get();
+    }
+    return _raycastResults[1].Target.Get();
+}
+
+void PointerEventPropagator::OnPointerClick(const PointerEvent& event) { OnInteraction(event, &IPointerClickHandler::OnPointerClick); }
+void PointerEventPropagator::OnBeginDrag(const PointerEvent& event) { OnInteraction(event, &IBeginDragHandler::OnBeginDrag); }
+void PointerEventPropagator::OnDrag(const PointerEvent& event) { OnInteraction(event, &IDragHandler::OnDrag); }
+void PointerEventPropagator::OnEndDrag(const PointerEvent& event) { OnInteraction(event, &IEndDragHandler::OnEndDrag); }
+void PointerEventPropagator::OnPointerEnter(const PointerEvent& event) { OnInteraction(event, &IPointerEnterHandler::OnPointerEnter); }
+void PointerEventPropagator::OnPointerDown(const PointerEvent& event) { OnInteraction(event, &IPointerDownHandler::OnPointerDown); }
+void PointerEventPropagator::OnPointerUp(const PointerEvent& event) { OnInteraction(event, &IPointerUpHandler::OnPointerUp); }
+
+}  // namespace game

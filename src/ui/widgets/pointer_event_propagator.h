@@ -1,0 +1,54 @@
+#pragma once
+
+#include <functional>
+#include <vector>
+
+#include "engine/events/event.h"
+#include "engine/input/pointer_event.h"
+#include "engine/ui/raycast_hit.h"
+
+namespace game {
+
+// A transparent overlay that hears of pointers first, and passes them on to what lies under it.
+class PointerEventPropagator : public engine::Component,
+                               public engine::IPointerClickHandler,
+                               public engine::IBeginDragHandler,
+                               public engine::IDragHandler,
+                               public engine::IEndDragHandler,
+                               public engine::IPointerEnterHandler,
+                               public engine::IPointerDownHandler,
+                               public engine::IPointerUpHandler {
+public:
+    // Before each event is passed on.
+    engine::Event<> InitialEvent;
+    // With the object that a press goes to.
+    engine::Event<engine::Object&> ProcessedEvent;
+
+    void Activate() { Owner().SetActive(true); }
+    void Deactivate() { Owner().SetActive(false); }
+    // Decides which targets get their events; without one all do.
+    void SetPassFunction(std::function<bool(engine::Object&)> shouldPass) { _shouldPassFunc = std::move(shouldPass); }
+
+    void OnPointerClick(const engine::PointerEvent& event) override;
+    void OnBeginDrag(const engine::PointerEvent& event) override;
+    void OnDrag(const engine::PointerEvent& event) override;
+    void OnEndDrag(const engine::PointerEvent& event) override;
+    void OnPointerEnter(const engine::PointerEvent& event) override;
+    void OnPointerDown(const engine::PointerEvent& event) override;
+    void OnPointerUp(const engine::PointerEvent& event) override;
+
+    RECORD_FROM(engine::Component, PointerEventPropagator, _prioritizeScroll)
+
+private:
+    template <class Handler>
+    void OnInteraction(const engine::PointerEvent& event, void (Handler::*call)(const engine::PointerEvent&));
+    engine::Object* FindTarget(engine::Vector2 position, bool preferScroll, std::string_view eventName);
+    void OnDisabled() override { _activeScroll = nullptr; }
+
+    bool _prioritizeScroll = false;  // a drag goes to the first scroll view below, whatever lies on it
+    std::function<bool(engine::Object&)> _shouldPassFunc;
+    std::vector<engine::RaycastHit> _raycastResults;
+    engine::Ref<engine::Object> _activeScroll;  // while a drag is handed to it
+};
+
+}  // namespace game

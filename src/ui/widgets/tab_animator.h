@@ -1,0 +1,25 @@
+#pragma once
+
+#include "engine/scene/component.h"
+
+namespace engine {
+class Animator;
+class ParticleSystem;
+}  // namespace engine
+
+namespace game {
+
+class TabAnimator : public engine::Component {
+public:
+    void Click();
+    // Draws the eye to the tab.
+    void PlayBounceAnimation();
+
+    RECORD_FROM(engine::Component, TabAnimator, _bounceParticle, _animator)
+
+private:
+    engine::Ref<engine::ParticleSystem> _bounceParticle;
+    engine::Ref<engine::Animator> _animator;
+};
+
+}  // namespace game

@@ -1,0 +1,52 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/scene/object.h"
+
+namespace game {
+
+class TabButton;
+
+class ITabPanel {
+public:
+    virtual void SetState(bool isActive) = 0;
+
+protected:
+    ~ITabPanel() = default;
+};
+
+struct TabEntry {
+    engine::Ref<TabButton> Button;
+    engine::Ref<engine::Object> PanelObject;  // has a component that is an ITabPanel
+    RECORD(TabEntry, Button, PanelObject)
+
+    // Null when there is none.
+    ITabPanel* Panel() const { return PanelObject ? PanelObject->Get<ITabPanel>() : nullptr; }
+    void SetState(bool isActive) const;
+};
+
+// Tabs of which one at most is selected.
+class TabGroup : public engine::Component {
+public:
+    const std::vector<TabEntry>& Tabs() const { return _tabs; }
+    // Null before the first selection.
+    const TabEntry* SelectedTab() const { return _selectedTab; }
+
+    void SelectTab(const TabButton& button);
+    void SelectTab(int tabIndex) { SelectTab(*_tabs.at(tabIndex).Button); }
+
+    RECORD_FROM(engine::Component, TabGroup, _tabs, _selectFirstOnEnable, _selectFirstOnce)
+
+private:
+    void OnCreated() override;
+    void OnEnabled() override;
+
+    std::vector<TabEntry> _tabs;
+    bool _selectFirstOnEnable = false;
+    bool _selectFirstOnce = false;
+    const TabEntry* _selectedTab = nullptr;
+    bool _wasSelected = false;
+};
+
+}  // namespace game

@@ -1,0 +1,31 @@
+#include "ui/widgets/window_close_button_disabler.h"
+
+#include "engine/animation/clip_events.h"
+#include "engine/scene/define_component.h"
+
+namespace game {
+
+void WindowCloseButtonDisabler::OnEnabled() {
+    if (_disableOnEnable) SetInteractable(false);
+    if (_enableOnEnable) SetInteractable(true);
+}
+
+// Lets an animator on another object reach the lock.
+class CloseButtonDisablerProxy : public engine::Component {
+public:
+    // Anything but 0 unlocks.
+    void SetInteractableInt(int state) { _disabler->SetInteractable(state != 0); }
+
+    BOUND(SetInteractableInt)
+    RECORD_FROM(engine::Component, CloseButtonDisablerProxy, _disabler)
+
+private:
+    engine::Ref<WindowCloseButtonDisabler> _disabler;
+};
+
+}  // namespace game
+
+DEFINE_COMPONENT(game::WindowCloseButtonDisabler)
+CLIP_EVENTS(game::WindowCloseButtonDisabler, SetInteractableInt)
+DEFINE_COMPONENT(game::CloseButtonDisablerProxy)
+CLIP_EVENTS(game::CloseButtonDisablerProxy, SetInteractableInt)
