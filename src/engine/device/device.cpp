@@ -15,6 +15,7 @@ Device* currentDevice = nullptr;
 constexpr std::string_view kIdFile = "device_id.txt";
 constexpr size_t kIdLength = 32;
 
+constexpr std::string_view kUnknownLanguage = "Unknown";
 constexpr std::pair<std::string_view, std::string_view> kLanguages[] = {
     {"be", "Belarusian"}, {"cs", "Czech"},     {"de", "German"},     {"en", "English"},   {"es", "Spanish"},
     {"fr", "French"},     {"hu", "Hungarian"}, {"it", "Italian"},    {"ja", "Japanese"},  {"ko", "Korean"},
@@ -65,7 +66,12 @@ std::string_view Device::Language() const {
     for (const auto& [knownCode, name] : kLanguages) {
         if (knownCode == code) return name;
     }
-    return "Unknown";
+    return kUnknownLanguage;
+}
+
+bool Device::IsLanguage(std::string_view name) {
+    return name == kUnknownLanguage ||
+           std::ranges::any_of(kLanguages, [name](const auto& known) { return known.second == name; });
 }
 
 }  // namespace engine

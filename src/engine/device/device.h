@@ -50,6 +50,8 @@ public:
     const std::string& Culture() const { return _culture; }
     // In English: "German"; "Unknown" for one that the game has never heard of.
     std::string_view Language() const;
+    // Whether Language() can give this name.
+    static bool IsLanguage(std::string_view name);
 
     // Both happen when the running frame is over.
     void Quit() { _wish = Wish::Quit; }

@@ -22,6 +22,10 @@
 #include "save/timers/timer_service.h"
 #include "save/wallet/core_wallets.h"
 #include "save/wallet/inventory.h"
+#include "services/analytics/data/global_time_providers.h"
+#include "services/analytics/dispatch/analytics_dispatcher.h"
+#include "services/analytics/dispatch/analytics_senders.h"
+#include "services/analytics/dispatch/start_up_analytics.h"
 #include "ui/windows/ui_window_manager.h"
 
 DEFINE_RECORD(game::FrameworkSettings)
@@ -71,6 +75,13 @@ void InstallCore(Container& container, const FrameworkSettings& settings) {
     if (settings.useCommands) {
         InstallCommandsProcessor(container);
         container.Bind<CommandSaveProcessor>().As<ICommandSaveProcessor>();
+    }
+    container.Bind<core::AnalyticsService>().As<IAnalyticsService, IAnalyticsServiceLoader>();
+    container.Bind<StartUpAnalytics>().As<IStartUpAnalytics>();
+    container.Bind<AnalyticsLogSender>().As<IAnalyticsSender>();
+    if (settings.useGlobalAnalyticsEvents) {
+        container.Bind<TotalDaysAnalyticsProvider>().As<ISaveDataProvider>().Eager();
+        container.Bind<PlaytimeAnalyticsProvider>().As<ISaveDataProvider>().Eager();
     }
     container.Bind<AppRouter>().As<IAppRouter>();
     InstallSaveStore(container, settings);

@@ -4,12 +4,14 @@
 #include "startup/installers/gameplay_installer.h"
 #include "startup/installers/init_service_installer.h"
 #include "startup/installers/stand_ins_installer.h"
+#include "startup/installers/systems_installer.h"
 
 namespace game {
 
 void InstallGameScene(engine::Container& container) {
     InstallGameplay(container);
     InstallStandIns(container);
+    InstallSystems(container);
     InstallCommands(container);
     InstallInitServices(container);
 }

@@ -1,0 +1,20 @@
+#include "startup/init_services/basics/analytics_initializer.h"
+
+#include "services/analytics/analytics_service.h"
+#include "services/analytics/data/analytics_data_provider.h"
+#include "simulation/time/i_time_service.h"
+
+using namespace engine;
+
+namespace game {
+
+Task<> AnalyticsInitializer::Init() {
+    if (!IsInitialized()) _analytics.SetCurrencies();
+    MarkInitialized();
+    if (!_data.Data) _data.Data = AnalyticsData{.LastLaunch = _time.Current(), .PlayDay = 1};
+    // A record that was made for somebody who asked early has not counted this launch.
+    _data.Data->LaunchesToday = std::max(_data.Data->LaunchesToday, 1);
+    co_return;
+}
+
+}  // namespace game

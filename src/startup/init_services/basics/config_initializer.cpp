@@ -1,0 +1,18 @@
+#include "startup/init_services/basics/config_initializer.h"
+
+#include "save/config/i_config_editor.h"
+#include "save/config/i_config_requester.h"
+#include "startup/network/i_player_data_download_service.h"
+
+using namespace engine;
+
+namespace game {
+
+Task<> ConfigInitializer::Init() {
+    if (IsInitialized()) co_return;
+    _editor.Load(ConfigSerializer::Serialize(_configs.Configs()), "config");
+    for (IConfigRequester& requester : _requesters) requester.LoadConfigs();
+    MarkInitialized();
+}
+
+}  // namespace game

@@ -1,0 +1,16 @@
+#include "startup/init_services/features/game_sequence_initializer.h"
+
+#include "ui/sequence/i_game_sequence_service.h"
+
+using namespace engine;
+
+namespace game {
+
+Task<> GameSequenceInitializer::Init() { return DoneTask(); }
+
+Task<> GameSequenceInitializer::Release() {
+    _sequence.Clear();
+    co_return;
+}
+
+}  // namespace game

@@ -1,0 +1,40 @@
+#pragma once
+
+#include <memory>
+#include <span>
+#include <vector>
+
+namespace engine {
+class Container;
+}
+
+namespace game {
+
+class Area;
+class ILevelConfigHolder;
+class MapLevelService;
+struct LevelAreaConfig;
+struct PersistentLevelAreaData;
+
+// Makes the areas of the player's island, sorted by index. An area without a config is an engine::DataError.
+class LevelAreasLoader {
+public:
+    using Areas = std::vector<std::shared_ptr<Area>>;
+
+    LevelAreasLoader(ILevelConfigHolder& layout, MapLevelService& mapLevels, engine::Container& container)
+        : _layout(layout), _mapLevels(mapLevels), _container(container) {}
+
+    // Those of a new game: every area that the layout names.
+    Areas Create() const;
+    // Only the saved ones.
+    Areas Load(std::span<const PersistentLevelAreaData> saved) const;
+
+private:
+    const LevelAreaConfig& ConfigOf(int index) const;
+
+    ILevelConfigHolder& _layout;
+    MapLevelService& _mapLevels;
+    engine::Container& _container;
+};
+
+}  // namespace game

@@ -1,0 +1,67 @@
+#include "startup/init_services/level/level_initializer.h"
+
+#include "engine/time/world_clock.h"
+#include "map/levels/i_level_creator.h"
+#include "map/view/i_level_view_creator.h"
+#include "migrations/map/map_migration_service.h"
+#include "save/game_state/i_game_state_loader.h"
+#include "save/game_state/persistent_game_state_data.h"
+#include "save/sections/map_level_data_provider.h"
+#include "save/sections/obstructed_map_objects_data.h"
+#include "simulation/game_state.h"
+#include "simulation/time/i_time_service.h"
+#include "startup/init_services/level/level_areas_loader.h"
+#include "startup/init_services/level/level_entities_loader.h"
+
+using namespace engine;
+
+namespace game {
+
+Task<> LevelInitializer::Init() {
+    if (!IsInitialized()) _migration.Init();
+    MarkInitialized();
+    _obstructed.Data.GetOrCreate();
+    // A pass that failed may have left entities behind.
+    _migration.ResetMigrationState();
+
+    const PersistentGameStateData* saved = _loader.LevelData();
+    _gameState.Areas = saved ? _areas.Load(saved->Areas) : _areas.Create();
+    _levelCreator.CreateLevel();
+    _viewCreator.CreateLevelView();
+    if (saved) {
+        LoadState(*saved);
+    } else {
+        CreateState();
+    }
+    _entities.SetAvailability(_obstructed.Data->ObstructedEntitiesIndices);
+    _levelCreator.InitStationaryItems();
+    _migration.ResolveConflictingEntities();
+    _migration.ResetMigrationState();
+    _entities.Validate();
+    co_return;
+}
+
+Task<> LevelInitializer::Release() {
+    _viewCreator.DestroyLevelView();
+    co_return;
+}
+
+void LevelInitializer::LoadState(const PersistentGameStateData& saved) {
+    _gameState.TickTime = DateTime(saved.Tick, DateTimeKind::Utc);
+    _gameState.LastEnergyUpdateTime = DateTime(saved.EnergyUpdateTime, DateTimeKind::Utc);
+    _gameState.EntityIndex = saved.EntityIndex;
+    _gameState.RewardObjectIndex = saved.RewardObjectIndex;
+    _entities.MigrateAreas(saved.AreasToMigrate);
+    _entities.Load(saved.Entities);
+    _entities.MigrateEntities(saved.EntitiesToSpawn);
+}
+
+void LevelInitializer::CreateState() {
+    _gameState.TickTime = _time.Current();
+    _gameState.LastEnergyUpdateTime = UtcNow();
+    _entities.CreateStartingEntities();
+    _gameState.RewardObjectIndex = static_cast<int>(_mapLevel.Data->RewardObjectsToCreate.size());
+    _gameState.IsDirty = true;
+}
+
+}  // namespace game

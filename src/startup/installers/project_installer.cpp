@@ -1,0 +1,73 @@
+#include "startup/installers/project_installer.h"
+
+#include "engine/host/bind.h"
+#include "framework/events/event_router.h"
+#include "framework/installers/framework_installer.h"
+#include "migrations/migrations_installer.h"
+#include "net/i_player_profile_service.h"
+#include "net/meta_server.h"
+#include "save/save_installer.h"
+#include "services/ads/i_ad_service.h"
+#include "services/analytics/analytics_service.h"
+#include "services/analytics/data/analytics_data_provider.h"
+#include "services/analytics/data/days_streak_analytics_data_provider.h"
+#include "services/analytics/dispatch/analytics_senders.h"
+#include "services/analytics/errors/error_handler_service.h"
+#include "services/analytics/game/currency_counters.h"
+#include "services/analytics/i_online_status.h"
+#include "services/consent/i_consent_service.h"
+#include "startup/application_entry.h"
+#include "startup/application_entry_analytics.h"
+#include "startup/network/data_download_settings.h"
+#include "startup/network/initialization_service.h"
+#include "startup/network/player_data_download_service.h"
+
+using namespace engine;
+
+namespace game {
+namespace {
+
+void InstallRoot(Container& container) {
+    InstallSaveSections(container);
+    InstallMigrations(container);
+    container.Bind<NeverOnline>().As<IOnlineStatus>();
+    container.Bind<NoAds>().As<IAdService>();
+    container.Bind<NoConsentNeeded>().As<IConsentService>();
+    container.Bind<ApplicationEntry>().As<IApplicationState>().Eager().OnCreated(
+        [](ApplicationEntry& entry) { entry.LoadGameScene().Forget(); });
+    container.Bind<EventRouter>().As<IEventRouter, IEventProvider>();
+}
+
+void InstallAnalytics(Container& container) {
+    container.Bind<ErrorHandlerService>().As<IErrorHandlerService>();
+    container.Bind<PlatformAnalyticsSender>().As<IAnalyticsSender, IDeviceIdProvider>();
+    container.Bind<AnalyticsDataProvider>().As<ISaveDataProvider>().Eager();
+    container.Bind<CurrencyCounters>();
+    container.Bind<AnalyticsService>().As<IConfigRequester>().Eager();
+    container.Bind<ApplicationEntryAnalytics>().Eager();
+    container.Bind<DaysStreakAnalyticsDataProvider>().As<ISaveDataProvider>().Eager();
+}
+
+void InstallNetwork(Container& container) {
+    BindSettings<DataDownloadSettings>(container);
+    container.Bind<ServerProfileInfo>();
+    // The client of the meta server will take the place of these two.
+    container.Bind<NoMetaServer>()
+        .As<IGrpcConnection, IAuthenticationService, IFlowUpdateService, IFlowConfigService, IAppLogsService,
+            ISaveChoice>();
+    container.Bind<NoPlayerProfile>().As<IPlayerProfileService>();
+    container.Bind<PlayerDataDownloadService>()
+        .As<IPlayerDataDownloadService, IPlayerRemoteProfileProvider, IPlayerRemoteConfigsProvider>();
+    container.Bind<InitializationService>();
+}
+
+}  // namespace
+
+void InstallProject(Container& container) {
+    InstallFramework(container);
+    InstallRoot(container);
+    InstallAnalytics(container);
+    InstallNetwork(container);
+}
+
+}  // namespace game

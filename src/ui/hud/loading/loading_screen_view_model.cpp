@@ -1,0 +1,55 @@
+#include "ui/hud/loading/loading_screen_view_model.h"
+
+#include "engine/log/log.h"
+#include "engine/loop/frame_loop.h"
+#include "engine/math/interpolate.h"
+#include "engine/scene/define_component.h"
+#include "framework/events/catalogue/map_events.h"
+#include "framework/events/i_event_provider.h"
+#include "save/game_state/i_game_state_loader.h"
+#include "save/game_state/persistent_game_state_data.h"
+#include "startup/application_entry.h"
+#include "ui/hud/loading/failure_advice.h"
+
+DEFINE_COMPONENT(game::LoadingScreenViewModel)
+
+using namespace engine;
+
+namespace game {
+namespace {
+
+// No member: the screen is gone before this ends.
+Task<> MoveToGame(ApplicationEntry& appEntry, IEventProvider& events, IGameStateLoader& loader) {
+    co_await appEntry.MoveToGameScene();
+    events.Trigger<LevelLoadedEvent>(loader.HasData() ? loader.LevelData()->ID : std::string());
+}
+
+}  // namespace
+
+void LoadingScreenViewModel::Construct(ApplicationEntry& appEntry, IEventProvider& eventProvider,
+                                       IGameStateLoader& gameStateLoader) {
+    _appEntry = &appEntry;
+    _eventProvider = &eventProvider;
+    _gameStateLoader = &gameStateLoader;
+    appEntry.LoadingFailed.Add(*this, [this](const std::exception_ptr& exception) { OnLoadingFailed(exception); });
+    appEntry.OnWrongVersion.Add(*this, [this] { _wrongVersionObject->SetActive(true); });
+}
+
+void LoadingScreenViewModel::OnUpdate() {
+    float delta = FrameLoop::Current().Clock().Delta;
+    Progress = Clamp01(MoveTowards(*Progress, _appEntry->LoadingProgress(), _progressBarFillSpeed * delta));
+    Percents = static_cast<int>(*Progress * 100);
+    _showTime += delta;
+    if (_isMovingToGame || !_appEntry->IsLoaded() || _showTime < _minShowTime || *Progress < 1) return;
+    _isMovingToGame = true;
+    MoveToGame(*_appEntry, *_eventProvider, *_gameStateLoader).Forget();
+}
+
+void LoadingScreenViewModel::OnLoadingFailed(const std::exception_ptr& exception) {
+    EnsureTextsAreLoaded();
+    _errorObject->SetActive(true);
+    Advice = AdviceFor(exception);
+    ErrorText = MessageOf(exception);
+}
+
+}  // namespace game

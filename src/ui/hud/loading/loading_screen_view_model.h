@@ -1,0 +1,45 @@
+#pragma once
+
+#include <exception>
+#include <string>
+
+#include "engine/tasks/task.h"
+#include "ui/view_models/view_model_behaviour.h"
+
+namespace game {
+
+class ApplicationEntry;
+class IEventProvider;
+class IGameStateLoader;
+
+// The screen of a start: follows the loading progress, says why loading has stopped, and moves into the game.
+class LoadingScreenViewModel : public ViewModelBehaviour, public engine::IUpdated {
+public:
+    engine::Property<float> Progress{this};
+    engine::Property<int> Percents{this};
+    engine::Property<std::string> ErrorText{this};  // for whoever is asked for help
+    engine::Property<std::string> Advice{this};     // for the player
+    BOUND(Progress, Percents, ErrorText, Advice)
+
+    void Construct(ApplicationEntry& appEntry, IEventProvider& eventProvider, IGameStateLoader& gameStateLoader);
+
+private:
+    void OnUpdate() override;
+    void OnLoadingFailed(const std::exception_ptr& exception);
+
+    float _minShowTime = 0;
+    float _progressBarFillSpeed = 1;
+    engine::Ref<engine::Object> _errorObject;
+    engine::Ref<engine::Object> _wrongVersionObject;
+    RECORD_FROM(ViewModelBehaviour, LoadingScreenViewModel, _minShowTime, _progressBarFillSpeed, _errorObject,
+                _wrongVersionObject)
+
+private:
+    ApplicationEntry* _appEntry = nullptr;
+    IEventProvider* _eventProvider = nullptr;
+    IGameStateLoader* _gameStateLoader = nullptr;
+    float _showTime = 0;
+    bool _isMovingToGame = false;
+};
+
+}  // namespace game

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "ui/view_models/view_model_behaviour.h"
+
+namespace engine {
+class IShell;
+}
+
+// The two panels that end a start.
+namespace game {
+
+class ErrorPanelViewModel : public ViewModelBehaviour {
+public:
+    void QuitGame();
+
+    BOUND(QuitGame)
+    RECORD_FROM(ViewModelBehaviour, ErrorPanelViewModel)
+};
+
+class WrongVersionPanelViewModel : public ViewModelBehaviour {
+public:
+    void Construct(engine::IShell& shell) { _shell = &shell; }
+    void OpenMarket();
+
+    BOUND(OpenMarket)
+    RECORD_FROM(ViewModelBehaviour, WrongVersionPanelViewModel)
+
+private:
+    void OnStarted() override;
+
+    engine::IShell* _shell = nullptr;
+};
+
+}  // namespace game

@@ -1,0 +1,87 @@
+// scenario FILE [--data FOLDER] [--out FOLDER] [--now 2026-01-01T12:00:00Z] [--seed N] [--size 540x960] [--log]
+#include <cstdio>
+#include <span>
+
+#include "engine/math/vector_text.h"
+#include "engine/strings/format.h"
+#include "engine/strings/strings.h"
+#include "runner/scenario.h"
+#include "support/temporary_folder.h"
+
+using namespace engine;
+
+namespace {
+
+struct Call {
+    std::filesystem::path File;
+    std::filesystem::path Output = "build/shots";
+    GameRunOptions Run;
+    bool PrintsLog = false;
+};
+
+Call ReadCall(std::span<char*> words) {
+    Call call;
+    for (size_t i = 0; i < words.size(); ++i) {
+        std::string_view word = words[i];
+        auto value = [&]() -> std::string_view { return ++i < words.size() ? words[i] : ""; };
+        bool fits = true;
+        if (word == "--data") {
+            call.Run.DataFolder = value();
+        } else if (word == "--out") {
+            call.Output = value();
+        } else if (word == "--now") {
+            fits = TextForm<DateTime>::Read(call.Run.Now, value());
+            if (call.Run.Now.Kind() == DateTimeKind::Local) call.Run.Now = call.Run.Now.ToUtc();
+        } else if (word == "--seed") {
+            std::optional<uint64_t> seed = ParseNumber<uint64_t>(value());
+            fits = seed.has_value();
+            call.Run.Seed = seed.value_or(0);
+        } else if (word == "--size") {
+            fits = TextForm<Vector2Int>::Read(call.Run.ScreenSize, Replaced(value(), "x", " "));
+        } else if (word == "--log") {
+            call.PrintsLog = true;
+        } else {
+            fits = call.File.empty() && !word.starts_with("--");
+            call.File = word;
+        }
+        if (!fits) throw std::runtime_error(Format("can't use {0}; tests/scenarios/README.md lists the options", word));
+    }
+    if (call.File.empty()) throw std::runtime_error("name a scenario: tools/scenario FILE");
+    return call;
+}
+
+int Play(Call call) {
+    std::optional<std::string> text = ReadFile(call.File);
+    if (!text) throw std::runtime_error("there is no file " + call.File.string());
+    TemporaryFolder newGame;
+    if (call.Run.DataFolder.empty()) call.Run.DataFolder = newGame.Path();
+    std::vector<std::string> lines = Split(*text, '\n');
+    bool draws = std::ranges::any_of(lines, [](const std::string& line) { return Trimmed(line).starts_with("shot"); });
+    if (draws) call.Run.Output = Display::Hidden;
+
+    GameRun run(call.Run);
+    SetLogToConsole(call.PrintsLog);
+    run.Load();
+    Scenario scenario(run, call.Output);
+    for (size_t i = 0; i < lines.size(); ++i) {
+        try {
+            scenario.Play(lines[i]);
+        } catch (const std::exception& failure) {
+            std::fprintf(stderr, "%s:%zu: %s: %s\n", call.File.c_str(), i + 1, lines[i].c_str(), failure.what());
+            return 1;
+        }
+    }
+    std::printf("%s: every step held\n", call.File.c_str());
+    return 0;
+}
+
+}  // namespace
+
+int main(int argc, char** argv) {
+    try {
+        return Play(ReadCall({argv + 1, argv + argc}));
+    } catch (const std::exception& failure) {
+        std::fprintf(stderr, "scenario: %s\n", failure.what());
+        return 2;
+    }
+}

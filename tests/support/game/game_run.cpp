@@ -1,0 +1,67 @@
+#include "support/game/game_run.h"
+
+#include <algorithm>
+
+#include "app/application.h"
+#include "engine/host/scene_loader.h"
+#include "engine/loop/frame_loop.h"
+#include "engine/random/random.h"
+#include "engine/scene/scenes.h"
+#include "engine/strings/strings.h"
+#include "startup/application_entry.h"
+#include "startup/scene_names.h"
+
+using namespace engine;
+
+GameRun::GameRun(GameRunOptions options)
+    : Clock(options.Now), _options(std::move(options)), _hook([this](const LogEntry& entry) {
+          Log.push_back(entry.Context.empty() ? entry.Text : entry.Text + " (" + entry.Context + ")");
+          if (entry.Kind >= LogKind::Error) Errors.push_back(Log.back());
+      }) {
+    SetLogToConsole(false);
+    Random::Shared().Seed(_options.Seed);
+    Relaunch();
+}
+
+GameRun::~GameRun() {
+    _application.reset();
+    SetLogToConsole(true);
+}
+
+void GameRun::Quit() { _application.reset(); }
+
+void GameRun::Relaunch() {
+    Quit();
+    _application = std::make_unique<game::Application>(EngineOptions{.DataFolder = _options.DataFolder,
+                                                                     .ExtraContent = _options.ExtraContent,
+                                                                     .Output = _options.Output,
+                                                                     .ScreenSize = _options.ScreenSize,
+                                                                     .Locale = _options.Locale});
+}
+
+void GameRun::Load() {
+    constexpr int kMostFrames = 600;
+    for (int frame = 0; Scenes::Current().Find(game::kBootScene); ++frame) {
+        if (frame == kMostFrames || Get<game::ApplicationEntry>().HasLoadingFailed()) {
+            throw std::runtime_error("the game doesn't load:\n" + Join(Errors, "\n"));
+        }
+        Frames(1);
+    }
+    // The first views appear.
+    Frames(2);
+}
+
+void GameRun::Frames(int count) {
+    for (int i = 0; i < count; ++i) FrameLoop::Current().RunFrame(kFrame);
+}
+
+void GameRun::Wait(float seconds) { FrameLoop::Current().RunFor(seconds, kFrame); }
+
+Container& GameRun::Services() const {
+    Scene* scene = Scenes::Current().Find(game::kGameScene);
+    return scene ? *Engine::Current().Loader().ContainerOf(*scene) : Engine::Current().Project();
+}
+
+bool GameRun::HasLogged(std::string_view text) const {
+    return std::ranges::any_of(Log, [text](const std::string& line) { return Contains(line, text); });
+}

@@ -1,0 +1,65 @@
+#pragma once
+
+#include <filesystem>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/container/container.h"
+#include "engine/host/engine.h"
+#include "engine/log/log.h"
+#include "engine/time/world_clock.h"
+
+namespace game {
+class Application;
+}
+
+struct GameRunOptions {
+    std::filesystem::path DataFolder;
+    std::vector<std::filesystem::path> ExtraContent = {};
+    engine::Display Output = engine::Display::None;
+    engine::Vector2Int ScreenSize{540, 960};
+    engine::DateTime Now = engine::DateTime::FromDate(2026, 1, 1, 12);
+    uint64_t Seed = 1;
+    std::string Locale = "en_US";
+};
+
+// The real game, frame by frame, with a set clock and a fixed seed. What goes wrong throws std::runtime_error.
+class GameRun {
+public:
+    static constexpr float kFrame = 1.0f / 60;
+
+    // The loading screen is there, and no frame has run.
+    explicit GameRun(GameRunOptions options);
+    ~GameRun();
+
+    // Runs until the game can be played.
+    void Load();
+    void Quit();
+    // Quits and starts again on the same data folder, up to the loading screen.
+    void Relaunch();
+    void Restart() {
+        Relaunch();
+        Load();
+    }
+    void Frames(int count);
+    void Wait(float seconds);
+
+    // A service of the game scene, or of the whole run.
+    template <class T>
+    T& Get() const {
+        return Services().Resolve<T>();
+    }
+    engine::Container& Services() const;
+
+    engine::SetClock Clock;
+    // All that has been logged, over all starts, and the errors among it.
+    std::vector<std::string> Log;
+    std::vector<std::string> Errors;
+    bool HasLogged(std::string_view text) const;
+
+private:
+    const GameRunOptions _options;
+    engine::LogHook _hook;
+    std::unique_ptr<game::Application> _application;
+};

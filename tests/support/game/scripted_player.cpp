@@ -1,0 +1,121 @@
+#include "support/game/scripted_player.h"
+
+#include "engine/graphics/camera.h"
+#include "engine/input/input.h"
+#include "engine/math/interpolate.h"
+#include "engine/scene/scenes.h"
+#include "engine/strings/format.h"
+#include "engine/strings/strings.h"
+#include "engine/ui/layout/frame.h"
+#include "engine/ui/widgets/label.h"
+#include "map/camera/camera_root.h"
+#include "map/i_map.h"
+#include "support/game/game_run.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int kFramesOfAMove = 12;
+// Where no panel lies and nothing scrolls, as parts of the screen.
+constexpr Rect kWithinReach{0.12f, 0.2f, 0.76f, 0.55f};
+
+Vector2 ScreenSize() {
+    Vector2Int size = Input::Current().ScreenSize();
+    return {static_cast<float>(size.X), static_cast<float>(size.Y)};
+}
+
+Frame* ShownFrame(std::string_view name) {
+    Frame* found = nullptr;
+    for (Frame* frame : Scenes::Current().AllComponents<Frame>()) {
+        if (frame->Owner().Path().ends_with("/" + std::string(name))) found = frame;
+    }
+    return found;
+}
+
+}  // namespace
+
+Vector3 ScriptedPlayer::WorldOf(Vector2Int cell) const {
+    if (auto world = _run.Get<game::IMap>().GetWorldPositionByCellIndex(cell)) return *world;
+    throw std::runtime_error(Format("there is no cell {0} {1}", cell.X, cell.Y));
+}
+
+bool ScriptedPlayer::IsWithinReach(Vector3 world) const {
+    return kWithinReach.Contains(Camera::Main()->WorldToViewport(world));
+}
+
+void ScriptedPlayer::LookAt(Vector3 world) {
+    Object& rig = _run.Get<game::CameraRoot>().Owner();
+    rig.SetPosition(rig.Position() + (world - Camera::Main()->ViewportToWorld(kWithinReach.Center())).XY());
+    _run.Frames(2);
+}
+
+Vector2 ScriptedPlayer::Reach(Vector3 world) {
+    if (!IsWithinReach(world)) LookAt(world);
+    return Camera::Main()->WorldToScreen(world);
+}
+
+Vector2 ScriptedPlayer::Find(std::string_view name) const {
+    if (Frame* frame = ShownFrame(name)) return frame->ScreenRect().Center();
+    throw std::runtime_error(Format("nothing called \"{0}\" is shown", name));
+}
+
+bool ScriptedPlayer::Sees(std::string_view name) const { return ShownFrame(name); }
+
+bool ScriptedPlayer::Reads(std::string_view text) const {
+    return std::ranges::any_of(Scenes::Current().AllComponents<Label>(),
+                               [text](Label* label) { return Contains(label->Text, text); });
+}
+
+void ScriptedPlayer::Down(Vector2 point, int finger) {
+    Input::Current().Feed.FingerDown(finger, _fingers[finger] = point);
+    _run.Frames(2);
+}
+
+void ScriptedPlayer::MoveTo(Vector2 point, int finger) {
+    Vector2 from = _fingers[finger];
+    for (int frame = 1; frame <= kFramesOfAMove; ++frame) {
+        _fingers[finger] = Lerp(from, point, static_cast<float>(frame) / kFramesOfAMove);
+        Input::Current().Feed.FingerMove(finger, _fingers[finger]);
+        _run.Frames(1);
+    }
+    // A finger comes to rest before it lifts.
+    _run.Frames(8);
+}
+
+void ScriptedPlayer::Up(int finger) {
+    Input::Current().Feed.FingerUp(finger, _fingers[finger]);
+    _run.Frames(2);
+}
+
+void ScriptedPlayer::Tap(Vector2 point) {
+    Down(point);
+    Up();
+}
+
+void ScriptedPlayer::Drag(Vector2 from, Vector2 to) {
+    Down(from);
+    MoveTo(to);
+    Up();
+}
+
+void ScriptedPlayer::Carry(Vector2Int from, Vector2Int to) {
+    if (!IsWithinReach(WorldOf(from)) || !IsWithinReach(WorldOf(to))) LookAt((WorldOf(from) + WorldOf(to)) / 2);
+    Down(Reach(from));
+    if (!IsWithinReach(WorldOf(to))) MoveTo(ScreenSize() * kWithinReach.Center() + Vector2{0, 40});
+    MoveTo(Reach(to));
+}
+
+void ScriptedPlayer::Pinch(float factor) {
+    Vector2 middle = ScreenSize() / 2, reach{ScreenSize().X / 8, 0};
+    Down(middle - reach, 0);
+    Down(middle + reach, 1);
+    for (int frame = 1; frame <= kFramesOfAMove; ++frame) {
+        Vector2 now = reach * Lerp(1.0f, factor, static_cast<float>(frame) / kFramesOfAMove);
+        Input::Current().Feed.FingerMove(0, _fingers[0] = middle - now);
+        Input::Current().Feed.FingerMove(1, _fingers[1] = middle + now);
+        _run.Frames(1);
+    }
+    Input::Current().Feed.FingerUp(1, _fingers[1]);
+    Up(0);
+}

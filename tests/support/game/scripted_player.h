@@ -1,0 +1,48 @@
+#pragma once
+
+#include <string_view>
+
+#include "engine/math/vector.h"
+
+class GameRun;
+
+// A player's fingers on the running game. Points are screen pixels from the lower left. Every gesture takes its frames.
+class ScriptedPlayer {
+public:
+    explicit ScriptedPlayer(GameRun& run) : _run(run) {}
+
+    // The middle of a cell; when the player couldn't reach it there, the view is moved to it first.
+    engine::Vector2 Reach(engine::Vector2Int cell) { return Reach(WorldOf(cell)); }
+    engine::Vector2 Reach(engine::Vector3 world);
+    void LookAt(engine::Vector2Int cell) { LookAt(WorldOf(cell)); }
+    // The middle of the topmost shown piece of UI of that name, or with that end of its path: "Shop/Close".
+    engine::Vector2 Find(std::string_view name) const;
+    bool Sees(std::string_view name) const;
+    // Whether any shown label has that text in it.
+    bool Reads(std::string_view text) const;
+
+    void Down(engine::Vector2 point, int finger = 0);
+    void MoveTo(engine::Vector2 point, int finger = 0);
+    void Up(int finger = 0);
+
+    void Tap(engine::Vector2 point);
+    void Drag(engine::Vector2 from, engine::Vector2 to);
+    // Spreads two fingers about the middle of the screen to so many times their distance.
+    void Pinch(float factor);
+
+    void TapCell(engine::Vector2Int cell) { Tap(Reach(cell)); }
+    // Picks up what stands on one cell and holds it over the other. Up drops it.
+    void Carry(engine::Vector2Int from, engine::Vector2Int to);
+    void DragCell(engine::Vector2Int from, engine::Vector2Int to) {
+        Carry(from, to);
+        Up();
+    }
+
+private:
+    engine::Vector3 WorldOf(engine::Vector2Int cell) const;
+    bool IsWithinReach(engine::Vector3 world) const;
+    void LookAt(engine::Vector3 world);
+
+    GameRun& _run;
+    engine::Vector2 _fingers[2];
+};

@@ -1,0 +1,27 @@
+#pragma once
+
+#include <gtest/gtest.h>
+
+#include "support/game/board_stage.h"
+#include "support/game/game_run.h"
+#include "support/game/scripted_player.h"
+#include "support/temporary_folder.h"
+
+// A new game on the first island, ready to be played. An error in the log fails the test, unless the test has taken it
+// out of Game.Errors. Whole features are tested as scenarios first (tests/scenarios/README.md).
+class GameTest : public testing::Test {
+protected:
+    void SetUp() override { Game.Load(); }
+    void TearDown() override { EXPECT_EQ(Game.Errors, std::vector<std::string>()); }
+
+    template <class T>
+    T& Get() {
+        return Game.Get<T>();
+    }
+
+    TemporaryFolder Data;
+    // Searched before the game's content. Write into it in the constructor, or before a restart.
+    TemporaryFolder Content;
+    GameRun Game{{.DataFolder = Data.Path(), .ExtraContent = {Content.Path()}}};
+    ScriptedPlayer Player{Game};
+};
