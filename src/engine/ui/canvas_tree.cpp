@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/math/placed_rect.h"
 #include "engine/render/draw_list.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/canvas_group.h"
@@ -99,7 +98,7 @@ const CanvasTree::State& CanvasTree::Resolve(size_t index, const State& root) {
         state.BlocksRaycasts = group->BlocksRaycasts && (group->IgnoreParentGroups || state.BlocksRaycasts);
     }
     if (node.Mask) {
-        Rect clip = BoundsOf(state.ToScreen, node.Mask->Padding.Inside(node.Frame->LastArea()));
+        Rect clip = state.ToScreen.Around(node.Mask->Padding.Inside(node.Frame->LastArea()));
         state.Clip = state.Clip ? state.Clip->Intersection(clip) : clip;
     }
     return state;
@@ -130,7 +129,7 @@ void CanvasTree::DrawGraphic(DrawList& list, const Node& node) {
     // Outlines and long words reach beyond their frame.
     constexpr float kOverhang = -200;
     Rect reach = Insets{kOverhang, kOverhang, kOverhang, kOverhang}.Inside(node.Frame->LastArea());
-    if (!BoundsOf(state.ToScreen, reach).Overlaps(clip.value_or(list.Clip()))) return;
+    if (!state.ToScreen.Around(reach).Overlaps(clip.value_or(list.Clip()))) return;
 
     if (clip) list.PushClip(*clip);
     const Material* material = state.IsGrey ? &LockedLook() : graphic.Material.Get();
@@ -151,11 +150,13 @@ void CanvasTree::Raycast(Vector2 point, const Affine& toScreen, DrawOrder order,
         bool isTarget = node.Control || (node.Graphic && node.Graphic->TakesPointers);
         if (!isTarget || !state.BlocksRaycasts || (state.Clip && !state.Clip->Contains(point))) continue;
         Rect area = node.Control ? node.Control->TouchArea(node.Frame->LastArea()) : node.Frame->LastArea();
-        if (!Covers(state.ToScreen, area, point) || (node.Graphic && node.Graphic->HasHoleAt(point))) continue;
+        Vector2 local = state.ToScreen.Inverse().Point(point);
+        if (state.ToScreen.Determinant() == 0 || !area.Contains(local)) continue;
+        if (node.Graphic && node.Graphic->HasHoleAt(point)) continue;
 
         uint64_t key = state.Order.Key();
         auto place = std::ranges::find_if(hits, [key](const RaycastHit& hit) { return hit.Order <= key; });
-        hits.insert(place, {node.Owner, node.Owner->ToWorld(state.ToScreen.Inverse().Point(point)), key});
+        hits.insert(place, {node.Owner, node.Owner->ToWorld(local), key});
     }
 }
 

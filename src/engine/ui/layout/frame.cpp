@@ -1,6 +1,5 @@
 #include "engine/ui/layout/frame.h"
 
-#include "engine/math/placed_rect.h"
 #include "engine/scene/define_component.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/layout/arranger.h"
@@ -62,12 +61,12 @@ Affine Frame::ToScreen() const {
 
 Rect Frame::ScreenRect() {
     Rect area = Area();
-    return BoundsOf(ToScreen(), area);
+    return ToScreen().Around(area);
 }
 
 bool Frame::ContainsScreenPoint(Vector2 point) {
     Rect area = Area();
-    return Covers(ToScreen(), area, point);
+    return ToScreen().Determinant() != 0 && area.Contains(FromScreen(point));
 }
 
 Vector2 Frame::AnchoredPosition() {

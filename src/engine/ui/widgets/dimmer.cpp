@@ -6,7 +6,6 @@
 
 #include "engine/graphics/graphics.h"
 #include "engine/math/interpolate.h"
-#include "engine/math/placed_rect.h"
 #include "engine/render/draw_list.h"
 #include "engine/render/sprite_library.h"
 #include "engine/scene/define_component.h"
@@ -33,7 +32,7 @@ void Dimmer::FindOpenings() {
     Owner().CollectBelow(_found);
     const Affine toScreen = Canvas::RootOf(Owner())->WorldToScreen();
     for (Hole* hole : _found) {
-        Rect bounds = BoundsOf(toScreen * hole->Owner().ToWorld(), Frame::Of(hole->Owner()).LastArea());
+        Rect bounds = (toScreen * hole->Owner().ToWorld()).Around(Frame::Of(hole->Owner()).LastArea());
         if (hole->IsEnabled() && !bounds.Empty())
             _openings.push_back({bounds, bounds.Size() * Clamp01(hole->Roundness) / 2});
     }
@@ -51,7 +50,7 @@ bool Dimmer::HasHoleAt(Vector2 point) {
 void Dimmer::Draw(const Brush& brush) {
     constexpr int kStepsPerCorner = 16;
     FindOpenings();
-    Rect area = BoundsOf(brush.ToScreen, brush.Area);
+    Rect area = brush.ToScreen.Around(brush.Area);
     _heights.assign({area.Bottom(), area.Top()});
     for (const Opening& opening : _openings) {
         for (int step = 0; step <= kStepsPerCorner; ++step) {

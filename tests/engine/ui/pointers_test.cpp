@@ -1,0 +1,193 @@
+#include "engine/ui/pointers.h"
+
+#include "engine/ui/canvas.h"
+#include "engine/ui/canvas_group.h"
+#include "engine/ui/ui.h"
+#include "ui_fixture.h"
+
+using namespace engine;
+
+namespace {
+
+struct PressRecorder : Component, IPointerDownHandler, IPointerMoveHandler, IPointerUpHandler, IPointerClickHandler {
+    std::string* Heard = nullptr;
+    PointerEvent Last;
+    std::function<void()> Then = [] {};
+
+    void Note(std::string_view what, const PointerEvent& event) {
+        *Heard += Owner().Name + "." + std::string(what) + " ";
+        Last = event;
+        Then();
+    }
+    void OnPointerDown(const PointerEvent& event) override { Note("down", event); }
+    void OnPointerMove(const PointerEvent& event) override { Note("move", event); }
+    void OnPointerUp(const PointerEvent& event) override { Note("up", event); }
+    void OnPointerClick(const PointerEvent& event) override { Note("click", event); }
+};
+
+struct DragRecorder : PressRecorder, IBeginDragHandler, IDragHandler, IEndDragHandler {
+    void OnBeginDrag(const PointerEvent& event) override { Note("begin", event); }
+    void OnDrag(const PointerEvent& event) override { Note("drag", event); }
+    void OnEndDrag(const PointerEvent& event) override { Note("end", event); }
+};
+
+struct HoverRecorder : PressRecorder, IPointerEnterHandler, IPointerExitHandler {
+    void OnPointerEnter(const PointerEvent& event) override { Note("enter", event); }
+    void OnPointerExit(const PointerEvent& event) override { Note("exit", event); }
+};
+
+class PointersTest : public UiTest {
+protected:
+    PointersTest() {
+        Show(R"(<Object name="Outer"> <Surface/>
+                  <Object name="Inner"> <Frame Size="200 200"/> <Object name="Icon"> <Surface/> </Object> </Object>
+                </Object>)");
+    }
+    template <class Recorder = PressRecorder>
+    Recorder& Listen(std::string_view name) {
+        Recorder& recorder = Named(name).Add<Recorder>();
+        recorder.Heard = &_heard;
+        return recorder;
+    }
+    std::string Heard() { return std::exchange(_heard, {}); }
+    std::string HitsAt(Vector2 point, const Canvas* leftOut = nullptr) {
+        std::vector<RaycastHit> hits;
+        Ui::Current().Raycast(point, hits, leftOut);
+        std::string names;
+        for (const RaycastHit& hit : hits) names += hit.Target->Name + " ";
+        return names;
+    }
+
+    static constexpr Vector2 kMiddle{540, 960};
+
+private:
+    std::string _heard;
+};
+
+TEST_F(PointersTest, ATapReachesEveryListenerOfTheNearestObjectThatHandlesIt) {
+    Listen("Outer");
+    Listen("Inner");
+    auto& second = Listen("Inner");
+    Finger.Tap(kMiddle);
+    EXPECT_EQ(Heard(), "Inner.down Inner.down Inner.up Inner.up Inner.click Inner.click ");
+    EXPECT_EQ(second.Last.PointerId, 0);
+    EXPECT_EQ(second.Last.Top, &Named("Icon"));
+    EXPECT_EQ(second.Last.WorldPosition, Vector3(kMiddle));
+}
+
+TEST_F(PointersTest, MovesStayWithWhoTookThePressAndReleaseElsewhereIsNoClick) {
+    Listen("Outer");
+    Listen("Inner");
+    Finger.Press(kMiddle).MoveBy({1, 0}).MoveBy({400, 0}).Lift();
+    EXPECT_EQ(Heard(), "Inner.down Inner.move Inner.move Inner.up ");
+}
+
+TEST_F(PointersTest, WhoHandlesClickAndDragGetsBoth) {
+    Listen<DragRecorder>("Inner");
+    Finger.Press(kMiddle).MoveBy({5, 0}).MoveBy({20, 0}).Lift();
+    EXPECT_EQ(Heard(), "Inner.down Inner.move Inner.move Inner.begin Inner.drag Inner.up Inner.click Inner.end ");
+}
+
+TEST_F(PointersTest, ADragOfTheParentTakesThePressOver) {
+    Listen<DragRecorder>("Outer");
+    Listen("Inner");
+    Finger.Press(kMiddle).MoveBy({40, 0}, 2).Lift();
+    EXPECT_EQ(Heard(), "Inner.down Inner.move Inner.up Outer.begin Outer.drag Outer.drag Outer.end ");
+}
+
+TEST_F(PointersTest, WhatIsHiddenOrDestroyedWhilePressedHearsNoMore) {
+    Listen("Outer");
+    auto& inner = Listen<DragRecorder>("Inner");
+    Finger.Press(kMiddle);
+    Named("Inner").SetActive(false);
+    Step();
+    Named("Inner").SetActive(true);
+    Finger.MoveBy({30, 0}).Lift();
+    EXPECT_EQ(Heard(), "Inner.down ");
+
+    Listen("Inner");
+    inner.Then = [&] { inner.Owner().Destroy(); };
+    Finger.Press(kMiddle).MoveBy({30, 0}).Lift();
+    EXPECT_EQ(Heard(), "Inner.down ");
+}
+
+TEST_F(PointersTest, AFailingHandlerStopsNoOther) {
+    Listen("Inner").Then = [] { throw std::runtime_error("broken"); };
+    Listen("Inner");
+    Finger.Press(kMiddle);
+    EXPECT_EQ(Heard(), "Inner.down Inner.down ");
+    EXPECT_NE(Log.Take().find("broken"), std::string::npos);
+}
+
+TEST_F(PointersTest, TwoFingersAreTwoPresses) {
+    auto& outer = Listen("Outer");
+    Listen("Inner");
+    Finger.Press(kMiddle);
+    ScriptedFinger(1).Press({100, 100}).MoveBy({-20, -20}).Lift();
+    Finger.Lift();
+    EXPECT_EQ(Heard(), "Inner.down Outer.down Outer.move Outer.up Outer.click Inner.up Inner.click ");
+    EXPECT_EQ(outer.Last.PointerId, 1);
+}
+
+TEST_F(PointersTest, TheMouseHoversAndEachButtonIsAPointer) {
+    Listen<HoverRecorder>("Outer");
+    auto& inner = Listen<HoverRecorder>("Inner");
+    for (Vector2 position : {Vector2{10, 10}, kMiddle}) {
+        Feed.MouseMove(position);
+        Step();
+    }
+    EXPECT_EQ(Heard(), "Outer.enter Inner.enter ");
+    for (auto [button, id] : {std::pair{MouseButton::Left, -1}, {MouseButton::Right, -2}}) {
+        Feed.MouseDown(button);
+        Feed.MouseUp(button);
+        Loop.RunFor(0.1f);
+        EXPECT_EQ(Heard(), "Inner.down Inner.up Inner.click ");
+        EXPECT_EQ(inner.Last.PointerId, id);
+    }
+    Feed.MouseMove({10, 10});
+    Step();
+    EXPECT_EQ(Heard(), "Inner.exit ");
+}
+
+TEST_F(PointersTest, RaysFollowTheDrawingOrder) {
+    Make(R"(<Object name="Board"> <Canvas SortingLayer="Background"/> <Surface/> </Object>)");
+    Make(R"(<Object name="Window"> <Canvas SortingOrder="5"/> <Surface/>
+              <Object name="Lifted" active="false"> <Canvas OverrideSorting="false" SortingOrder="9"/> <Surface/> </Object>
+              <Object name="Caption"> <Label Text="takes none"/> </Object>
+              <Object name="Clear"> <Image Sprite="white" Tint="clear"/> </Object>
+              <Object> <Frame Size="10 10" Offset="50 0"/> <ClipMask/> <Object name="Cut"> <Frame Size="500 500"/> <Surface/> </Object> </Object>
+            </Object>)");
+    Get<Canvas>("Lifted").OverrideSorting = true;
+    Named("Lifted").SetActive(true);
+    EXPECT_EQ(HitsAt(kMiddle), "Lifted Clear Window Icon Outer Board ");
+    EXPECT_EQ(HitsAt(kMiddle + Vector2{50, 0}), "Lifted Cut Clear Window Icon Outer Board ");
+    EXPECT_EQ(HitsAt(kMiddle, &Get<Canvas>("Window")), "Icon Outer Board ");
+
+    Named("Window").Add<CanvasGroup>().BlocksRaycasts = false;
+    Named("Clear").Add<CanvasGroup>().IgnoreParentGroups = true;
+    EXPECT_EQ(HitsAt(kMiddle), "Clear Icon Outer Board ");
+}
+
+TEST_F(PointersTest, ATransparentOverlayCanHandATapOn) {
+    Listen("Icon");
+    Listen("Inner");
+    Show(R"(<Object name="Overlay"> <Surface/> </Object>)");
+    auto& overlay = Listen("Overlay");
+    Finger.Press(kMiddle);
+    overlay.Then = [&] {
+        std::vector<RaycastHit> hits;
+        Ui::Current().Raycast(overlay.Last.Position, hits);
+        Pointers::Send(*hits.at(1).Target, &IPointerClickHandler::OnPointerClick, overlay.Last);
+    };
+    Finger.Lift();
+    EXPECT_EQ(Heard(), "Overlay.down Overlay.up Icon.click Overlay.click Icon.click ");
+}
+
+TEST_F(PointersTest, DimmingTakesPointersExceptInItsHoles) {
+    Show(R"(<Object name="Dim"> <Dimmer Tint="dim"/>
+              <Object> <Frame Size="100 100"/> <Hole/> </Object> </Object>)");
+    EXPECT_EQ(HitsAt(kMiddle + Vector2{45, 0}), "Icon Outer ");
+    EXPECT_EQ(HitsAt(kMiddle + Vector2{45, 45}), "Dim Icon Outer ");
+}
+
+}  // namespace

@@ -1,0 +1,170 @@
+#include "engine/ui/canvas_group.h"
+#include "engine/ui/widgets/dropdown.h"
+#include "engine/ui/widgets/scroll_view.h"
+#include "engine/ui/widgets/slider.h"
+#include "engine/ui/widgets/text_field.h"
+#include "ui_fixture.h"
+
+using namespace engine;
+
+namespace {
+
+using WidgetsTest = UiTest;
+
+TEST_F(WidgetsTest, AButtonGivesAndClicksUnlessItIsLocked) {
+    Object& canvas = Show(R"(<Object name="Buy" template="ui/button"/>)");
+    Button& button = Get<Button>("Buy");
+    int clicks = 0;
+    button.Clicked.Add([&] { ++clicks; });
+    Finger.Press(button.Owner());
+    Loop.RunFor(0.2f);
+    EXPECT_LT(button.Squash().Y, 0.95f);
+    Finger.Lift();
+    Loop.RunFor(1);
+    EXPECT_EQ(button.Squash(), (Vector2{1, 1}));
+    EXPECT_EQ(clicks, 1);
+
+    Feed.MouseMove({540, 960});
+    Feed.MouseDown(MouseButton::Right);
+    Feed.MouseUp(MouseButton::Right);
+    Loop.RunFor(0.1f);
+    button.Interactable = false;
+    Finger.Tap(button.Owner());
+    button.Interactable = true;
+    canvas.Add<CanvasGroup>().Interactable = false;
+    Finger.Tap(button.Owner());
+    EXPECT_EQ(clicks, 1);
+}
+
+TEST_F(WidgetsTest, ASliderReportsFingerAndCodeAlike) {
+    Show(R"(<Object name="Volume" template="ui/slider"> <Slider Max="10" WholeNumbers="true"/> </Object>)");
+    Slider& slider = Get<Slider>("Volume");
+    std::vector<float> values;
+    slider.ValueChanged.Add([&](float value) { values.push_back(value); });
+    Finger.Press(slider.Owner()).MoveBy({900, 0}).Lift();
+    slider.SetValue(3);
+    slider.Value = -4;
+    Loop.RunFor(0.1f);
+    EXPECT_EQ(values, (std::vector<float>{5, 10, 3, 0}));
+    EXPECT_EQ(Place("Handle"), "290 919 80 82");
+}
+
+class ScrollViewTest : public UiTest {
+protected:
+    // 1,000 units of content more than it shows.
+    ScrollViewTest() {
+        Show(R"(<Object name="List"> <Frame Size="400 500"/> <ScrollView Content="#Content"/>
+                  <Object name="Content"> <Frame Anchor="StretchTop"/> <Column Stretch="true"/> </Object> </Object>)");
+        for (int i = 0; i < 15; ++i) {
+            Object& row = Make(R"(<Object> <Frame Size="0 100"/> <Button/> </Object>)", {.Parent = &Named("Content")});
+            row.Get<Button>()->Clicked.Add([this, i] { Clicked.push_back(i); });
+        }
+    }
+    ScrollView& List() { return Get<ScrollView>("List"); }
+    float Position() { return List().NormalizedPosition().Y; }
+
+    std::vector<int> Clicked;
+};
+
+TEST_F(ScrollViewTest, ItsButtonsTakeTapsButNoDrags) {
+    EXPECT_EQ(Position(), 1);
+    Finger.Tap({540, 960});
+    Finger.Press({540, 960}).MoveBy({0, 20}).MoveBy({0, 200}, 4);
+    Loop.RunFor(0.5f);
+    Finger.Lift();
+    Loop.RunFor(0.5f);
+    EXPECT_NEAR(Position(), 0.8f, 1e-4f);
+    Finger.Tap({540, 960});
+    Finger.Tap({540, 600});  // a row lies here, but outside of the viewport
+    EXPECT_EQ(Clicked, (std::vector{2, 4}));
+}
+
+TEST_F(ScrollViewTest, ItGlidesOnAndSpringsBackFromItsEnds) {
+    Finger.Press({540, 800}).MoveBy({0, 360}, 6).Lift();
+    EXPECT_GT(List().Velocity.Y, 1000);
+    Loop.RunFor(3);
+    EXPECT_EQ(Position(), 0);
+
+    Finger.Press({540, 800}).MoveBy({0, 20}).MoveBy({0, 300}, 3);
+    EXPECT_LT(Position(), -0.05f);
+    EXPECT_GT(Position(), -0.2f);
+    Finger.Lift();
+    Loop.RunFor(2);
+    EXPECT_EQ(Position(), 0);
+    EXPECT_EQ(List().Velocity, Vector2{});
+}
+
+TEST_F(ScrollViewTest, CodeAndWheelMoveIt) {
+    float reported = -1;
+    List().Scrolled.Add([&](Vector2 position) { reported = position.Y; });
+    List().SetNormalizedPosition({0, 0.5f});
+    Feed.MouseMove({540, 960});
+    Feed.Wheel({0, 1});
+    Step();
+    EXPECT_NEAR(reported, 0.62f, 1e-4f);
+    List().ScrollTo({0, 0}, 0.3f);
+    Loop.RunFor(0.4f);
+    EXPECT_EQ(reported, 0);
+}
+
+TEST_F(WidgetsTest, ADropdownUnfoldsOverItsNeighbours) {
+    Show(R"(<Object name="Choice" template="ui/dropdown"> <Dropdown Options="One; Two" Placeholder="None"/> </Object>
+            <Object> <Frame Anchor="StretchBottom" Size="0 900"/> <Surface/> </Object>)");
+    Dropdown& dropdown = Get<Dropdown>("Choice");
+    std::vector<int> chosen;
+    dropdown.IndexChanged.Add([&](int index) { chosen.push_back(index); });
+    Finger.Tap(dropdown.Owner());
+    Finger.Tap({20, 20});
+    EXPECT_FALSE(dropdown.IsUnfolded());
+    EXPECT_EQ(dropdown.Caption->Text, "None");
+    Finger.Tap(dropdown.Owner());
+    ASSERT_EQ(dropdown.Items->Children().size(), 2u);
+    Finger.Tap(*dropdown.Items->Children()[1]);
+    EXPECT_EQ(chosen, std::vector{1});
+    EXPECT_EQ(dropdown.Caption->Text, "Two");
+    EXPECT_FALSE(dropdown.IsUnfolded());
+}
+
+TEST_F(WidgetsTest, ATextFieldTakesOnlyWhatItsKindAllows) {
+    const std::tuple<std::string, std::string, std::string> cases[] = {
+        {"CharacterLimit='4'", "Żół\tty", "Żółt"},
+        {"Content='Integer'", "-1a-2.5", "-125"},
+        {"Content='Decimal'", "1.2.5e", "1.25"},
+        {"Content='LettersAndDigits'", "Ян 7!_ç", "Ян7ç"},
+    };
+    for (const auto& [members, typed, taken] : cases) {
+        Object& canvas = Show("<Object name='Field' template='ui/text_field'><TextField " + members + "/></Object>");
+        Finger.Tap(Named("Field"));
+        Feed.Type(typed);
+        Step();
+        EXPECT_EQ(Get<Label>("Text").Text, taken);
+        canvas.Destroy();
+        EXPECT_FALSE(Input::Current().WantsText);
+    }
+}
+
+TEST_F(WidgetsTest, ATextFieldIsEditedUntilEnterEscapeOrAPressElsewhere) {
+    Show(R"(<Object name="Field" template="ui/text_field"> <TextField Text="Ян"/> </Object>)");
+    TextField& field = Get<TextField>("Field");
+    std::string ended;
+    field.EditEnded.Add([&](const std::string& text) { ended += text + ";"; });
+    auto edit = [&](std::initializer_list<Key> keys) {
+        field.Activate();
+        Feed.Type("ab");
+        for (Key key : keys) {
+            Feed.KeyDown(key);
+            Feed.KeyUp(key);
+        }
+        Loop.RunFor(0.3f);
+    };
+    edit({Key::Left, Key::Left, Key::Backspace, Key::Delete, Key::Enter});
+    edit({Key::Escape});
+    edit({});
+    Finger.Tap({10, 10});
+    Feed.Type("unheard");
+    Step();
+    EXPECT_EQ(ended, "Яb;Яb;Яbab;");
+    EXPECT_EQ(field.Text, "Яbab");
+}
+
+}  // namespace

@@ -1,0 +1,91 @@
+#include <unistd.h>
+
+#include <iostream>
+#include <span>
+
+#include "engine/graphics/graphics.h"
+#include "engine/host/engine.h"
+#include "engine/loop/frame_loop.h"
+#include "engine/resources/resources.h"
+#include "engine/scene/scenes.h"
+#include "engine/scene/template.h"
+#include "engine/strings/strings.h"
+#include "stage.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr const char* kUsage = R"(usage: preview TEMPLATE [options]     TEMPLATE is a path below content/templates: ui/window
+    --out FILE         where the picture goes (preview.png)
+    --size 540x960     of the screen, in pixels
+    --seconds 1        how long it runs before the picture is taken
+    --height 10        how many world units the camera sees from bottom to top
+    --content FOLDER   is searched before the game's own content)";
+
+struct Request {
+    std::string Template;
+    std::filesystem::path Picture = "preview.png";
+    float Seconds = 1;
+    float WorldHeight = 10;
+    EngineOptions Options{.Output = Display::Hidden};
+};
+
+template <class T>
+T PositiveNumber(std::string_view text) {
+    std::optional<T> number = ParseNumber<T>(text);
+    if (!number || !(*number > 0)) throw std::invalid_argument(kUsage);
+    return *number;
+}
+
+Request ReadRequest(std::span<char*> words) {
+    if (words.size() % 2 == 0) throw std::invalid_argument(kUsage);
+    Request request{words[0]};
+    for (size_t i = 1; i < words.size(); i += 2) {
+        std::string_view option = words[i], value = words[i + 1];
+        if (option == "--out") {
+            request.Picture = value;
+        } else if (size_t x = value.find('x'); option == "--size" && x != std::string_view::npos) {
+            request.Options.ScreenSize = {PositiveNumber<int>(value.substr(0, x)), PositiveNumber<int>(value.substr(x + 1))};
+        } else if (option == "--seconds") {
+            request.Seconds = PositiveNumber<float>(value);
+        } else if (option == "--height") {
+            request.WorldHeight = PositiveNumber<float>(value);
+        } else if (option == "--content") {
+            request.Options.ExtraContent.emplace_back(value);
+        } else {
+            throw std::invalid_argument(kUsage);
+        }
+    }
+    return request;
+}
+
+void Preview(const Request& request) {
+    Engine engine(request.Options);
+    Scenes::Current().SetActive(Scenes::Current().Add("Preview"));
+    const Template* source = Resources::Current().FindTemplate(request.Template);
+    if (!source) throw std::invalid_argument("there is no content/templates/" + request.Template + ".xml");
+    game::PutOnStage(*source, request.WorldHeight);
+    engine.Loop().RunFor(request.Seconds);
+    Graphics::Current().Capture().WritePng(request.Picture);
+}
+
+}  // namespace
+
+int main(int count, char** words) {
+    // The player's own data stay untouched.
+    const auto data = std::filesystem::temp_directory_path() / ("preview-" + std::to_string(getpid()));
+    int result = 0;
+    try {
+        Request request = ReadRequest(std::span(words, count).subspan(1));
+        request.Options.DataFolder = data;
+        Preview(request);
+        std::cout << "wrote " << request.Picture.string() << "\n";
+    } catch (const std::exception& failure) {
+        std::cerr << failure.what() << "\n";
+        result = 1;
+    }
+    std::error_code ignored;
+    std::filesystem::remove_all(data, ignored);
+    return result;
+}

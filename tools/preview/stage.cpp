@@ -1,0 +1,55 @@
+#include "stage.h"
+
+#include "engine/container/container.h"
+#include "engine/graphics/camera.h"
+#include "engine/scene/component_classes.h"
+#include "engine/scene/scenes.h"
+#include "engine/scene/template.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/graphic.h"
+#include "engine/ui/layout/layout.h"
+
+using namespace engine;
+
+namespace game {
+namespace {
+
+constexpr Color kLawn{0.44f, 0.72f, 0.36f};
+constexpr float kBubbleScale = 0.01f;
+
+void RemoveThoseThatNeedServices(Object& root) {
+    Container nothing;
+    for (Component* component : root.AllBelow<Component>(true)) {
+        try {
+            InjectComponent(nothing, *component);
+        } catch (const ContainerError&) {
+            component->Owner().Remove(*component);
+        }
+    }
+}
+
+bool IsUi(const Object& object) { return object.Get<Frame>() || object.Get<Graphic>() || object.Get<Layout>(); }
+
+}  // namespace
+
+Object& PutOnStage(const Template& source, float worldHeight) {
+    Scene& scene = Scenes::Current().Active();
+    Object& copy = source.Copy({.BeforeInjection = RemoveThoseThatNeedServices});
+    if (!Camera::Main()) {
+        Camera& camera = scene.Add("Camera").Add<Camera>();
+        camera.OrthographicSize = worldHeight / 2;
+        camera.Layers = {Layer::Default, Layer::Board, Layer::UI};
+        camera.Background = kLawn;
+    }
+    if (const Canvas* canvas = copy.Get<Canvas>()) {
+        // Whoever puts a bubble on the board scales it down.
+        bool isBubble = canvas->Mode == CanvasMode::World && copy.LocalScale() == kOne3;
+        if (isBubble) copy.SetLocalScale(kOne3 * kBubbleScale);
+    } else if (IsUi(copy) || (copy.GetBelow<Frame>(true) && !copy.GetBelow<Canvas>(true))) {
+        copy.SetParent(&scene.Add("Canvas").Add<Canvas>().Owner(), false);
+    }
+    copy.SetActive(true);
+    return copy;
+}
+
+}  // namespace game
