@@ -74,6 +74,8 @@ protected:
 class IDragHandler {
 public:
     virtual void OnDrag(const PointerEvent& event) = 0;
+    // A press has begun that may become its drag, whoever else takes it.
+    virtual void OnDragPossible(const PointerEvent&) {}
 
 protected:
     ~IDragHandler() = default;

@@ -123,11 +123,16 @@ void DrawSliced(DrawList& list, DrawOrder order, const Affine& toScreen, const R
     const float placeY[] = {area.Bottom(), area.Bottom() + b.Bottom * scale, area.Top() - b.Top * scale, area.Top()};
     const float pixelX[] = {0, b.Left, pixels.Width - b.Right, pixels.Width};
     const float pixelY[] = {0, b.Bottom, pixels.Height - b.Top, pixels.Height};
+    // A squeezed middle would be drawn from a coarser picture than its borders, so only a part of it is used.
+    Vector2 spare{std::max(0.f, pixelX[2] - pixelX[1] - (placeX[2] - placeX[1]) / scale) / 2,
+                  std::max(0.f, pixelY[2] - pixelY[1] - (placeY[2] - placeY[1]) / scale) / 2};
     PartWriter parts(list, order, toScreen, sprite, paint);
     for (int y = 0; y < 3; ++y)
-        for (int x = 0; x < 3; ++x)
+        for (int x = 0; x < 3; ++x) {
+            Vector2 cut{x == 1 ? spare.X : 0, y == 1 ? spare.Y : 0};
             parts.AddRect(Rect::FromCorners({placeX[x], placeY[y]}, {placeX[x + 1], placeY[y + 1]}),
-                          Rect::FromCorners({pixelX[x], pixelY[y]}, {pixelX[x + 1], pixelY[y + 1]}));
+                          Rect::FromCorners(Vector2{pixelX[x], pixelY[y]} + cut, Vector2{pixelX[x + 1], pixelY[y + 1]} - cut));
+        }
 }
 
 void DrawTiled(DrawList& list, DrawOrder order, const Affine& toScreen, const Rect& area, const Sprite& sprite,

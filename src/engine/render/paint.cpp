@@ -9,6 +9,12 @@ namespace {
 
 uint8_t Byte(float f) { return static_cast<uint8_t>(std::clamp(f, 0.0f, 1.0f) * 255 + 0.5f); }
 
+// The shader greys only the picture, and the pictures of letters are white.
+Color Greyed(Color color, float grey) {
+    float brightness = 0.3f * color.R + 0.59f * color.G + 0.11f * color.B;
+    return color + (Color{brightness, brightness, brightness, color.A} - color) * grey;
+}
+
 }  // namespace
 
 Paint::Paint(Color color)
@@ -17,7 +23,7 @@ Paint::Paint(Color color)
       Blue(Byte(color.B * color.A)),
       Opacity(Byte(color.A)) {}
 
-Paint::Paint(Color color, const Material& material) : Paint(color * material.Tint) {
+Paint::Paint(Color color, const Material& material) : Paint(Greyed(color, material.Grey) * material.Tint) {
     // What covers nothing behind it only adds its light.
     Opacity = Byte(color.A * material.Tint.A * (1 - material.Additive));
     Grey = Byte(material.Grey);

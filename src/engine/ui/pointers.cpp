@@ -134,6 +134,7 @@ void Pointers::Press(Pointer& pointer) {
     }
     if (_selected != HandlerOf<ISelectHandler>(top)) Select(nullptr);
     SendTo(pointer.Pressed, &IPointerDownHandler::OnPointerDown, event);
+    SendTo(pointer.Dragged, &IDragHandler::OnDragPossible, event);
 }
 
 void Pointers::Move(Pointer& pointer) {

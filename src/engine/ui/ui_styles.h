@@ -5,6 +5,7 @@
 #include <string_view>
 
 #include "engine/collections/ordered_map.h"
+#include "engine/graphics/sprite_ref.h"
 #include "engine/records/describe.h"
 #include "engine/text/text_style.h"
 
@@ -12,7 +13,7 @@ namespace engine {
 
 // The look of a panel, button or bar.
 struct Look {
-    std::string Sprite;
+    SpriteRef Sprite;
     Color Tint;
     // Of the borders that don't stretch.
     float BorderScale = 1;

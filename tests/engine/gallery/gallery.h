@@ -34,7 +34,7 @@ inline engine::Object& ShowGallery() {
     for (int i = 0; i < 150; ++i) {
         put(i * 45 % (kSide * kSide), std::string("items/") + kItems[i % kItems.size()], SortingLayer::EntityViews);
     }
-    gallery.FindBelow("List")->Get<ScrollView>()->SetNormalizedPosition({0, 0.6f});
+    gallery.FindBelow("Flowers")->Get<ScrollView>()->SetNormalizedPosition({0, 0.6f});
     FrameLoop::Current().RunFor(1);
     return gallery;
 }

@@ -1,3 +1,7 @@
+#include <ranges>
+
+#include "engine/graphics/graphics.h"
+#include "engine/render/draw_list.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/widgets/dropdown.h"
 #include "engine/ui/widgets/scroll_view.h"
@@ -10,6 +14,35 @@ using namespace engine;
 namespace {
 
 using WidgetsTest = UiTest;
+
+std::vector<Quad> DrawnQuads() {
+    DrawList& list = Graphics::Current().Collect();
+    std::vector<Quad> quads(list.QuadCount());
+    list.WriteSorted(quads.data());
+    return quads;
+}
+
+TEST_F(WidgetsTest, AMaterialWithAScreenRectangleMasksItsImage) {
+    Show(R"(<Object name="A"> <Image Sprite="white" Material="Default"/> </Object>)");
+    Material& mask = Get<Image>("A").Material.Own();
+    for (const char* property : {"_Position_X", "_Position_Y"}) mask.SetFloat(property, 300);
+    for (const char* property : {"_Size_X", "_Size_Y"}) mask.SetFloat(property, 50);
+    std::vector<Quad> quads = DrawnQuads();
+    ASSERT_FALSE(quads.empty());
+    for (const Vertex& corner : quads | std::views::join) {
+        EXPECT_NEAR(std::abs(corner.X - 300), 50, 0.01f);
+        EXPECT_NEAR(std::abs(corner.Y - 300), 50, 0.01f);
+    }
+}
+
+TEST_F(WidgetsTest, ALabelShowsItsTextLetterByLetter) {
+    Show(R"(<Object name="A"> <Label/> </Object>)");
+    Label& label = Get<Label>("A");
+    label.Text = "<b>Да</b> so";
+    EXPECT_EQ(label.CharacterCount(), 5);
+    label.VisibleCharacters = 4;
+    EXPECT_EQ(DrawnQuads().size(), 3u);
+}
 
 TEST_F(WidgetsTest, AButtonGivesAndClicksUnlessItIsLocked) {
     Object& canvas = Show(R"(<Object name="Buy" template="ui/button"/>)");
@@ -92,6 +125,13 @@ TEST_F(ScrollViewTest, ItGlidesOnAndSpringsBackFromItsEnds) {
     Loop.RunFor(2);
     EXPECT_EQ(Position(), 0);
     EXPECT_EQ(List().Velocity, Vector2{});
+}
+
+TEST_F(ScrollViewTest, AFingerStopsItsGlide) {
+    Finger.Press({540, 800}).MoveBy({0, 120}, 6).Lift().Press({540, 800});
+    float stoppedAt = Position();
+    Loop.RunFor(0.2f);
+    EXPECT_EQ(Position(), stoppedAt);
 }
 
 TEST_F(ScrollViewTest, CodeAndWheelMoveIt) {

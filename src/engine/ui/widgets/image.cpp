@@ -26,10 +26,8 @@ Rect Shortened(Rect area, Fill::Way way, float amount) {
 
 }  // namespace
 
-const Sprite* Image::Shown() {
-    if (Sprite) return Sprite.Get();
-    if (Differs(_seenLook, Look.Get())) _spriteOfLook = _seenLook ? SpriteRef(_seenLook->Sprite) : SpriteRef();
-    return _spriteOfLook.Get();
+const Sprite* Image::Shown() const {
+    return Sprite || !Look.Get() ? Sprite.Get() : Look.Get()->Sprite.Get();
 }
 
 float Image::Unit() const { return kUiUnitsPerUnit * (Look.Get() ? Look.Get()->BorderScale : 1); }

@@ -40,13 +40,11 @@ public:
     bool TakeSizeChange() override;
 
 private:
-    const engine::Sprite* Shown();
+    const engine::Sprite* Shown() const;
     // The length of the picture's unit in the frame's.
     float Unit() const;
     bool IsSliced(const engine::Sprite& sprite) const { return Mode == ImageMode::Sliced && sprite.Border.Any(); }
 
-    const engine::Look* _seenLook = nullptr;
-    SpriteRef _spriteOfLook;
     const engine::Sprite* _measured = nullptr;
     bool _seenKeepAspect = false;
 };

@@ -41,6 +41,8 @@ public:
     Tween ScrollTo(Vector2 position, float seconds);
     bool IsDragged() const { return _pointer.has_value(); }
 
+    // A finger stops it.
+    void OnDragPossible(const PointerEvent&) override { Velocity = {}; }
     void OnBeginDrag(const PointerEvent& event) override;
     void OnDrag(const PointerEvent& event) override;
     void OnEndDrag(const PointerEvent& event) override;
