@@ -159,6 +159,7 @@ TEST_F(WidgetsTest, ADropdownUnfoldsOverItsNeighbours) {
     EXPECT_EQ(dropdown.Caption->Text, "None");
     Finger.Tap(dropdown.Owner());
     ASSERT_EQ(dropdown.Items->Children().size(), 2u);
+    EXPECT_EQ(dropdown.Items->GetBelow<Label>()->Text, "One");
     Finger.Tap(*dropdown.Items->Children()[1]);
     EXPECT_EQ(chosen, std::vector{1});
     EXPECT_EQ(dropdown.Caption->Text, "Two");

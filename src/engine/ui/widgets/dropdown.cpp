@@ -30,7 +30,7 @@ void Dropdown::Unfold() {
     if (IsUnfolded() || Options.empty()) return;
     for (int index = 0; index < static_cast<int>(Options.size()); ++index) {
         Button& item = Item->CopyAs<Button>({.Parent = &*Items});
-        if (Label* label = item.Owner().GetBelow<Label>()) label->Text = Options[index];
+        if (Label* label = item.Owner().GetBelow<Label>(true)) label->Text = Options[index];
         item.Clicked.Add(*this, [this, index] {
             Fold();
             SetIndex(index);
