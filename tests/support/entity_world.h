@@ -1,0 +1,99 @@
+#pragma once
+
+#include <string_view>
+
+#include "engine/container/container.h"
+#include "engine/json/record_json.h"
+#include "engine/resources/resources.h"
+#include "framework/events/event_router.h"
+#include "framework/loggers/logger_installer.h"
+#include "liveops/islands/i_twisted_area_service_adapter.h"
+#include "liveops/islands/i_twisted_park_variant_service.h"
+#include "save/config/config_manager.h"
+#include "save/game_state/game_state_loader.h"
+#include "save/game_state/persistent_game_state_data.h"
+#include "save/sections/cheats_data.h"
+#include "save/sections/player_data.h"
+#include "simulation/entities/game_entity.h"
+#include "simulation/entities/i_entity_creator.h"
+#include "simulation/game_state.h"
+#include "simulation/simulation_installer.h"
+#include "simulation/time/i_time_service.h"
+#include "simulation/workers/worker_group.h"
+
+// Entities and their save, without a map or a picture: the shipped config, and further records in its JSON form.
+// An engine must exist.
+class EntityWorld {
+public:
+    explicit EntityWorld(std::string_view extraConfigs = "[]") {
+        using namespace game;
+        auto records =
+            ConfigSerializer::Deserialize(engine::Resources::Current().Read(kConfigBlobPath, ".bin").value());
+        const engine::Json extras = engine::Json::Parse(extraConfigs);
+        for (const engine::Json& json : extras.AsList()) records.push_back(ReadConfig(json));
+        Services.Resolve<ConfigManager>().Load(records);
+        Player.Data = PlayerData{.MapLevelId = "MainLevel"};
+        State.WorkerGroup = std::make_unique<WorkerGroup>(Events);
+    }
+
+    // A new entity, listed in the level and marked for the save.
+    game::EntityPtr Add(std::string_view id, int x = 0, int y = 0) {
+        game::EntityPtr entity = State.Entities.emplace_back(Creator.Create(id, x, y));
+        State.DirtyStates.Add(entity, game::EntityDirtyState::Add);
+        return entity;
+    }
+    std::shared_ptr<game::Worker> AddWorker(const game::EntityPtr& entity) {
+        return Assign(State.WorkerGroup->Workers, entity);
+    }
+    std::shared_ptr<game::Worker> AddUpdatable(const game::EntityPtr& entity) {
+        return Assign(State.Updatables(), entity);
+    }
+
+    // The entity as it comes back from the text of its record.
+    game::EntityPtr Reloaded(const game::EntityPtr& entity) {
+        return Creator.Create(
+            engine::FromJson<game::PersistentGameEntityData>(engine::ToJson(Creator.Convert(*entity))));
+    }
+
+    struct TwistedPark : game::ITwistedAreaServiceAdapter, game::ITwistedParkVariantService {
+        bool IsHealed = false;
+        bool IsAllAreasHealed() const override { return IsHealed; }
+        std::string GeneratorVariantId() const override { return "variant"; }
+    } Park;
+    game::EventRouter Events;
+    game::PlayerDataProvider Player;
+    game::CheatsDataProvider Cheats;
+    engine::Container Services;
+    game::GameState& State = Install().Resolve<game::GameState>();
+    game::IEntityCreator& Creator = Services.Resolve<game::IEntityCreator>();
+    game::ITimeService& Time = Services.Resolve<game::ITimeService>();
+    game::GameStateLoader Loader{Player, State, Creator, Time};
+
+private:
+    static std::shared_ptr<game::EntityWithId> ReadConfig(const engine::Json& json) {
+        const engine::RecordType& type = *game::ConfigSerializer::Classes().Find(json.At("$type").AsText());
+        void* record = type.New();
+        std::shared_ptr<game::EntityWithId> config(
+            static_cast<game::EntityWithId*>(type.Cast(record, engine::RecordOf<game::EntityWithId>::Get())));
+        const std::string text = json.ToText();
+        engine::JsonReader reader(text);
+        engine::ReadJson(reader, type.AsValue(), record);
+        return config;
+    }
+    engine::Container& Install() {
+        using namespace game;
+        InstallLoggers(Services, LogLevel::All);
+        Services.Bind<ConfigManager>().As<IConfigManager>();
+        Services.BindInstance(Events).As<IEventProvider, IEventRouter>();
+        Services.BindInstance(Cheats);
+        Services.BindInstance(Park).As<ITwistedAreaServiceAdapter, ITwistedParkVariantService>();
+        InstallEntities(Services);
+        return Services;
+    }
+    std::shared_ptr<game::Worker> Assign(std::vector<std::shared_ptr<game::Worker>>& list,
+                                         const game::EntityPtr& entity) {
+        auto worker = list.emplace_back(std::make_shared<game::Worker>());
+        if (entity) State.WorkerGroup->AssignWorker(worker, entity);
+        return worker;
+    }
+};
