@@ -15,7 +15,6 @@ class AnalyticsService;
 class GameState;
 class ICommandsProcessor;
 class IEntityController;
-class IEventProvider;
 class IEventRouter;
 class Level;
 class MapLevelService;
@@ -29,10 +28,10 @@ struct MapConfig;
 // areas as the game goes on (map_controller_areas.cpp).
 class MapController final : public IMap, public ILevelCreator, public ILevelConfigHolder, public engine::IDisposable {
 public:
-    MapController(const game::MapConfig& config, GameState& gameState, IEventRouter& events,
-                  IEventProvider& eventProvider, PlayerDataProvider& player, ICommandsProcessor& commands,
-                  MapLevelService& mapLevels, engine::Lazy<IEntityController> entityController,
-                  ObstructedEntitiesService& obstructed, AnalyticsService& analytics);
+    MapController(const game::MapConfig& config, GameState& gameState, IEventRouter& events, PlayerDataProvider& player,
+                  ICommandsProcessor& commands, MapLevelService& mapLevels,
+                  engine::Lazy<IEntityController> entityController, ObstructedEntitiesService& obstructed,
+                  AnalyticsService& analytics);
     ~MapController() override;
     void Dispose() override { _subscriptions.Dispose(); }
 
@@ -84,19 +83,21 @@ public:
     Entities UnblockCellsBlockedByOtherObjects(engine::Vector2Int start, int areaIndex) override;
 
 private:
-    void Subscribe(IEventRouter& events);
+    void Subscribe();
     // A copy: a pass that waits may see the level replaced.
     std::vector<std::shared_ptr<Area>> AreasInOrder() const;
     engine::Task<> SpawnStationaryItems();
     engine::Task<> RevealAreas(AreaRevealType trigger);
     void TryToAutoUnlockArea(const Area& area);
     void TryToUnlockAreas(AreaUnlockType type);
+    template <class... Event>
+    void ReportFreeCellsAfter();
     void OnProductionFinished(const GameEntity& entity);
     void UncoverArea(const Area& area, int withinAreaIndex, bool withAnalytics);
 
     const game::MapConfig& _config;
     GameState& _gameState;
-    IEventProvider& _eventProvider;
+    IEventRouter& _events;
     PlayerDataProvider& _player;
     ICommandsProcessor& _commands;
     MapLevelService& _mapLevels;

@@ -4,6 +4,8 @@
 #include <cmath>
 #include <numbers>
 
+#include "engine/render/clip_quad.h"
+
 namespace engine {
 namespace {
 
@@ -13,7 +15,9 @@ public:
     PartWriter(DrawList& list, DrawOrder order, const Affine& toScreen, const Sprite& sprite, const Paint& paint)
         : _list(list), _order(order), _toScreen(toScreen), _sprite(sprite), _paint(paint) {}
 
-    Vertex Corner(Vector2 place, Vector2 pixel) const { return CornerOf(_sprite, pixel, _toScreen.Point(place), _paint); }
+    Vertex Corner(Vector2 place, Vector2 pixel) const {
+        return CornerOf(_sprite, pixel, _toScreen.Point(place), _paint);
+    }
 
     // Leaves out what is transparent in the picture.
     void AddRect(const Rect& area, const Rect& pixels) {
@@ -104,6 +108,28 @@ void DrawSprite(DrawList& list, DrawOrder order, const Affine& toScreen, const S
     list.Add(order, octagon);
 }
 
+void DrawPart(DrawList& list, DrawOrder order, const Affine& toScreen, const Sprite& sprite, const Paint& paint,
+              const std::array<Vector2, 4>& corners) {
+    Quad pixels;
+    for (size_t i = 0; i < corners.size(); ++i) {
+        Vector2 pixel = sprite.Pivot + corners[i] * sprite.PixelsPerUnit;
+        pixels[i] = {.X = pixel.X, .Y = pixel.Y};
+    }
+    // Beyond its rectangle lie other pictures of the page.
+    static std::vector<Quad> pieces;
+    pieces.clear();
+    ClipQuad(pixels, sprite.Rectangle, pieces);
+
+    PartWriter parts(list, order, toScreen, sprite, paint);
+    for (Quad& piece : pieces) {
+        for (Vertex& corner : piece) {
+            Vector2 pixel{corner.X, corner.Y};
+            corner = parts.Corner((pixel - sprite.Pivot) / sprite.PixelsPerUnit, pixel);
+        }
+        parts.Add(piece);
+    }
+}
+
 void DrawStretched(DrawList& list, DrawOrder order, const Affine& toScreen, const Rect& area, const Sprite& sprite,
                    const Paint& paint) {
     PartWriter(list, order, toScreen, sprite, paint).AddRect(area, WholePicture(sprite));
@@ -130,8 +156,9 @@ void DrawSliced(DrawList& list, DrawOrder order, const Affine& toScreen, const R
     for (int y = 0; y < 3; ++y)
         for (int x = 0; x < 3; ++x) {
             Vector2 cut{x == 1 ? spare.X : 0, y == 1 ? spare.Y : 0};
-            parts.AddRect(Rect::FromCorners({placeX[x], placeY[y]}, {placeX[x + 1], placeY[y + 1]}),
-                          Rect::FromCorners(Vector2{pixelX[x], pixelY[y]} + cut, Vector2{pixelX[x + 1], pixelY[y + 1]} - cut));
+            parts.AddRect(
+                Rect::FromCorners({placeX[x], placeY[y]}, {placeX[x + 1], placeY[y + 1]}),
+                Rect::FromCorners(Vector2{pixelX[x], pixelY[y]} + cut, Vector2{pixelX[x + 1], pixelY[y + 1]} - cut));
         }
 }
 

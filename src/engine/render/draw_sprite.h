@@ -17,6 +17,10 @@ Vertex CornerOf(const Sprite& sprite, Vector2 pixel, Vector2 screen, const Paint
 // The picture at its natural size, its pivot at the origin.
 void DrawSprite(DrawList& list, DrawOrder order, const Affine& toScreen, const Sprite& sprite, const Paint& paint);
 
+// Only what of it lies within four corners, given in turn and in units from the pivot. Saves drawing what is covered.
+void DrawPart(DrawList& list, DrawOrder order, const Affine& toScreen, const Sprite& sprite, const Paint& paint,
+              const std::array<Vector2, 4>& corners);
+
 // The whole picture stretched over an area.
 void DrawStretched(DrawList& list, DrawOrder order, const Affine& toScreen, const Rect& area, const Sprite& sprite,
                    const Paint& paint);

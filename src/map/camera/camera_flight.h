@@ -1,5 +1,7 @@
 #pragma once
 
+#include <optional>
+
 #include "engine/math/curve.h"
 #include "engine/math/vector.h"
 #include "engine/motion/tween.h"
@@ -18,7 +20,7 @@ public:
     bool IsActive = true;
 
 protected:
-    void Begin(engine::Object* target, float targetZoom);
+    void Begin(engine::Object* target, std::optional<float> targetZoom);
     // Keeps the tween that moves the rig, and calls back after each of its steps and at its end.
     void Run(engine::Tween tween, std::function<void()> onStep, std::function<void()> onComplete);
     // Lets the zoom follow the part of the way that is done, and counts the frame.
@@ -28,7 +30,6 @@ protected:
     bool IsStuck() const;
     bool IsOverdue() const { return _elapsed > _followDuration; }
     bool IsTargetNear(engine::Vector3 point) const;
-    float PresentZoom() const;
 
     engine::Ref<CameraInputProcessor> _inputProcessor;
     engine::Ref<CameraMovementProcessor> _movementProcessor;

@@ -59,7 +59,7 @@ public:
 
 private:
     void CheckBorders(BorderCheckType type);
-    void AimInertia();
+    void Pan(engine::Vector3 movement);
     void HoldTargetsAtRoot();
     // Changes the zoom and gives the shift of the rig that keeps the board under the screen point.
     engine::Vector3 ZoomAbout(engine::Vector2 screenPoint, float delta);
@@ -73,6 +73,7 @@ private:
     bool _moveWithZoom = true;
     bool _useExternalZoomCenter = false;
     float _smoothTime = 0;
+    float _pinchSmoothTime = 0;  // the longer, the less of a pinch is taken back
     float _smoothMaxSpeed = 1000;
     float _inertiaLength = 0;  // in steps of the drag
     float _inertiaDuration = 0;
@@ -83,6 +84,7 @@ private:
     engine::Vector3 _targetPosition;
     engine::Vector3 _velocity;
     engine::Vector2 _externalZoomCenter;
+    bool _isPinching = false;
     bool _isInertiaAllowed = false;
     float _inertiaProgress = 0;
     engine::Vector3 _inertiaStart;
@@ -90,7 +92,7 @@ private:
 
     RECORD_FROM(engine::Component, CameraMovementProcessor, _rootTransform, _cameraBorder, _attachedCamera,
                 _inertiaEnabled, _zoomEnabled, _bordersEnabled, _moveWithZoom, _useExternalZoomCenter, _smoothTime,
-                _smoothMaxSpeed, _inertiaLength, _inertiaDuration, _inertiaCurve)
+                _pinchSmoothTime, _smoothMaxSpeed, _inertiaLength, _inertiaDuration, _inertiaCurve)
 };
 
 }  // namespace game

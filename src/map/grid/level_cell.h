@@ -3,12 +3,12 @@
 #include <memory>
 
 #include "engine/scene/ref.h"
+#include "map/areas/area.h"
 #include "map/grid/i_map_object.h"
 #include "map/levels/level_config.h"
 
 namespace game {
 
-class Area;
 class LevelCellView;
 
 // One cell of the loaded level. It lives as long as its Level.
@@ -43,7 +43,7 @@ public:
 
     ObjectAvailability Availability() const;
     // Part of the board that the player can use: accessible, unlocked and not blocked.
-    bool IsOpen() const;
+    bool IsOpen() const { return IsAccessible && !_isBlocked && Area.IsUnlocked(); }
 
 private:
     bool _isBlocked = true;

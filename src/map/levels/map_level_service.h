@@ -45,6 +45,7 @@ public:
 
     // Of the player's level; null, and reported, when there is none.
     const LevelAreaConfig* GetLevelAreaConfig(int areaIndex) const;
+    static bool HasRevealType(const LevelAreaConfig& config, AreaRevealType type);
     // The parameter of the area's first reveal condition of a type, or null.
     static const std::string* TryGetRevealValue(const LevelAreaConfig& config, AreaRevealType type);
     // The player level that reveals the area; 0 when none is asked for.

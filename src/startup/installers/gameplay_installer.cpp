@@ -1,6 +1,7 @@
 #include "startup/installers/gameplay_installer.h"
 
 #include "engine/host/bind.h"
+#include "map/map_installer.h"
 #include "services/analytics/errors/command_exception_service.h"
 #include "services/analytics/game/live_events_helper.h"
 
@@ -9,6 +10,7 @@ using namespace engine;
 namespace game {
 
 void InstallGameplay(Container& container) {
+    InstallMap(container);
     container.Bind<CommandExceptionService>().Eager();
     container.Bind<LiveEventsHelper>();
 }

@@ -3,7 +3,9 @@
 #include "debug/i_cheat_service.h"
 #include "engine/container/container.h"
 #include "features/buildings/i_decorating_skin_service.h"
+#include "features/harbor/i_air_ship_service_adapter.h"
 #include "liveops/events/i_main_live_ops_service.h"
+#include "liveops/framework/i_obsolete_entities_service.h"
 #include "liveops/islands/i_island_bridges.h"
 #include "liveops/islands/i_twisted_area_service_adapter.h"
 #include "liveops/islands/i_twisted_park_variant_service.h"
@@ -19,6 +21,8 @@ namespace game {
 void InstallStandIns(engine::Container& container) {
     container.Bind<NoCheats>().As<ICheatService>();
     container.Bind<NoDecoratingSkins>().As<IDecoratingSkinService>();
+    container.Bind<NoAirShips>().As<IAirShipServiceAdapter>();
+    container.Bind<NoObsoleteEntities>().As<IObsoleteEntitiesService>();
     container.Bind<NoIslandBridges>().As<IIslandBridges>();
     container.Bind<NoMainLiveOps>().As<IMainLiveOpsService>();
     container.Bind<NoTwistedAreas>().As<ITwistedAreaServiceAdapter>();

@@ -1,12 +1,14 @@
 #pragma once
 
+#include <optional>
 #include <span>
 
 #include "map/camera/input/screen_input.h"
 
 namespace engine {
 class Input;
-}
+struct Touch;
+}  // namespace engine
 
 namespace game {
 
@@ -27,9 +29,12 @@ public:
 
 private:
     struct Finger {
-        int Id = -1;
+        std::optional<int> Id;  // none while no finger is followed
         bool IsValid = false;
     };
+
+    static void ReadTouch(ScreenInput& pointer, Finger& finger, const engine::Touch* touch,
+                          std::span<const int> clickPointerIds);
 
     Finger _firstFinger;
     Finger _secondFinger;

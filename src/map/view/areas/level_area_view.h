@@ -38,22 +38,26 @@ public:
     virtual void UpdateLevelViewObjects() {}
 
 protected:
-    virtual void OnDataInitialized() {}
+    // Before the first bubble is made.
     virtual void OnInit() {}
+    // The area has been unlocked.
+    virtual void OnUnlocked() {}
     virtual void CreateBubble() {}
     virtual void DestroyBubble();
-    void OnDestroyed() override { _subscriptions.Dispose(); }
+    void OnDestroyed() override { StopListening(); }
 
     void CreateUnrevealedBubble();
     // Puts a bubble in its place over the area and makes it the current one.
     void ShowBubble(engine::Object& bubble);
     AreaBubbleFactory& Bubbles() const { return *_bubbles; }
 
+    DisposableCollection _subscriptions;
     // Only the twisted area with this index shows its lock.
     int _twistedAreaWithLockIndex = 1001;
 
 private:
     void Place();
+    void StopListening();
     void UpdateUnrevealedBubble();
 
     IEventRouter* _events = nullptr;
@@ -63,7 +67,6 @@ private:
     State _currentState = State::None;
     engine::Ref<engine::Object> _currentBubble;
     engine::Ref<LevelAreaUnrevealedBubbleViewModel> _bubbleUnrevealed;
-    DisposableCollection _subscriptions;
 
     RECORD_FROM(engine::Component, LevelAreaView)
 };

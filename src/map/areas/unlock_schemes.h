@@ -1,0 +1,84 @@
+#pragma once
+
+#include "map/areas/i_unlock_scheme.h"
+#include "save/config/world/map_configs.h"
+
+namespace game {
+
+class AnalyticsService;
+class IMap;
+class ITwistedAreaServiceAdapter;
+class IWallet;
+class LiveOpsDataProvider;
+
+// Wands, a list of resources, or both.
+class ResourcesUnlockScheme final : public IUnlockScheme {
+public:
+    ResourcesUnlockScheme(const ResourcesLevelAreaConfig& config, AnalyticsService& analytics, IWallet& wallet)
+        : _config(config), _analytics(analytics), _wallet(wallet) {}
+
+    AreaUnlockType UnlockType() const override { return AreaUnlockType::Resources; }
+    bool CanUnlock() const override;
+    void Unlock() override;
+
+private:
+    const ResourcesLevelAreaConfig& _config;
+    AnalyticsService& _analytics;
+    IWallet& _wallet;
+};
+
+// A list of resources, on the twisted island.
+class TwistedUnlockScheme final : public IUnlockScheme {
+public:
+    TwistedUnlockScheme(const TwistedLevelAreaConfig& config, AnalyticsService& analytics, IWallet& wallet)
+        : _config(config), _analytics(analytics), _wallet(wallet) {}
+
+    AreaUnlockType UnlockType() const override { return AreaUnlockType::Twisted; }
+    bool CanUnlock() const override;
+    void Unlock() override;
+
+private:
+    const TwistedLevelAreaConfig& _config;
+    AnalyticsService& _analytics;
+    IWallet& _wallet;
+};
+
+// Paid for outside of the game.
+class IAPUnlockScheme final : public IUnlockScheme {
+public:
+    AreaUnlockType UnlockType() const override { return AreaUnlockType::IAP; }
+    bool CanUnlock() const override { return true; }
+    void Unlock() override {}
+};
+
+// The same, but only while the park is being healed and once it is whole.
+class TwistedIapUnlockScheme final : public IUnlockScheme {
+public:
+    TwistedIapUnlockScheme(LiveOpsDataProvider& liveOps, ITwistedAreaServiceAdapter& twistedAreas)
+        : _liveOps(liveOps), _twistedAreas(twistedAreas) {}
+
+    AreaUnlockType UnlockType() const override { return AreaUnlockType::TwistedIAP; }
+    bool CanUnlock() const override;
+    void Unlock() override {}
+
+private:
+    LiveOpsDataProvider& _liveOps;
+    ITwistedAreaServiceAdapter& _twistedAreas;
+};
+
+// Opens when the static source that bars the way is gone.
+class StaticSourceLockedUnlockScheme final : public IUnlockScheme {
+public:
+    StaticSourceLockedUnlockScheme(const StaticSourceLockedLevelAreaConfig& config, IMap& map)
+        : _config(config), _map(map) {}
+
+    AreaUnlockType UnlockType() const override { return AreaUnlockType::StaticSource; }
+    bool CanUnlock() const override;
+    void Unlock() override {}
+
+private:
+    const StaticSourceLockedLevelAreaConfig& _config;
+    IMap& _map;
+};
+
+}  // namespace game

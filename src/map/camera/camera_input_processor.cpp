@@ -1,0 +1,150 @@
+#include "map/camera/camera_input_processor.h"
+
+#include <algorithm>
+
+#include "engine/input/input.h"
+#include "engine/log/log.h"
+#include "engine/loop/frame_loop.h"
+#include "engine/scene/define_component.h"
+#include "engine/scene/scenes.h"
+#include "engine/strings/format.h"
+#include "map/camera/camera_border_processor.h"
+#include "map/camera/camera_movement_processor.h"
+#include "map/camera/camera_settings.h"
+#include "map/camera/input/camera_event_handler.h"
+
+DEFINE_COMPONENT(game::CameraInputProcessor)
+
+namespace game {
+
+using namespace engine;
+
+namespace {
+
+Vector2 ScreenInPixels() {
+    Vector2Int size = Input::Current().ScreenSize();
+    return {static_cast<float>(size.X), static_cast<float>(size.Y)};
+}
+
+}  // namespace
+
+void CameraInputProcessor::Init(const CameraSettings& settings) {
+    _lockedZone = ScreenInPixels() * Vector2{settings.LockedZoneWidth, settings.LockedZoneHeight};
+}
+
+void CameraInputProcessor::OnStarted() {
+    if (!_validateInput) return;
+    auto* surface = Scenes::Current().FindComponent<CameraEventHandler>();
+    if (!surface) return LogError("The scene has no CameraEventHandler, so no pointer will move the camera");
+    surface->PointerDowned.Add(*this,
+                               [this](const PointerEvent& event) { _clickPointerIds.push_back(event.PointerId); });
+}
+
+void CameraInputProcessor::AddBlocker(const void* blocker, const TypeKey& type) {
+    if (!blocker) return LogError("Trying to add null cam input blocker");
+    if (std::ranges::count(_blockers, blocker) > 0) {
+        return LogWarning(Format("Object {0} already blocks input", type.Name()));
+    }
+    _blockers.push_back(blocker);
+    SetBlockStatus(true);
+}
+
+void CameraInputProcessor::RemoveBlocker(const void* blocker) {
+    if (!blocker) return LogError("Trying to remove null cam input blocker");
+    std::erase(_blockers, blocker);
+    if (_blockers.empty()) SetBlockStatus(false);
+}
+
+void CameraInputProcessor::SetBlockStatus(bool isBlocked) {
+    if (std::exchange(_isBlocked, isBlocked) != isBlocked) _cameraMovementProcessor->ResetInertiaTarget();
+}
+
+bool CameraInputProcessor::PositionWithinBorder(Vector2 position) const {
+    Vector2 far = ScreenInPixels() - _lockedZone;
+    return position.X >= _lockedZone.X && position.X <= far.X && position.Y >= _lockedZone.Y && position.Y <= far.Y;
+}
+
+void CameraInputProcessor::OnUpdate() {
+    const Input& input = Input::Current();
+    _validTouches.clear();
+    for (int i = 0; i < input.TouchCount(); ++i) {
+        if (PositionWithinBorder(input.Touches()[i].Position)) _validTouches.push_back(i);
+    }
+    _inputs.Read(input, _validTouches, _clickPointerIds);
+    _clickPointerIds.clear();
+
+    _isInputActive = false;
+    if (!_isBlocked) ProcessInput();
+}
+
+void CameraInputProcessor::ProcessInput() {
+    ScreenInput single = _inputs.SingleScreenInput();
+    UpdateCanMove(single);
+    if (!single.Active && _cameraBorderProcessor->AllowHardBorder() &&
+        _cameraBorderProcessor->CheckBorders(BorderCheckType::ReturnToSoft)) {
+        _cameraMovementProcessor->ResetInertiaTarget();
+    }
+    if (!_inputs.FirstTouch.Active) ProcessMouse();
+    if (!ProcessDoubleTap()) ProcessTouches();
+}
+
+void CameraInputProcessor::UpdateCanMove(const ScreenInput& single) {
+    if (single.Pressed) _firstTouchPosition = single.Position;
+    _canMove = single.Active &&
+               (_canMove || Vector2::Distance(single.Position, _firstTouchPosition) > _minDistanceForMovement);
+}
+
+void CameraInputProcessor::BeginDragStep(InputSource source) {
+    _inputSource = source;
+    _isInputActive = true;
+    if (_cameraMovementProcessor->InertiaActive) _cameraMovementProcessor->ResetInertiaTarget();
+}
+
+void CameraInputProcessor::ProcessMouse() {
+    CameraMovementProcessor& movement = *_cameraMovementProcessor;
+    const ScreenInput& mouse = _inputs.Mouse;
+    if (!Counts(mouse)) {
+        if (_inputSource == InputSource::Mouse) movement.ProcessInertia();
+    } else if (_canMove) {
+        BeginDragStep(InputSource::Mouse);
+        movement.ProcessMovement(mouse.PreviousPosition, mouse.Position);
+        movement.PostProcessMovement();
+    }
+    if (const ScreenInput& wheel = _inputs.MouseScroll; wheel.Active) {
+        movement.ProcessZoom(wheel.Position, -wheel.DeltaPosition.Y * _mouseScrollMultiplier);
+    }
+}
+
+bool CameraInputProcessor::ProcessDoubleTap() {
+    if (!_zoomForDoubleTap) return false;
+    DoubleTapZoom::Step step =
+        _doubleTap.Advance(_inputs.FirstTouch, _inputs.SecondTouch, FrameLoop::Current().Clock().Time,
+                           {_tapMaxDistance, _doubleTapWaitTime, _validateInput});
+    if (step == DoubleTapZoom::Step::Zooming) {
+        _cameraMovementProcessor->ProcessZoom(_doubleTap.TapPosition(),
+                                              _inputs.FirstTouch.DeltaPosition.Y * _simulatingTouchMultiplier);
+    }
+    return step != DoubleTapZoom::Step::Passed;
+}
+
+void CameraInputProcessor::ProcessTouches() {
+    CameraMovementProcessor& movement = *_cameraMovementProcessor;
+    const ScreenInput& first = _inputs.FirstTouch;
+    if (!Counts(first)) {
+        _isZoomCenterSet = false;
+        if (_inputSource == InputSource::Touch) movement.ProcessInertia();
+        return;
+    }
+    if (!_canMove) return;
+
+    BeginDragStep(InputSource::Touch);
+    bool hasSecond = Counts(_inputs.SecondTouch);
+    const ScreenInput& second = hasSecond ? _inputs.SecondTouch : first;
+    if (hasSecond && !std::exchange(_isZoomCenterSet, true)) {
+        movement.SetZoomCenter(_inputs.DoubleScreenInput().PreviousPosition);
+    }
+    movement.ProcessTouch(first.PreviousPosition, first.Position, second.PreviousPosition, second.Position);
+    movement.PostProcessMovement();
+}
+
+}  // namespace game

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/events/event.h"
+#include "engine/input/pointer_event.h"
+
+namespace game {
+
+// Stands on the surface behind the interface, and so hears of just the pointers that go down on the board.
+class CameraEventHandler : public engine::Component, public engine::IPointerDownHandler {
+public:
+    engine::Event<const engine::PointerEvent&> PointerDowned;
+
+    void OnPointerDown(const engine::PointerEvent& event) override { PointerDowned(event); }
+
+    RECORD_FROM(engine::Component, CameraEventHandler)
+};
+
+}  // namespace game

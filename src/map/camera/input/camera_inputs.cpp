@@ -1,0 +1,58 @@
+#include "map/camera/input/camera_inputs.h"
+
+#include <algorithm>
+
+#include "engine/input/input.h"
+#include "engine/input/pointer_event.h"
+
+namespace game {
+
+using namespace engine;
+
+void CameraInputs::Read(const Input& input, std::span<const int> validTouches, std::span<const int> clickPointerIds) {
+    auto touch = [&](size_t rank) {
+        return rank < validTouches.size() ? &input.Touches()[validTouches[rank]] : nullptr;
+    };
+    ReadTouch(FirstTouch, _firstFinger, touch(0), clickPointerIds);
+    ReadTouch(SecondTouch, _secondFinger, touch(1), clickPointerIds);
+
+    Vector2 position = input.MousePosition();
+    bool isPressed = input.WentDown(MouseButton::Left);
+    bool isHeld = input.IsHeld(MouseButton::Left);
+    if (isPressed) _isMouseValid = std::ranges::count(clickPointerIds, kMousePointerId) > 0;
+    Mouse = {.Active = isHeld,
+             .ActiveAndValid = isHeld && _isMouseValid,
+             .Pressed = isPressed,
+             .Holds = isHeld,
+             .Released = input.WentUp(MouseButton::Left),
+             .Position = position,
+             .PreviousPosition = Mouse.Position,
+             .DeltaPosition = position - Mouse.Position};
+
+    bool turns = input.Wheel() != Vector2{};
+    MouseScroll = {turns, turns, turns, turns, !turns, position, {}, input.Wheel()};
+}
+
+void CameraInputs::ReadTouch(ScreenInput& pointer, Finger& finger, const Touch* touch,
+                             std::span<const int> clickPointerIds) {
+    if (!touch) {
+        pointer = {};
+        finger.Id.reset();
+        return;
+    }
+    bool hasBegun = touch->Phase == TouchPhase::Began;
+    // Another finger taking the place must not look like a jump.
+    bool isSameFinger = finger.Id == touch->FingerId && !hasBegun;
+    finger.Id = touch->FingerId;
+    if (hasBegun) finger.IsValid = std::ranges::count(clickPointerIds, touch->FingerId) > 0;
+    pointer = {.Active = true,
+               .ActiveAndValid = finger.IsValid,
+               .Pressed = hasBegun,
+               .Holds = touch->Phase == TouchPhase::Still,
+               .Released = touch->Phase == TouchPhase::Ended,
+               .Position = touch->Position,
+               .PreviousPosition = isSameFinger ? pointer.Position : touch->Position,
+               .DeltaPosition = touch->Delta};
+}
+
+}  // namespace game

@@ -1,0 +1,30 @@
+#include "map/view/areas/area_air_ships.h"
+
+#include "features/harbor/i_air_ship_service_adapter.h"
+#include "map/areas/area.h"
+#include "map/view/areas/level_area_view.h"
+#include "save/config/world/map_configs.h"
+#include "simulation/game_state.h"
+#include "simulation/settings/air_ships_settings.h"
+
+namespace game {
+
+PaidIslandLevelObjectView& AreaAirShips::CreateIsland(LevelAreaView& areaView) {
+    const engine::TemplateRef& source = _settings.GetLevelObjectData(areaView.Area().Config->Id).Template;
+    auto& island = source->CopyAs<PaidIslandLevelObjectView>({.Parent = &areaView.Owner(), .Injector = &_container});
+    island.Init(areaView.Area());
+    _gameState.LevelObjectViews.emplace_back(island);
+    _airShips.PaidIslandViews.emplace_back(island);
+    return island;
+}
+
+PaidAreaView& AreaAirShips::CreatePurchaseAirShip(LevelAreaView& areaView) {
+    const engine::TemplateRef& source = _settings.PurchaseAirShipTemplate;
+    auto& airShip = source->CopyAs<PaidAreaView>({.Parent = &areaView.Owner(), .Injector = &_container});
+    airShip.Init(areaView.Area(), _airShips);
+    _gameState.LevelObjectViews.emplace_back(airShip);
+    _airShips.PurchaseViews.emplace_back(airShip);
+    return airShip;
+}
+
+}  // namespace game

@@ -1,0 +1,33 @@
+#pragma once
+
+namespace engine {
+class Container;
+}
+
+namespace game {
+
+class GameState;
+class IAirShipServiceAdapter;
+class LevelAreaView;
+class PaidAreaView;
+class PaidIslandLevelObjectView;
+struct AirShipsSettings;
+
+// Puts under an area's view what offers it for sale, and hands that to the airship feature.
+class AreaAirShips {
+public:
+    AreaAirShips(engine::Container& container, const AirShipsSettings& settings, IAirShipServiceAdapter& airShips,
+                 GameState& gameState)
+        : _container(container), _settings(settings), _airShips(airShips), _gameState(gameState) {}
+
+    PaidIslandLevelObjectView& CreateIsland(LevelAreaView& areaView);
+    PaidAreaView& CreatePurchaseAirShip(LevelAreaView& areaView);
+
+private:
+    engine::Container& _container;
+    const AirShipsSettings& _settings;
+    IAirShipServiceAdapter& _airShips;
+    GameState& _gameState;
+};
+
+}  // namespace game

@@ -1,0 +1,44 @@
+#pragma once
+
+#include "engine/container/injected.h"
+#include "engine/scene/object.h"
+
+namespace game {
+
+class Area;
+class EntityChainService;
+class IConfigManager;
+class LevelAreaLockedBubbleViewModel;
+class LevelAreaUnrevealedBubbleViewModel;
+class MapLevelDataProvider;
+class PlayerExperienceService;
+struct GameUISettings;
+struct LevelAreaConfig;
+
+// Makes the bubbles over areas, and knows what the one over the fog has to say.
+class AreaBubbleFactory {
+public:
+    AreaBubbleFactory(engine::Container& container, const GameUISettings& settings, IConfigManager& configs,
+                      MapLevelDataProvider& mapLevel, engine::Lazy<PlayerExperienceService> experience,
+                      engine::Lazy<EntityChainService> chains);
+
+    // Null while the settings name no template for it.
+    LevelAreaUnrevealedBubbleViewModel* CreateUnrevealed(engine::Object& parent) const;
+    LevelAreaLockedBubbleViewModel* CreateLocked(engine::Object& parent) const;
+
+    void Fill(LevelAreaUnrevealedBubbleViewModel& bubble, const Area& area, int twistedAreaWithLockIndex) const;
+    // False for an area that asks for a higher level than there is: it promises nothing yet.
+    bool IsRevealLevelReachable(const LevelAreaConfig& config) const;
+
+private:
+    void FillEntity(LevelAreaUnrevealedBubbleViewModel& bubble, const LevelAreaConfig& config) const;
+
+    engine::Container& _container;
+    const GameUISettings& _settings;
+    IConfigManager& _configs;
+    MapLevelDataProvider& _mapLevel;
+    engine::Lazy<PlayerExperienceService> _experience;
+    engine::Lazy<EntityChainService> _chains;
+};
+
+}  // namespace game

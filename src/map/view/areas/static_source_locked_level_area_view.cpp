@@ -1,0 +1,12 @@
+#include "map/view/areas/static_source_locked_level_area_view.h"
+
+#include "engine/scene/define_component.h"
+#include "map/view/areas/area_unlock_help.h"
+
+DEFINE_COMPONENT(game::StaticSourceLockedLevelAreaView)
+
+namespace game {
+
+void StaticSourceLockedLevelAreaView::ShowUnlockHelp() { _help->ShowUnlockPopup(*this); }
+
+}  // namespace game

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "map/view/areas/level_area_view.h"
+
+namespace game {
+
+class AreaUnlockHelp;
+
+// Of an area that opens when a rock or a stump is cleared away. It has no bubble.
+class StaticSourceLockedLevelAreaView final : public LevelAreaView {
+public:
+    void Construct(AreaUnlockHelp& help) { _help = &help; }
+    void ShowUnlockHelp() override;
+
+private:
+    AreaUnlockHelp* _help = nullptr;
+
+    RECORD_FROM(LevelAreaView, StaticSourceLockedLevelAreaView)
+};
+
+}  // namespace game

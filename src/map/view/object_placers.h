@@ -1,0 +1,45 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/math/vector.h"
+#include "engine/scene/component.h"
+
+// Help for authoring: each arranges objects of a template when Place is called.
+namespace game {
+
+// In rows and columns.
+class GridPlacer : public engine::Component {
+public:
+    engine::Vector2 Size;  // the step between columns, and between rows
+    engine::Vector2 Offset;
+    engine::Vector2 AxisVector;  // how far each row is shifted along x, and each column along y
+    float Angle = 0;             // degrees against the clock
+    int RowSize = 1;
+    bool ReverseRows = false;
+    bool ReverseColumns = false;
+    std::vector<engine::Ref<engine::Object>> Objects;
+    RECORD_FROM(engine::Component, GridPlacer, Size, Offset, AxisVector, Angle, RowSize, ReverseRows, ReverseColumns,
+                Objects)
+
+    void Place();
+};
+
+// At listed positions.
+class PositionPlacer : public engine::Component {
+public:
+    struct SceneObjectPosition {
+        engine::Ref<engine::Object> Object;
+        engine::Vector2 Position;
+        RECORD(SceneObjectPosition, Object, Position)
+    };
+
+    engine::Vector2 Offset;
+    engine::Vector2 Scale{1, 1};
+    std::vector<SceneObjectPosition> Objects;
+    RECORD_FROM(engine::Component, PositionPlacer, Offset, Scale, Objects)
+
+    void Place();
+};
+
+}  // namespace game

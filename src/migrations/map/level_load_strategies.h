@@ -1,0 +1,50 @@
+#pragma once
+
+#include "migrations/map/i_map_migration_strategy.h"
+
+// For an entity that is displaced while a level loads: it is neither on the map nor in the game state yet.
+namespace game {
+
+// To the nearest empty cell.
+class SimpleEmptyCellStrategy final : public IMapMigrationStrategy {
+public:
+    std::string_view Name() const override { return "regular_empty_cell"; }
+    bool TryMigration(const EntityPtr& entity, MigrationBoard& board) override;
+};
+
+// A simple entity becomes a reward.
+class SimpleToRewardObjectStrategy final : public IMapMigrationStrategy {
+public:
+    std::string_view Name() const override { return "simple_to_reward_object"; }
+    bool TryMigration(const EntityPtr& entity, MigrationBoard& board) override;
+};
+
+// In place of the nearest simple entity, which becomes a reward.
+class ReplaceSimpleStrategy final : public IMapMigrationStrategy {
+public:
+    std::string_view Name() const override { return "replace_simple"; }
+    bool TryMigration(const EntityPtr& entity, MigrationBoard& board) override;
+};
+
+// To the nearest empty block.
+class BigToEmptyStrategy final : public IMapMigrationStrategy {
+public:
+    std::string_view Name() const override { return "big_to_empty_position"; }
+    bool TryMigration(const EntityPtr& entity, MigrationBoard& board) override;
+};
+
+// To the nearest block with only simple entities, which become rewards.
+class BigToSimplePositionStrategy final : public IMapMigrationStrategy {
+public:
+    std::string_view Name() const override { return "big_to_simple_position"; }
+    bool TryMigration(const EntityPtr& entity, MigrationBoard& board) override;
+};
+
+// The same, but small movable entities may stand there too: they step aside.
+class BigToMovablePositionStrategy final : public IMapMigrationStrategy {
+public:
+    std::string_view Name() const override { return "big_to_movable"; }
+    bool TryMigration(const EntityPtr& entity, MigrationBoard& board) override;
+};
+
+}  // namespace game

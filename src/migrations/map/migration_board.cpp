@@ -1,0 +1,126 @@
+#include "migrations/map/migration_board.h"
+
+#include <algorithm>
+
+#include "economy/reward_objects/i_reward_object_service.h"
+#include "map/grid/level_cell.h"
+#include "map/i_entity_map.h"
+#include "simulation/entities/entity_extensions.h"
+#include "simulation/entities/game_entity.h"
+#include "simulation/game_state.h"
+#include "simulation/requests/view_requests.h"
+#include "simulation/rewards/reward_object.h"
+
+namespace game {
+
+using namespace engine;
+
+bool IsSimpleEntity(const GameEntity& entity) {
+    if (entity.Type == EntityType::Stub) return entity.IsActive;
+    return entity.Type == EntityType::Collectable || entity.Type == EntityType::AutoCollectable;
+}
+
+bool IsComplexEntity(const GameEntity& entity) {
+    using enum EntityType;
+    static constexpr EntityType kPlain[] = {Stub,          Collectable,       UniversalMerge, Booster,
+                                            Animal,        AutoCollectable,   Goods,          Tool,
+                                            AuxiliaryTool, TwistedHealingItem};
+    return std::ranges::count(kPlain, entity.Type) == 0;
+}
+
+MigrationBoard::MigrationBoard(IEntityMap& map, GameState& gameState, IRewardObjectService& rewardObjects)
+    : Map(map), _gameState(gameState), _rewardObjects(rewardObjects) {}
+
+std::optional<CellBlock> MigrationBoard::FindClosestBlock(CellBlock from, CellTest test) const {
+    return FindClosestBlock(from, test, [](CellBlock) { return true; });
+}
+
+std::optional<CellBlock> MigrationBoard::FindClosestBlock(CellBlock from, CellTest test,
+                                                          FunctionRef<bool(CellBlock)> accept) const {
+    auto passes = [&](Vector2Int cell) {
+        if (!Map.IsCellExist(cell) || !Map.GetCell(cell).IsOpen()) return false;
+        IMapObject* object = Map.GetObjectOnCell(cell);
+        return object ? object->AsEntity() && test(object->AsEntity()) : test(nullptr);
+    };
+    auto qualifies = [&](const LevelCell& origin) {
+        const GameEntity* entity = origin.Entity();
+        if (entity && !(entity->IsOneCell() && IsEntityMovable(*entity))) return false;
+        CellBlock block{origin.Position(), from.Size};
+        return block.All(passes) && accept(block);
+    };
+    // A search from far outside of a grid that has shrunk would never enter it.
+    Vector2Int start{std::max(from.Origin.X, 0), std::max(from.Origin.Y, 0)};
+    while (start.X > 0 && !Map.IsCellExist({start.X, 0})) --start.X;
+    while (start.Y > 0 && !Map.IsCellExist({0, start.Y})) --start.Y;
+
+    std::optional<Vector2Int> origin = Map.GetClosestCellIndex(start, {}, qualifies);
+    return origin ? std::optional(CellBlock{*origin, from.Size}) : std::nullopt;
+}
+
+Vector2 MigrationBoard::WorldPositionOf(const GameEntity& entity) const {
+    return Map.GetWorldPositionByCellIndex(entity.Position()).value().XY();
+}
+
+void MigrationBoard::AddToRewardObject(const std::string& id, Vector2 spawnPosition) {
+    if (!DisplacedRewardObject) {
+        DisplacedRewardObject = _rewardObjects.Create({}, "map_migration", RewardViewType::UFO);
+        _gameState.RewardObjects.push_back(DisplacedRewardObject);
+        if (spawnPosition == Vector2{}) spawnPosition = DisplacedRewardObject->Position();
+        _gameState.RewardsToSpawn.push_back(
+            {.Object = DisplacedRewardObject, .Method = SpawnAtPositionMethod{spawnPosition}, .IsInitial = true});
+    }
+    RewardEntries& rewards = DisplacedRewardObject->Rewards;
+    auto entry = std::ranges::find(rewards, id, &RewardEntry::ResourceID);
+    if (entry == rewards.end()) {
+        rewards.emplace_back(id, 1);
+    } else {
+        ++entry->Amount;
+    }
+}
+
+void MigrationBoard::DiscardEntity(const EntityPtr& entity) {
+    _gameState.DirtyStates.Add(entity, EntityDirtyState::Remove);
+}
+
+void MigrationBoard::RemoveEntityFromStates(const EntityPtr& entity) {
+    Map.RemoveObject(*entity);
+    entity->SetPosition({});
+    std::erase(_gameState.Entities, entity);
+    DiscardEntity(entity);
+    std::erase_if(_gameState.ViewsToSpawn, [&entity](const auto& request) { return request.Entity == entity; });
+    if (entity->View) _gameState.ViewsToRemove.push_back({entity->View, InstantDestroyMethod{}});
+}
+
+void MigrationBoard::ClearCell(Vector2Int cell) {
+    EntityPtr entity = Map.GetEntityOnCell(cell);
+    if (!entity) return;
+    RemoveEntityFromStates(entity);
+    AddToRewardObject(entity->Id());
+}
+
+void MigrationBoard::AddEntityToStates(const EntityPtr& entity, Vector2Int cell) {
+    entity->SetPosition(cell);
+    Map.PlaceObject(*entity, cell, true, false);
+    _gameState.Entities.push_back(entity);
+    _gameState.DirtyStates.Add(entity, EntityDirtyState::Update);
+    _gameState.ViewsToSpawn.push_back({entity, InstantSpawnMethod{}});
+}
+
+void MigrationBoard::ShiftEntity(const EntityPtr& entity, Vector2Int cell) {
+    Map.RemoveObject(*entity);
+    entity->SetPosition(cell);
+    Map.PlaceObject(*entity, cell, true, false);
+    _gameState.DirtyStates.Add(entity, EntityDirtyState::Update);
+}
+
+void MigrationBoard::MoveEntity(const EntityPtr& entity, Vector2Int cell) {
+    Vector3 position = Map.GetWorldPositionByCellIndex(cell).value();
+    Map.PlaceObject(*entity, cell, false, false);
+    _gameState.DirtyStates.Add(entity, EntityDirtyState::Update);
+    std::erase_if(_gameState.ViewsToUpdate, [&entity](const ViewUpdateRequest& request) {
+        return request.Entity == entity && std::holds_alternative<MoveToPositionUpdateMethod>(request.UpdateMethod);
+    });
+    _gameState.ViewsToUpdate.push_back({entity, MoveToPositionUpdateMethod{position}});
+}
+
+}  // namespace game
