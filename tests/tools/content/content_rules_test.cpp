@@ -112,6 +112,20 @@ TEST_F(ContentAssets, RecordsMustNameWhatExists) {
                               "a.json: x.VisualPath: there is no template \"t\""}));
 }
 
+TEST_F(ContentAssets, LayoutsAndRecordsMustFitEachOther) {
+    ContentSources sources;
+    Faults faults;
+    sources.AddRecords("a.json", R"([{"$type": "LevelAreaConfig", "Id": "area", "LevelId": "MainLevel", "Index": 999},
+                                     {"$type": "MapLevelConfig", "Id": "level", "LevelId": "Moon"}])",
+                       faults);
+    CheckLayouts(sources, faults);
+    for (const char* fault :
+         {"there is no entity record \"berry_1\"", "layout MainLevel: area 1 has no LevelAreaConfig",
+          "a.json: area.Index: the layout lacks it", "level.LevelId: there is no layout \"Moon\""}) {
+        EXPECT_TRUE(Contains(Join(faults, "\n"), fault)) << fault;
+    }
+}
+
 TEST_F(ContentAssets, TemplatesAndSettingsMustLoadAndNameWhatExists) {
     Content.Write("templates/spoilt/names.xml", R"(<Object>
         <SpriteRenderer Sprite="items/nothing"/>
