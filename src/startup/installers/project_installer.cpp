@@ -1,5 +1,7 @@
 #include "startup/installers/project_installer.h"
 
+#include "controllers/entity_controller_proxy.h"
+#include "controllers/ui_controller_proxy.h"
 #include "engine/host/bind.h"
 #include "framework/events/event_router.h"
 #include "framework/installers/framework_installer.h"
@@ -36,6 +38,8 @@ void InstallRoot(Container& container) {
     container.Bind<ApplicationEntry>().As<IApplicationState>().Eager().OnCreated(
         [](ApplicationEntry& entry) { entry.LoadGameScene().Forget(); });
     container.Bind<EventRouter>().As<IEventRouter, IEventProvider>();
+    container.Bind<EntityControllerProxy>().As<IEntityController>();
+    container.Bind<UIControllerProxy>().As<IUIController>();
 }
 
 void InstallAnalytics(Container& container) {

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "controllers/i_ui_controller.h"
+
+namespace game {
+
+class IAppRouter;
+
+// Turns each call into a route, so that anyone may hold it, also before the game scene has made the controller.
+class UIControllerProxy final : public IUIController {
+public:
+    explicit UIControllerProxy(IAppRouter& router) : _router(router) {}
+
+    engine::Task<> ShowEntityPopup(int x, int y) override;
+    engine::Task<> HandleCellClick(int x, int y) override;
+    engine::Task<> OpenCollectionWindow(int x, int y) override;
+    engine::Task<> OpenEnergyWindow() override;
+    engine::Task<> OpenEnergyLotteryWindow() override;
+    engine::Task<> ShowLoadingScreen() override;
+    engine::Task<> HideLoadingScreen() override;
+    engine::Task<> OpenRewardObjectWindow() override;
+
+private:
+    IAppRouter& _router;
+};
+
+}  // namespace game

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "framework/routes/action_route.h"
+
+// What UIControllerProxy runs and UIController answers.
+namespace game::ui_routes {
+
+inline constexpr ActionRoute<int, int> kShowEntityPopup{"UI", "ShowEntityPopup", "x", "y"};
+inline constexpr ActionRoute<int, int> kHandleCellClick{"UI", "HandleCellClick", "x", "y"};
+inline constexpr ActionRoute<int, int> kOpenCollectionWindow{"UI", "OpenCollectionWindow", "x", "y"};
+inline constexpr ActionRoute<> kOpenEnergyWindow{"UI", "OpenEnergyWindow"};
+inline constexpr ActionRoute<> kOpenEnergyLotteryWindow{"UI", "OpenEnergyLotteryWindow"};
+inline constexpr ActionRoute<> kShowLoadingScreen{"UI", "ShowLoadingScreen"};
+inline constexpr ActionRoute<> kHideLoadingScreen{"UI", "HideLoadingScreen"};
+inline constexpr ActionRoute<> kOpenRewardObjectWindow{"UI", "OpenRewardObjectWindow"};
+
+}  // namespace game::ui_routes

@@ -1,0 +1,31 @@
+#pragma once
+
+#include <string>
+
+#include "engine/records/describe.h"
+#include "framework/commands/i_command_handler.h"
+#include "simulation/entities/entity_ptr.h"
+
+namespace game {
+
+class IConfigManager;
+
+// Winds a character's timer up for a product. The AssignUpdatableCommand that follows starts and saves it.
+struct AssignProductToCharacterCommand {
+    EntityPtr Character;
+    std::string ProductID;
+    int ProductCount = 0;
+    RECORD(AssignProductToCharacterCommand, Character, ProductID, ProductCount)
+};
+
+class AssignProductToCharacterCommandHandler final : public ICommandHandler<AssignProductToCharacterCommand> {
+public:
+    explicit AssignProductToCharacterCommandHandler(IConfigManager& configs) : _configs(configs) {}
+
+    engine::Task<> Process(AssignProductToCharacterCommand& command, const CommandContext&) override;
+
+private:
+    IConfigManager& _configs;
+};
+
+}  // namespace game

@@ -1,0 +1,20 @@
+#pragma once
+
+#include <string>
+
+#include "engine/tasks/task.h"
+
+namespace game {
+
+// Starts and collects the production of whatever stands on a cell.
+class IProducingService {
+public:
+    virtual ~IProducingService() = default;
+
+    virtual engine::Task<> StartProducing(int x, int y) = 0;
+    virtual engine::Task<> FinishProducing(int x, int y) = 0;
+    // What the next characters to start will make.
+    virtual void SetProduct(std::string productID) = 0;
+};
+
+}  // namespace game

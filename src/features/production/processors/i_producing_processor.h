@@ -1,0 +1,17 @@
+#pragma once
+
+#include "engine/tasks/task.h"
+#include "simulation/entities/entity_ptr.h"
+
+namespace game {
+
+// The whole production rule of one kind of entity. It doesn't look at the timer: its callers know what state they saw.
+class IProducingProcessor {
+public:
+    virtual ~IProducingProcessor() = default;
+
+    virtual engine::Task<> ProcessStart(EntityPtr entity) = 0;
+    virtual engine::Task<> ProcessFinish(EntityPtr entity) = 0;
+};
+
+}  // namespace game
