@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "engine/math/vector.h"
+#include "engine/records/describe.h"
 
 namespace game {
 
@@ -17,6 +18,8 @@ struct RewardEntry;
 struct ReservePositioning {
     std::string EntityID;
     engine::Vector2Int Position;
+
+    RECORD(ReservePositioning, EntityID, Position)
 };
 
 struct RewardPlacement {

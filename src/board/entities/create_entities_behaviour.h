@@ -4,11 +4,11 @@
 
 namespace game {
 
-// How the views of new entities appear.
+// How the views of new entities come onto their cells.
 enum class CreateEntitiesBehaviour {
     FlyToPosition = 0,
     EjectFromSource = 1,
-    EjectFromSourceWithCustomLast = 2,  // the last one takes the place of the source
+    EjectFromSourceWithCustomLast = 2,  // the very last one grows in place
     Delivery = 3,
 };
 ENUM_NAMES(CreateEntitiesBehaviour, FlyToPosition, EjectFromSource, EjectFromSourceWithCustomLast, Delivery)

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "engine/math/vector.h"
+#include "framework/commands/i_command_handler.h"
+#include "simulation/entities/entity_ptr.h"
+
+namespace game {
+
+class AnalyticsService;
+class EntityRemover;
+class IEventProvider;
+class IWallet;
+
+// Turns collectable items into the currency that they are worth.
+struct CollectEntitiesCommand {
+    game::Entities Entities;
+    engine::Vector2Int Position;     // the tapped cell
+    float Delay = 0;                 // until a view goes
+    bool IsAutoCollectable = false;  // a sweep: the views go one Delay after the other, the nearest first
+
+    RECORD(CollectEntitiesCommand, Entities, Position, Delay, IsAutoCollectable)
+};
+
+class CollectEntitiesCommandHandler final : public ICommandHandler<CollectEntitiesCommand> {
+public:
+    CollectEntitiesCommandHandler(IWallet& wallet, EntityRemover& remover, IEventProvider& events,
+                                  AnalyticsService& analytics)
+        : _wallet(wallet), _remover(remover), _events(events), _analytics(analytics) {}
+    engine::Task<> Process(CollectEntitiesCommand& command, const CommandContext&) override;
+
+private:
+    void ReportSweep(const Entities& collected);
+
+    IWallet& _wallet;
+    EntityRemover& _remover;
+    IEventProvider& _events;
+    AnalyticsService& _analytics;
+};
+
+}  // namespace game

@@ -1,0 +1,64 @@
+#pragma once
+
+#include <deque>
+#include <optional>
+#include <string>
+
+#include "board/entities/create_entities_behaviour.h"
+#include "engine/math/vector.h"
+#include "framework/commands/i_command_handler.h"
+#include "framework/rewards/reward_entry.h"
+#include "map/positioning_utility.h"
+#include "services/analytics/reward_source_data.h"
+#include "simulation/entities/entity_ptr.h"
+#include "simulation/requests/view_spawn_methods.h"
+
+namespace game {
+
+class AnalyticsService;
+class GameState;
+class IEntityCreator;
+class IEntityMap;
+class IErrorHandlerService;
+class IEventProvider;
+
+// One entity for each unit of the rewards, on the cells that TryPlaceReward has reserved. It needs one of the origins.
+struct CreateEntitiesCommand {
+    RewardEntries Rewards;
+    std::deque<ReservePositioning> ReservePlacements;
+    std::optional<engine::Vector2Int> Position = {};
+    std::optional<engine::Vector2> WorldPosition = {};
+    game::RewardSourceData RewardSourceData = {};
+    CreateEntitiesBehaviour AnimationBehaviour = CreateEntitiesBehaviour::FlyToPosition;
+
+    std::string FailureContext() const;
+
+    RECORD(CreateEntitiesCommand, Rewards, Position, WorldPosition, AnimationBehaviour, RewardSourceData,
+           ReservePlacements)
+};
+
+class CreateEntitiesCommandHandler final : public ICommandHandler<CreateEntitiesCommand> {
+public:
+    CreateEntitiesCommandHandler(IEntityMap& map, IEntityCreator& creator, GameState& state, IEventProvider& events,
+                                 AnalyticsService& analytics, IErrorHandlerService& errors)
+        : _map(map), _creator(creator), _state(state), _events(events), _analytics(analytics), _errors(errors) {}
+
+    engine::Task<> Process(CreateEntitiesCommand& command, const CommandContext&) override;
+
+private:
+    engine::Vector2 OriginOf(const CreateEntitiesCommand& command) const;
+    void ThrowIfTaken(const ReservePositioning& place, CreateEntitiesBehaviour behaviour, const Entities& created);
+    ViewSpawnMethod SpawnMethodOf(CreateEntitiesBehaviour behaviour, engine::Vector2 origin,
+                                  engine::Vector2Int cell) const;
+    EntityPtr Create(const ReservePositioning& place, ViewSpawnMethod method);
+    void Report(const RewardEntry& entry, RewardSourceData& source);
+
+    IEntityMap& _map;
+    IEntityCreator& _creator;
+    GameState& _state;
+    IEventProvider& _events;
+    AnalyticsService& _analytics;
+    IErrorHandlerService& _errors;
+};
+
+}  // namespace game

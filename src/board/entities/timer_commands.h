@@ -1,0 +1,43 @@
+#pragma once
+
+#include "framework/commands/i_command_handler.h"
+#include "simulation/entities/entity_ptr.h"
+
+namespace game {
+
+class GameState;
+class TimeCalculationService;
+
+// Starts an entity's timer without a worker. The caller makes sure that it doesn't run already.
+struct AssignUpdatableCommand {
+    EntityPtr Entity;
+
+    RECORD(AssignUpdatableCommand, Entity)
+};
+
+class AssignUpdatableCommandHandler final : public ICommandHandler<AssignUpdatableCommand> {
+public:
+    explicit AssignUpdatableCommandHandler(GameState& state) : _state(state) {}
+    engine::Task<> Process(AssignUpdatableCommand& command, const CommandContext&) override;
+
+private:
+    GameState& _state;
+};
+
+// Winds an entity's timer up again.
+struct RestartTimerCommand {
+    EntityPtr Entity;
+
+    RECORD(RestartTimerCommand, Entity)
+};
+
+class RestartTimerCommandHandler final : public ICommandHandler<RestartTimerCommand> {
+public:
+    explicit RestartTimerCommandHandler(TimeCalculationService& times) : _times(times) {}
+    engine::Task<> Process(RestartTimerCommand& command, const CommandContext&) override;
+
+private:
+    TimeCalculationService& _times;
+};
+
+}  // namespace game

@@ -1,0 +1,25 @@
+#pragma once
+
+#include <algorithm>
+#include <vector>
+
+#include "map/grid/cell_block.h"
+
+namespace game {
+
+// The cells to which a limiter confines the player. Without any, all are allowed.
+class AllowedCells {
+public:
+    AllowedCells() = default;
+    explicit AllowedCells(CellList cells) : _cells(cells.begin(), cells.end()) {}
+
+    CellList Cells() const { return _cells; }
+    bool Allows(engine::Vector2Int cell) const {
+        return _cells.empty() || std::ranges::find(_cells, cell) != _cells.end();
+    }
+
+private:
+    std::vector<engine::Vector2Int> _cells;
+};
+
+}  // namespace game

@@ -1,0 +1,47 @@
+#pragma once
+
+#include <span>
+#include <vector>
+
+#include "board/input/pointer_handler.h"
+#include "engine/scene/component.h"
+
+namespace game {
+
+class CameraRoot;
+
+// Receives the pointers on the surface behind all controls. It never acts on the board itself.
+class EventHandler final : public engine::Component,
+                           public IEventHandler,
+                           public engine::IPointerDownHandler,
+                           public engine::IPointerMoveHandler,
+                           public engine::IPointerUpHandler,
+                           public engine::ILateUpdated {
+public:
+    void Construct(CameraRoot& cameraRoot) { _cameraRoot = &cameraRoot; }
+
+    const IPointerHandler& MainPointer() const override { return _mainPointer; }
+    const IPointerHandler& SecondaryPointer() const override { return _secondaryPointer; }
+    // The ids of all that are down, followed or not, in the order of their presses.
+    std::span<const int> ActivePointers() const { return _activePointers; }
+
+    void OnPointerDown(const engine::PointerEvent& event) override;
+    void OnPointerMove(const engine::PointerEvent& event) override;
+    void OnPointerUp(const engine::PointerEvent& event) override;
+    void OnLateUpdate() override;
+
+private:
+    bool PositionWithinBorder(engine::Vector2 position) const;
+    PointerHandler* FindPointer(int pointerId);
+
+    float _minMoveForDrag = 0;  // in pixels
+
+    CameraRoot* _cameraRoot = nullptr;
+    std::vector<int> _activePointers;
+    PointerHandler _mainPointer;
+    PointerHandler _secondaryPointer;
+
+    RECORD_FROM(engine::Component, EventHandler, _minMoveForDrag)
+};
+
+}  // namespace game

@@ -1,0 +1,46 @@
+#pragma once
+
+#include <optional>
+
+#include "board/input/i_event_handler.h"
+#include "engine/input/pointer_event.h"
+
+namespace game {
+
+// Follows one pointer from its press to its release, and tells a tap from a drag.
+class PointerHandler final : public IPointerHandler {
+public:
+    bool Tracks(int pointerId) const { return _pointerId == pointerId; }
+
+    void OnPress(const engine::PointerEvent& event);
+    void OnMove(const engine::PointerEvent& event, float minMoveForDrag);
+    void OnRelease(const engine::PointerEvent& event);
+    // At the end of each frame.
+    void ResetState();
+
+    bool DragActive() const override { return _pointerId.has_value(); }
+    bool DragStarted() const override { return _frame.DragStarted; }
+    bool DragInProcess() const override { return _frame.DragInProcess; }
+    bool DragFinished() const override { return _frame.DragFinished; }
+    bool IsClick() const override { return _frame.IsClick; }
+    engine::Vector2 Position() const override { return _position; }
+    engine::Vector2 RawPosition() const override;
+    engine::Object* Object() const override { return _object.Get(); }
+
+private:
+    struct FrameFlags {
+        bool DragStarted = false;
+        bool DragInProcess = false;
+        bool DragFinished = false;
+        bool IsClick = false;
+    };
+
+    std::optional<int> _pointerId;
+    bool _isDragging = false;
+    FrameFlags _frame;
+    engine::Vector2 _downPosition;
+    engine::Vector2 _position;
+    engine::Ref<engine::Object> _object;
+};
+
+}  // namespace game

@@ -1,0 +1,29 @@
+#pragma once
+
+#include <string_view>
+
+namespace game {
+
+class IConfigManager;
+
+struct MergeCount {
+    int Results = 0;
+    int Leftovers = 0;  // items of the group that stay as they are
+
+    bool operator==(const MergeCount&) const = default;
+};
+
+// The merge count rule: every five give two, three of the rest give one more.
+class MergeService {
+public:
+    explicit MergeService(IConfigManager& configs) : _configs(configs) {}
+
+    MergeCount CalculateEntityCount(int groupSize, std::string_view newId) const;
+
+private:
+    bool IsSingle(std::string_view id) const;
+
+    const IConfigManager& _configs;
+};
+
+}  // namespace game
