@@ -1,16 +1,18 @@
 #pragma once
 
+#include <algorithm>
+#include <stdexcept>
 #include <string>
-#include <string_view>
 #include <vector>
 
 #include "engine/scene/template.h"
 
 namespace game {
 
+// What stands on paid areas, and the airship that offers them.
 struct AirShipsSettings {
     struct LevelObjectData {
-        std::string Id;  // of an area's config
+        std::string Id;  // of the area's config
         engine::TemplateRef Template;
         RECORD(LevelObjectData, Id, Template)
     };
@@ -19,8 +21,12 @@ struct AirShipsSettings {
     engine::TemplateRef PurchaseAirShipTemplate;
     RECORD(AirShipsSettings, LevelObjects, PurchaseAirShipTemplate)
 
-    // Throws when there is none.
-    const LevelObjectData& GetLevelObjectData(std::string_view configId) const;
+    const LevelObjectData& GetLevelObjectData(const std::string& configId) const {
+        auto found = std::ranges::find(LevelObjects, configId, &LevelObjectData::Id);
+        if (found == LevelObjects.end())
+            throw std::out_of_range("AirShipsSettings has no entry for the area " + configId);
+        return *found;
+    }
 };
 
 }  // namespace game

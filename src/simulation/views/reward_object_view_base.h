@@ -2,23 +2,63 @@
 
 #include <memory>
 
+#include "board/entities/create_entities_behaviour.h"
+#include "engine/graphics/sorting_layer.h"
 #include "engine/scene/component.h"
 #include "engine/tasks/task.h"
 
+namespace engine {
+class Canvas;
+class SortingGroup;
+}  // namespace engine
+
 namespace game {
 
+class CameraRoot;
+class EventHandler;
+class EventHandlerUIProxy;
+class RewardContainerView;
+class RewardObjectUI;
+class RewardObjectViewVisual;
 struct RewardObject;
 
-// The picture of a reward object that lies on the map.
+// The picture of a reward object, on the map or in a window.
 class RewardObjectViewBase : public engine::Component {
 public:
-    RECORD_FROM(engine::Component, RewardObjectViewBase)
+    engine::Ref<engine::SortingGroup> SortingGroup;
+    engine::SortingLayer SortingLayerUI = engine::SortingLayer::UI;  // its place in a window
+    int SortingOrderIndexUI = 0;
+    engine::Ref<engine::Canvas> HandlerCanvas;  // takes the taps
+    engine::Ref<EventHandlerUIProxy> UIProxy;
+    engine::Ref<RewardObjectUI> UI;
+    engine::Ref<RewardObjectViewVisual> Visual;
+    engine::Ref<RewardContainerView> RewardContainer;
+    RECORD_FROM(engine::Component, RewardObjectViewBase, SortingGroup, SortingLayerUI, SortingOrderIndexUI,
+                HandlerCanvas, UIProxy, UI, Visual, RewardContainer)
 
     std::shared_ptr<RewardObject> Object;
 
-    virtual engine::Task<> Init(std::shared_ptr<RewardObject> object) = 0;
+    void Construct(CameraRoot& cameraRoot, EventHandler& eventHandler);
+
+    engine::Task<> Init(std::shared_ptr<RewardObject> object);
+    // Into a window, where it takes no taps. An order below 1 stands for its own.
+    void SetForUI(int sortingOrderOverride);
+    void SetFront(bool isFront);
+    void ShowRewardCount(bool isShow);
+
+    // How the entities that it holds enter the board.
+    virtual CreateEntitiesBehaviour CreateBehaviour() const { return CreateEntitiesBehaviour::FlyToPosition; }
     // Plays its leaving, and then destroys its object.
     virtual void DestroyView() = 0;
+    // At once.
+    void Destroy();
+
+protected:
+    virtual void InitInternal(const RewardObject&) {}
+
+private:
+    CameraRoot* _cameraRoot = nullptr;
+    EventHandler* _eventHandler = nullptr;
 };
 
 }  // namespace game
