@@ -4,11 +4,9 @@
 #include "engine/math/vector_text.h"
 #include "engine/records/define.h"
 #include "simulation/settings/air_ships_settings.h"
-#include "simulation/settings/camera_movements_system_settings.h"
 #include "simulation/settings/floating_gifts_settings.h"
 #include "simulation/settings/game_ui_settings.h"
 #include "simulation/settings/item_book_settings.h"
-#include "simulation/settings/move_system_settings.h"
 #include "simulation/settings/offer_system_settings.h"
 #include "simulation/settings/reward_object_system_settings.h"
 #include "simulation/settings/sort_settings.h"
@@ -17,12 +15,10 @@
 
 DEFINE_RECORD(game::AirShipsSettings::LevelObjectData)
 DEFINE_RECORD(game::AirShipsSettings)
-DEFINE_RECORD(game::CameraMovementsSystemSettings)
 DEFINE_RECORD(game::FloatingGiftsSettings)
 DEFINE_RECORD(game::GameUISettings)
 DEFINE_RECORD(game::ItemBookSettings::BookItemData)
 DEFINE_RECORD(game::ItemBookSettings)
-DEFINE_RECORD(game::MoveSystemSettings)
 DEFINE_RECORD(game::OfferSystemSettings)
 DEFINE_RECORD(game::RewardObjectSettings)
 DEFINE_RECORD(game::RewardObjectSystemSettings)
@@ -37,8 +33,6 @@ void InstallSystemSettings(Container& container) {
     BindSettings<VisualSystemSettings>(container);
     BindSettings<GameUISettings>(container);
     BindSettings<FloatingGiftsSettings>(container);
-    BindSettings<CameraMovementsSystemSettings>(container);
-    BindSettings<MoveSystemSettings>(container);
     BindSettings<OfferSystemSettings>(container);
     BindSettings<RewardObjectSystemSettings>(container);
     BindSettings<SortSettings>(container);
