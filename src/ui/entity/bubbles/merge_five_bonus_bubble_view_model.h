@@ -1,0 +1,20 @@
+#pragma once
+
+#include "ui/view_models/view_model_behaviour.h"
+
+namespace game {
+
+// Cheers a merge of five, and goes by itself.
+class MergeFiveBonusBubbleViewModel : public ViewModelBehaviour {
+public:
+    void Hide();
+
+private:
+    void OnStarted() override;
+
+    float _destroyDelay = 1;  // seconds
+
+    RECORD_FROM(ViewModelBehaviour, MergeFiveBonusBubbleViewModel, _destroyDelay)
+};
+
+}  // namespace game
