@@ -1,11 +1,80 @@
 #pragma once
 
+#include <string>
+#include <vector>
+
+#include "engine/collections/ordered_map.h"
+#include "engine/container/injected.h"
+#include "engine/tasks/task.h"
+#include "framework/disposables/disposable_collection.h"
+#include "save/config/i_config_requester.h"
+#include "simulation/entities/entity_ptr.h"
+
 namespace game {
 
-class PlayerExperienceService {
+class AnalyticsService;
+class GameState;
+class IAddedResourcesUIManager;
+class ICommandsProcessor;
+class IConfigManager;
+class IEventRouter;
+class IUIAnimationsManager;
+class MapLevelDataProvider;
+class PlayerDataProvider;
+struct CurrencyEventData;
+struct MapLevelData;
+struct PlayerLevelConfig;
+
+// The player's level and experience. Every map level has its own, and its own table of levels.
+class PlayerExperienceService final : public IConfigRequester, public engine::IDisposable {
 public:
-    // Of the current map level's table; the greatest int before one is selected.
+    PlayerExperienceService(IConfigManager& configs, PlayerDataProvider& player, MapLevelDataProvider& mapLevel,
+                            GameState& state, ICommandsProcessor& commands, IEventRouter& events,
+                            AnalyticsService& analytics, engine::Lazy<IUIAnimationsManager> flights,
+                            engine::Lazy<IAddedResourcesUIManager> bubbles);
+
+    void LoadConfigs() override;
+    void Dispose() override { _subscriptions.Dispose(); }
+    // Selects the table of the map level that the player is on; throws when it has none.
+    void UpdateLevelData();
+
+    // The greatest int until a table is selected.
     int MaxLevel() const;
+    // From 1. A level above the table, which an old save may hold, gets its last record.
+    const PlayerLevelConfig& GetPlayerLevelConfig(int level, bool isMain = false) const;
+    // 0 at the last level.
+    int GetExperienceForNextLevel() const;
+    // Of the loaded map level, or of the main one; throws when there is none.
+    MapLevelData& GetPlayerData(bool isMain = false) const;
+
+    // For the reward commands. Each level reached is rewarded and announced; a negative value only lowers the bar.
+    void AddExperience(int value);
+    // Grants it by a command, and shows it coming from the entity.
+    void AddExperienceCurrency(int value, const EntityPtr& entity, const CurrencyEventData& analyticsData);
+
+private:
+    using Levels = std::vector<const PlayerLevelConfig*>;
+
+    const Levels& CurrentLevels() const;
+    void LevelUp(MapLevelData& progress);
+    engine::Task<> GrantLevelRewards(const PlayerLevelConfig* level, std::string mapLevelId);
+    void OnSourceUsed(const EntityPtr& entity);
+    void OnGeneralSourceUsed(const EntityPtr& entity);
+
+    IConfigManager& _configs;
+    PlayerDataProvider& _player;
+    MapLevelDataProvider& _mapLevel;
+    GameState& _state;
+    ICommandsProcessor& _commands;
+    IEventRouter& _events;
+    AnalyticsService& _analytics;
+    engine::Lazy<IUIAnimationsManager> _flights;
+    engine::Lazy<IAddedResourcesUIManager> _bubbles;
+
+    engine::OrderedMap<std::string, Levels> _levelsByMap;
+    const Levels* _currentLevels = nullptr;
+    mutable bool _isExcessLogged = false;
+    DisposableCollection _subscriptions;
 };
 
 }  // namespace game

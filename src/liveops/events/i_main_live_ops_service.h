@@ -1,5 +1,9 @@
 #pragma once
 
+#include <string>
+
+#include "save/constants.h"
+
 namespace game {
 
 // A main event that runs.
@@ -14,11 +18,17 @@ public:
     virtual ~IMainLiveOpsService() = default;
     // Null while no main event runs.
     virtual IMainLiveOpsProcessor* TryGetMainLiveOpsProcessor() = 0;
+    // What the ids of its entities begin with; empty while none runs.
+    virtual std::string GetMainLiveOpsPrefix() const = 0;
+    // That of the running event, else of the last one, else coins.
+    virtual std::string GetMainLiveOpsCurrencyID() = 0;
 };
 
-class NoMainLiveOps final : public IMainLiveOpsService {
+class NoMainLiveOps : public IMainLiveOpsService {
 public:
     IMainLiveOpsProcessor* TryGetMainLiveOpsProcessor() override { return nullptr; }
+    std::string GetMainLiveOpsPrefix() const override { return {}; }
+    std::string GetMainLiveOpsCurrencyID() override { return Constants::kSoftCurrencyId; }
 };
 
 }  // namespace game

@@ -1,12 +1,24 @@
 #include "startup/installers/stand_ins_installer.h"
 
 #include "debug/i_cheat_service.h"
+#include "economy/energy_shop/i_energy_shop_service.h"
 #include "engine/container/container.h"
+#include "features/animals/i_zoo_service.h"
+#include "features/buildings/i_avatars_service.h"
+#include "features/buildings/i_character_service.h"
+#include "features/buildings/i_collection_service.h"
+#include "features/buildings/i_decorating_service.h"
 #include "features/buildings/i_decorating_skin_service.h"
+#include "features/buildings/i_house_service.h"
+#include "features/buildings/i_product_service.h"
 #include "features/harbor/i_air_ship_service_adapter.h"
+#include "features/production/i_manufacturing_helper_service.h"
+#include "features/progression/i_quest_service.h"
 #include "liveops/events/i_main_live_ops_service.h"
 #include "liveops/framework/i_obsolete_entities_service.h"
 #include "liveops/islands/i_island_bridges.h"
+#include "liveops/islands/i_live_ops_islands_service.h"
+#include "liveops/islands/i_park_healing_live_ops_service.h"
 #include "liveops/islands/i_twisted_area_service_adapter.h"
 #include "liveops/islands/i_twisted_park_variant_service.h"
 #include "map/levels/i_map_loading_queue_service.h"
@@ -15,11 +27,29 @@
 #include "tutorial/i_dialogue_popup.h"
 #include "tutorial/i_tutorial_helper.h"
 #include "tutorial/i_tutorial_service.h"
+#include "ui/entity/i_added_resources_ui_manager.h"
+#include "ui/hud/i_hud_counters.h"
+#include "ui/hud/i_ui_animations_manager.h"
 
 namespace game {
 
 void InstallStandIns(engine::Container& container) {
     container.Bind<NoCheats>().As<ICheatService>();
+    container.Bind<NoEnergyShop>().As<IEnergyShopService>();
+    container.Bind<NoHouses>().As<IHouseService>();
+    container.Bind<NoCharacters>().As<ICharacterService>();
+    container.Bind<NoHouseCollections>().As<ICollectionService>();
+    container.Bind<NoProducts>().As<IProductService>();
+    container.Bind<NoAvatars>().As<IAvatarsService>();
+    container.Bind<NoDecorating>().As<IDecoratingService>();
+    container.Bind<NoManufacturing>().As<IManufacturingHelperService>();
+    container.Bind<NoZoo>().As<IZooService>();
+    container.Bind<NoQuests>().As<IQuestService>();
+    container.Bind<NoLiveOpsIslands>().As<ILiveOpsIslandsService>();
+    container.Bind<NoParkHealing>().As<IParkHealingLiveOpsService>();
+    container.Bind<NoHudCounters>().As<IHudCounters>();
+    container.Bind<NoRewardFlights>().As<IUIAnimationsManager>();
+    container.Bind<NoAddedResourceBubbles>().As<IAddedResourcesUIManager>();
     container.Bind<NoDecoratingSkins>().As<IDecoratingSkinService>();
     container.Bind<NoAirShips>().As<IAirShipServiceAdapter>();
     container.Bind<NoObsoleteEntities>().As<IObsoleteEntitiesService>();

@@ -1,0 +1,65 @@
+#pragma once
+
+#include "framework/commands/i_command_handler.h"
+#include "simulation/entities/entity_ptr.h"
+
+// The player's decisions among the AvailableRewards of a collection.
+namespace game {
+
+class GameState;
+
+// Takes one reward of a choice collection. The first choice stands.
+struct SelectEntityRewardCommand {
+    EntityPtr Entity;
+    int RewardIndex = 0;
+    RECORD(SelectEntityRewardCommand, Entity, RewardIndex)
+};
+
+class SelectEntityRewardCommandHandler final : public ICommandHandler<SelectEntityRewardCommand> {
+public:
+    engine::Task<> Process(SelectEntityRewardCommand& command, const CommandContext&) override;
+};
+
+// Marks a slot of a selection collection. The window keeps the marks distinct and within their limit.
+struct AddSelectionEntityRewardCommand {
+    EntityPtr Entity;
+    int RewardIndex = 0;
+    RECORD(AddSelectionEntityRewardCommand, Entity, RewardIndex)
+};
+
+class AddSelectionEntityRewardCommandHandler final : public ICommandHandler<AddSelectionEntityRewardCommand> {
+public:
+    explicit AddSelectionEntityRewardCommandHandler(GameState& state) : _state(state) {}
+    engine::Task<> Process(AddSelectionEntityRewardCommand& command, const CommandContext&) override;
+
+private:
+    GameState& _state;
+};
+
+struct RemoveSelectionEntityRewardCommand {
+    EntityPtr Entity;
+    int RewardIndex = 0;
+    RECORD(RemoveSelectionEntityRewardCommand, Entity, RewardIndex)
+};
+
+class RemoveSelectionEntityRewardCommandHandler final : public ICommandHandler<RemoveSelectionEntityRewardCommand> {
+public:
+    explicit RemoveSelectionEntityRewardCommandHandler(GameState& state) : _state(state) {}
+    engine::Task<> Process(RemoveSelectionEntityRewardCommand& command, const CommandContext&) override;
+
+private:
+    GameState& _state;
+};
+
+// Makes the marked slots what the collection pays. The first confirmation stands.
+struct SetSelectionEntityRewardCommand {
+    EntityPtr Entity;
+    RECORD(SetSelectionEntityRewardCommand, Entity)
+};
+
+class SetSelectionEntityRewardCommandHandler final : public ICommandHandler<SetSelectionEntityRewardCommand> {
+public:
+    engine::Task<> Process(SetSelectionEntityRewardCommand& command, const CommandContext&) override;
+};
+
+}  // namespace game

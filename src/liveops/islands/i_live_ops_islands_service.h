@@ -1,0 +1,23 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+namespace game {
+
+// The events that take place on islands of their own.
+class ILiveOpsIslandsService {
+public:
+    virtual ~ILiveOpsIslandsService() = default;
+    virtual bool IsActive() const = 0;
+    // Of the event on whose island the player is.
+    virtual std::vector<std::string> GetSecondaryChainPrefixes() const = 0;
+};
+
+class NoLiveOpsIslands : public ILiveOpsIslandsService {
+public:
+    bool IsActive() const override { return false; }
+    std::vector<std::string> GetSecondaryChainPrefixes() const override { return {}; }
+};
+
+}  // namespace game

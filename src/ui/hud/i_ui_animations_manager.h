@@ -1,0 +1,40 @@
+#pragma once
+
+#include <string_view>
+
+#include "engine/tasks/task.h"
+#include "simulation/entities/entity_ptr.h"
+#include "ui/hud/i_hud_counters.h"
+
+namespace game {
+
+// Icons that fly to the HUD. Their arrival releases the counter that was held for them.
+class IUIAnimationsManager {
+public:
+    virtual ~IUIAnimationsManager() = default;
+    virtual engine::Task<> SendCurrencyToUI(const EntityPtr& sourceEntity, std::string_view resourceID) = 0;
+    // Without an entity it starts in the middle of the screen.
+    virtual engine::Task<> SendExperienceUI(const EntityPtr& sourceEntity, int expDelta) = 0;
+};
+
+// Nothing flies, so the counters are released at once.
+class NoRewardFlights final : public IUIAnimationsManager {
+public:
+    explicit NoRewardFlights(IHudCounters& counters) : _counters(counters) {}
+
+    engine::Task<> SendCurrencyToUI(const EntityPtr&, std::string_view resourceID) override {
+        _counters.ReleaseCurrency(resourceID, kCountingTime);
+        return engine::DoneTask();
+    }
+    engine::Task<> SendExperienceUI(const EntityPtr&, int) override {
+        _counters.ReleaseExperience(kCountingTime);
+        return engine::DoneTask();
+    }
+
+private:
+    static constexpr float kCountingTime = 0.3f;
+
+    IHudCounters& _counters;
+};
+
+}  // namespace game
