@@ -13,7 +13,6 @@
 #include "ui/sequence/ui_service.h"
 #include "ui/settings/live_ops_ui_settings.h"
 #include "ui/travel/loading_screen_service.h"
-#include "ui/windows/ui_window_manager.h"
 #include "ui/windows/ui_windows_service.h"
 #include "ui/windows/window_bindings.h"
 
@@ -22,9 +21,10 @@ namespace game {
 using namespace engine;
 
 void InstallFrameworkUi(Container& project) {
-    BindOnNewObject<UiWindowManager>(project, "UiWindowManager").As<IUiManager>();
     project.Bind<LocalizationManager>().As<ILocalizationManager, ILocalizationEditor>().Eager();
     BindOnNewObject<DeviceOrientationHandler>(project, "DeviceOrientationHandler").As<IDeviceOrientationHandler>();
+    project.Bind<LocalizationProxy>();
+    BindWindow(project, TemplateRef("windows/error_network"));
 }
 
 void InstallUi(Container& container) {
@@ -42,7 +42,6 @@ void InstallUi(Container& container) {
     container.Bind<UIService>();
     container.Bind<LoadingScreenService>();
     container.Bind<DialoguesService>().As<IConfigRequester>();
-    container.Bind<LocalizationProxy>();
 
     BindWindows(container);
 }

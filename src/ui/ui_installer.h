@@ -6,7 +6,7 @@ class Container;
 
 namespace game {
 
-// For the whole run, after the loggers: the window manager, the texts, the screen's orientation.
+// For the whole run, after the framework: the texts, the screen's orientation, the network-error window.
 void InstallFrameworkUi(engine::Container& project);
 
 // For the game's scene: the services behind windows, and the windows themselves.

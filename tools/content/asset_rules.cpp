@@ -17,6 +17,7 @@
 #include "engine/strings/format.h"
 #include "engine/strings/strings.h"
 #include "record_fields.h"
+#include "ui/localization/localization_serializer.h"
 #include "save/config/config_class.h"
 
 namespace game {
@@ -151,6 +152,8 @@ private:
         } else if (type.Kind == ValueKind::List) {
             const ValueType& element = static_cast<const ListType&>(type).Element();
             for (const std::string& piece : Split(text, ';')) WalkText(xml, field, element, Trimmed(piece));
+        } else if (field.ends_with(".LocalizationKey")) {
+            require(Contains(text, "{") || std::ranges::binary_search(_textKeys, text), "text");
         } else if (&type == &ValueTypeOf<SpriteRef>()) {
             require(_pictures.TryFind(text) != nullptr, "picture");
         } else if (&type == &ValueTypeOf<TemplateRef>()) {
@@ -162,6 +165,7 @@ private:
 
     Faults& _faults;
     const SpriteLibrary _pictures = BuiltPictures();
+    const std::vector<std::string> _textKeys = ReadAuthoredTexts(Resources::FoldersOfBuild().back() / "texts").Keys();
     std::set<std::string> _missing;
     std::set<std::string> _reported;
 };

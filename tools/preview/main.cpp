@@ -10,7 +10,10 @@
 #include "engine/scene/scenes.h"
 #include "engine/scene/template.h"
 #include "engine/strings/strings.h"
+#include "engine/container/container.h"
+#include "framework/loggers/logger_installer.h"
 #include "stage.h"
+#include "ui/localization/localization_manager.h"
 
 using namespace engine;
 
@@ -21,6 +24,8 @@ constexpr const char* kUsage = R"(usage: preview TEMPLATE [options]     TEMPLATE
     --size 540x960     of the screen, in pixels
     --seconds 1        how long it runs before the picture is taken
     --height 10        how many world units the camera sees from bottom to top
+    --set Level=7      what a bound name reads, any number of times; also Header.Title=… and Rewards.0.Icon=…
+    --locale DE        the language of the texts (English)
     --content FOLDER   is searched before the game's own content)";
 
 struct Request {
@@ -28,6 +33,8 @@ struct Request {
     std::filesystem::path Picture = "preview.png";
     float Seconds = 1;
     float WorldHeight = 10;
+    game::Samples Samples = {};
+    std::string Locale = "English";
     EngineOptions Options{.Output = Display::Hidden};
 };
 
@@ -51,6 +58,10 @@ Request ReadRequest(std::span<char*> words) {
             request.Seconds = PositiveNumber<float>(value);
         } else if (option == "--height") {
             request.WorldHeight = PositiveNumber<float>(value);
+        } else if (size_t is = value.find('='); option == "--set" && is != std::string_view::npos) {
+            request.Samples.emplace_back(value.substr(0, is), value.substr(is + 1));
+        } else if (option == "--locale") {
+            request.Locale = value;
         } else if (option == "--content") {
             request.Options.ExtraContent.emplace_back(value);
         } else {
@@ -65,7 +76,10 @@ void Preview(const Request& request) {
     Scenes::Current().SetActive(Scenes::Current().Add("Preview"));
     const Template* source = Resources::Current().FindTemplate(request.Template);
     if (!source) throw std::invalid_argument("there is no content/templates/" + request.Template + ".xml");
-    game::PutOnStage(*source, request.WorldHeight);
+    game::InstallLoggers(engine.Project(), game::LogLevel::Error);
+    engine.Project().Bind<game::LocalizationManager>();
+    engine.Project().Resolve<game::LocalizationManager>().SetLocale(request.Locale);
+    game::PutOnStage(*source, request.WorldHeight, request.Samples);
     engine.Loop().RunFor(request.Seconds);
     Graphics::Current().Capture().WritePng(request.Picture);
 }

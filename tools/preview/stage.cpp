@@ -1,5 +1,6 @@
 #include "stage.h"
 
+#include "engine/binding/data_context.h"
 #include "engine/container/container.h"
 #include "engine/graphics/camera.h"
 #include "engine/scene/component_classes.h"
@@ -8,6 +9,8 @@
 #include "engine/ui/canvas.h"
 #include "engine/ui/graphic.h"
 #include "engine/ui/layout/layout.h"
+#include "sample_values.h"
+#include "ui/windows/ui_window_base.h"
 
 using namespace engine;
 
@@ -28,13 +31,27 @@ void RemoveThoseThatNeedServices(Object& root) {
     }
 }
 
+void ReplaceViewModels(Object& root, const Samples& samples) {
+    bool isWindow = root.Get<UiWindowBase>();
+    for (Component* component : root.AllBelow<Component>(true)) {
+        if (ComponentCast<PropertyNotifier>(component)) component->Owner().Remove(*component);
+    }
+    auto& values = root.Add<SampleValues>();
+    for (const auto& [path, value] : samples) values.Set(path, value);
+    // For the components that serve a window.
+    if (isWindow) root.Add<UiWindowBase>();
+}
+
 bool IsUi(const Object& object) { return object.Get<Frame>() || object.Get<Graphic>() || object.Get<Layout>(); }
 
 }  // namespace
 
-Object& PutOnStage(const Template& source, float worldHeight) {
+Object& PutOnStage(const Template& source, float worldHeight, const Samples& samples) {
     Scene& scene = Scenes::Current().Active();
-    Object& copy = source.Copy({.BeforeInjection = RemoveThoseThatNeedServices});
+    Object& copy = source.Copy({.BeforeInjection = [&samples](Object& root) {
+        ReplaceViewModels(root, samples);
+        RemoveThoseThatNeedServices(root);
+    }});
     if (!Camera::Main()) {
         Camera& camera = scene.Add("Camera").Add<Camera>();
         camera.OrthographicSize = worldHeight / 2;

@@ -1,6 +1,7 @@
 #include "engine/binding/end_point.h"
 
 #include "engine/binding/data_context.h"
+#include "engine/binding/i_open_view_model.h"
 #include "engine/binding/observable_list.h"
 #include "engine/records/value_type.h"
 #include "engine/scene/object.h"
@@ -24,7 +25,10 @@ Operation OperationOf(Tracked& owner, std::string_view name, Operation BoundMemb
     throw BindingError(Format("{0} binds no {1} {2}", type ? type->Name : typeid(owner).name(), what, name));
 }
 
+bool IsOpen(Tracked* model) { return dynamic_cast<IOpenViewModel*>(model); }
+
 BoundValue ReadStep(Tracked& owner, std::string_view name) {
+    if (auto* open = dynamic_cast<IOpenViewModel*>(&owner)) return open->Read(name);
     auto* list = dynamic_cast<ObservableListBase*>(&owner);
     if (!list) return OperationOf(owner, name, &BoundMember::Get, "property")(owner);
     if (name == "Count") return list->Count();
@@ -45,9 +49,10 @@ PathStart FindPathStart(const Object& from, const BindingPath& path) {
             if (!nearest) nearest = type;
             return type && FindBoundMember(*type, path->Steps[0]);
         };
-        if (context && fits(context->ModelClass())) return {context, context->ModelClass(), nearest};
+        if (context && (IsOpen(context->Model->Get()) || fits(context->ModelClass()))) return {context, context->ModelClass(), nearest};
         for (const auto& component : object->Components()) {
             if (component.get() == context) continue;
+            if (ComponentCast<IOpenViewModel>(component.get())) return {component.get()};
             if (path->Class.empty() && !ComponentCast<PropertyNotifier>(component.get())) continue;
             if (fits(ClassOf(*component))) return {component.get(), ClassOf(*component), nearest};
         }
@@ -81,12 +86,12 @@ BoundValue EndPoint::Read() const {
 
 void EndPoint::Write(const BoundValue& value) const {
     Tracked* owner = Walk();
-    if (owner) OperationOf(*owner, _path->Steps.back(), &BoundMember::Set, "writable property")(*owner, value);
+    if (owner && !IsOpen(owner)) OperationOf(*owner, _path->Steps.back(), &BoundMember::Set, "writable property")(*owner, value);
 }
 
 Task<> EndPoint::Call(const BoundValue& argument) const {
     Tracked* owner = Walk();
-    if (!owner) return DoneTask();
+    if (!owner || IsOpen(owner)) return DoneTask();
     auto call = OperationOf(*owner, _path->Steps.back(), &BoundMember::Call, "method");
     return call(*owner, _path->Argument ? BoundValue(*_path->Argument) : argument);
 }

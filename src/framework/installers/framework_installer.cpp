@@ -26,6 +26,8 @@
 #include "services/analytics/dispatch/analytics_dispatcher.h"
 #include "services/analytics/dispatch/analytics_senders.h"
 #include "services/analytics/dispatch/start_up_analytics.h"
+#include "ui/bindings/needed.h"
+#include "ui/canvas/ui_camera.h"
 #include "ui/windows/ui_window_manager.h"
 
 DEFINE_RECORD(game::FrameworkSettings)
@@ -56,6 +58,7 @@ void InstallWindowManager(Container& container, const TemplateRef& source) {
         return &source->CopyAs<UiWindowManager>({.Injector = &services, .Into = &Scenes::Current().Persistent()});
     };
     container.Bind<UiWindowManager>(copy).As<IUiManager>();
+    container.Bind<UiCamera>([](Container& services) { return &Needed<UiCamera>(services.Resolve<UiWindowManager>()); });
 }
 
 void InstallCoreWallet(Container& container, const FrameworkSettings& settings) {

@@ -5,6 +5,7 @@
 #include "startup/installers/init_service_installer.h"
 #include "startup/installers/stand_ins_installer.h"
 #include "startup/installers/systems_installer.h"
+#include "ui/ui_installer.h"
 
 namespace game {
 
@@ -13,6 +14,7 @@ void InstallGameScene(engine::Container& container) {
     InstallStandIns(container);
     InstallSystems(container);
     InstallCommands(container);
+    InstallUi(container);
     InstallInitServices(container);
 }
 

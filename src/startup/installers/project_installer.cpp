@@ -23,6 +23,9 @@
 #include "startup/network/data_download_settings.h"
 #include "startup/network/initialization_service.h"
 #include "startup/network/player_data_download_service.h"
+#include "ui/popups/error_network_popup_view_model.h"
+#include "ui/ui_installer.h"
+#include "ui/windows/i_ui_manager.h"
 
 using namespace engine;
 
@@ -61,7 +64,10 @@ void InstallNetwork(Container& container) {
             ISaveChoice>();
     container.Bind<NoPlayerProfile>().As<IPlayerProfileService>();
     container.Bind<PlayerDataDownloadService>()
-        .As<IPlayerDataDownloadService, IPlayerRemoteProfileProvider, IPlayerRemoteConfigsProvider>();
+        .As<IPlayerDataDownloadService, IPlayerRemoteProfileProvider, IPlayerRemoteConfigsProvider>()
+        .OnCreated([](PlayerDataDownloadService& download, Container& services) {
+            download.PlayerMustChoose.Add([&services] { services.Resolve<IUiManager>().ShowInstanceAsync<ErrorNetworkPopupViewModel>().Forget(); });
+        });
     container.Bind<InitializationService>();
 }
 
@@ -69,6 +75,7 @@ void InstallNetwork(Container& container) {
 
 void InstallProject(Container& container) {
     InstallFramework(container);
+    InstallFrameworkUi(container);
     InstallRoot(container);
     InstallAnalytics(container);
     InstallNetwork(container);

@@ -24,7 +24,7 @@ public:
 
     Tables Map;  // by locale
 
-    // Of all languages, each once.
+    // Of all languages, each once, sorted.
     std::vector<std::string> Keys() const;
     std::vector<std::string> Locales() const;
     // A language that isn't there falls back to English.

@@ -6,7 +6,7 @@
 
 namespace game {
 
-struct BoosterConfig;
+class Booster;
 
 // Asks before a booster is used. Every way out but the confirm button counts as cancel.
 class BoosterConfirmViewModel : public AnimatedWindowBase {
@@ -16,8 +16,8 @@ public:
     bool FreeEnergyBooster = false;
     double EnergyDuration = 0;  // minutes
 
-    // With the booster's config, or null.
-    void Init(const BoosterConfig* booster, std::function<void()> cancel, std::function<void()> confirm);
+    // The booster may be null.
+    void Init(const Booster* booster, std::function<void()> cancel, std::function<void()> confirm);
     void ConfirmButtonClick() { Answer(_confirm); }
     void CancelButtonClick() { Close(); }
     void Close() override { Answer(_cancel); }

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "ui/windows/ui_window_base.h"
+
+namespace game {
+
+class ILocalizationManager;
+class InitializationService;
+
+// Opens over the loading screen when the download at the start fails.
+class ErrorNetworkPopupViewModel : public UiWindowBase {
+public:
+    engine::Property<bool> IsStart{this, true};
+
+    void Construct(InitializationService& initialization, ILocalizationManager& localization);
+    void RetryButtonClick();
+    void BackButtonClick();
+    void QuitButtonClick();
+
+    BOUND(IsStart, RetryButtonClick, BackButtonClick, QuitButtonClick)
+    RECORD_FROM(UiWindowBase, ErrorNetworkPopupViewModel)
+
+private:
+    void OnStarted() override;
+
+    InitializationService* _initialization = nullptr;
+    ILocalizationManager* _localization = nullptr;
+};
+
+}  // namespace game

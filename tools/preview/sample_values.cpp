@@ -1,0 +1,37 @@
+#include "sample_values.h"
+
+#include "engine/strings/strings.h"
+
+using namespace engine;
+
+namespace game {
+
+void SampleValues::Set(std::string_view path, std::string value) {
+    size_t dot = path.find('.');
+    std::string name(path.substr(0, dot));
+    if (dot == std::string_view::npos) {
+        _values[name] = std::move(value);
+        return;
+    }
+    std::string_view rest = path.substr(dot + 1);
+    size_t next = rest.find('.');
+    if (auto index = ParseNumber<uint8_t>(rest.substr(0, next))) {
+        while (_lists[name].Count() <= *index) _lists[name].Add();
+        return _lists[name][*index].Set(rest.substr(next + 1), std::move(value));
+    }
+    if (!_children[name]) _children[name] = std::make_unique<SampleValues>();
+    _children[name]->Set(rest, std::move(value));
+}
+
+BoundValue SampleValues::Read(std::string_view name) {
+    if (auto list = _lists.find(name); list != _lists.end()) return list->second;
+    if (auto child = _children.find(name); child != _children.end()) return *child->second;
+    auto value = _values.find(name);
+    if (value == _values.end()) return {};
+    // As a number it takes a pattern's style.
+    if (auto integer = ParseNumber<int64_t>(value->second)) return *integer;
+    if (auto number = ParseNumber<double>(value->second)) return *number;
+    return value->second;
+}
+
+}  // namespace game

@@ -1,0 +1,25 @@
+#pragma once
+
+#include <map>
+#include <string>
+
+#include "engine/binding/i_open_view_model.h"
+#include "engine/binding/observable_list.h"
+#include "engine/scene/component.h"
+
+namespace game {
+
+// What a preview's bindings read. Whatever isn't set is none: false, 0, empty.
+class SampleValues : public engine::Component, public engine::IOpenViewModel {
+public:
+    // "Level", "Header.Title", "Rewards.0.Icon". The value is written as in a template.
+    void Set(std::string_view path, std::string value);
+    engine::BoundValue Read(std::string_view name) override;
+
+private:
+    std::map<std::string, std::string, std::less<>> _values;
+    std::map<std::string, std::unique_ptr<SampleValues>, std::less<>> _children;
+    std::map<std::string, engine::ObservableList<SampleValues>, std::less<>> _lists;
+};
+
+}  // namespace game
