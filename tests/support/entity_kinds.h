@@ -1,6 +1,6 @@
 #pragma once
 
-// A config for each kind of entity that the first island lacks, for EntityWorld.
+// A config for each kind of entity that the first island lacks, for ShippedConfigWith.
 inline constexpr char kMoreEntityKinds[] = R"([
 {"$type": "RewardUnitConfig", "Id": "unit_a"},
 {"$type": "RewardUnitConfig", "Id": "unit_b"},
@@ -10,6 +10,10 @@ inline constexpr char kMoreEntityKinds[] = R"([
 {"$type": "SuperWorkerConfig", "Id": "super", "Duration": 100},
 {"$type": "CharacterConfig", "Id": "character"},
 {"$type": "UniversalMergeEntityConfig", "Id": "joker"},
+{"$type": "BoosterConfig", "Id": "hurry", "Class": "ProductSourceCooldownBooster", "ActivationType": "Entity"},
+{"$type": "BoosterConfig", "Id": "hurry_now", "Class": "ProductSourceCooldownBooster", "Levels": ["Main"]},
+{"$type": "BoosterConfig", "Id": "hurry_in_zoo", "Class": "ProductSourceCooldownBooster", "Levels": ["Zoo"]},
+{"$type": "BoosterConfig", "Id": "free_hour", "Class": "FreeEnergyBooster", "ActivationType": "Entity", "Duration": 3600, "Levels": ["Main"]},
 {"$type": "HouseConfig", "Id": "house", "MaxRank": 1, "BuildTime": 50},
 {"$type": "HouseRankProduceConfig", "Id": "HouseProduce_house_1", "EnergyCost": 7, "RefreshTime": 600, "RewardConfigs": ["unit_a"]},
 {"$type": "HouseRankUpgradeConfig", "Id": "HouseUpgrade_house"},

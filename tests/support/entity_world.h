@@ -4,7 +4,6 @@
 
 #include "engine/container/container.h"
 #include "engine/json/record_json.h"
-#include "engine/resources/resources.h"
 #include "framework/events/event_router.h"
 #include "framework/loggers/logger_installer.h"
 #include "liveops/islands/i_twisted_area_service_adapter.h"
@@ -20,6 +19,7 @@
 #include "simulation/simulation_installer.h"
 #include "simulation/time/i_time_service.h"
 #include "simulation/workers/worker_group.h"
+#include "support/shipped_config.h"
 
 // Entities and their save, without a map or a picture: the shipped config, and further records in its JSON form.
 // An engine must exist.
@@ -27,11 +27,7 @@ class EntityWorld {
 public:
     explicit EntityWorld(std::string_view extraConfigs = "[]") {
         using namespace game;
-        auto records =
-            ConfigSerializer::Deserialize(engine::Resources::Current().Read(kConfigBlobPath, ".bin").value());
-        const engine::Json extras = engine::Json::Parse(extraConfigs);
-        for (const engine::Json& json : extras.AsList()) records.push_back(ReadConfig(json));
-        Services.Resolve<ConfigManager>().Load(records);
+        Services.Resolve<ConfigManager>().Load(ShippedConfigWith(extraConfigs));
         Player.Data = PlayerData{.MapLevelId = "MainLevel"};
         State.WorkerGroup = std::make_unique<WorkerGroup>(Events);
     }
@@ -70,16 +66,6 @@ public:
     game::GameStateLoader Loader{Player, State, Creator, Time};
 
 private:
-    static std::shared_ptr<game::EntityWithId> ReadConfig(const engine::Json& json) {
-        const engine::RecordType& type = *game::ConfigSerializer::Classes().Find(json.At("$type").AsText());
-        void* record = type.New();
-        std::shared_ptr<game::EntityWithId> config(
-            static_cast<game::EntityWithId*>(type.Cast(record, engine::RecordOf<game::EntityWithId>::Get())));
-        const std::string text = json.ToText();
-        engine::JsonReader reader(text);
-        engine::ReadJson(reader, type.AsValue(), record);
-        return config;
-    }
     engine::Container& Install() {
         using namespace game;
         InstallLoggers(Services, LogLevel::All);

@@ -35,6 +35,8 @@ public:
 
     // Asked when the booster is dropped on the target. It answers a refusal to the player itself.
     virtual bool CanUse(const EntityPtr&, const EntityPtr&) { return true; }
+    // Tells the player that the target doesn't need it.
+    virtual void ShowRefusal() {}
     virtual bool IsTargetValid(const GameEntity& entity) const = 0;
     virtual Entities FindTargets() const = 0;
     // The best of at least one.

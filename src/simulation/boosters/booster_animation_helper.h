@@ -27,6 +27,8 @@ public:
         : _ui(ui), _flights(flights), _audio(audio), _mapLevels(mapLevels), _settings(settings), _assets(assets) {}
 
     static bool IsInstantBooster(const BoosterConfig* config);
+    // Keeps the target looking as it does until the effect releases it.
+    static void HoldLookOf(const GameEntity& target);
 
     // Out of a window: the booster's effect, or its icon flying off when it is meant for another kind of map.
     void PlayRewardClaimAnimation(const BoosterConfig& config, engine::Object& source, std::string_view rewardId);

@@ -54,6 +54,7 @@ public:
     void UseOn(GameEntity& target) override;
     // Dropped on anything but a product source, it moves there like any item.
     bool CanUse(const EntityPtr& boosterEntity, const EntityPtr& target) override;
+    void ShowRefusal() override;
     bool IsTargetValid(const GameEntity& entity) const override;
     Entities FindTargets() const override;
     // The one with the longest wait.
