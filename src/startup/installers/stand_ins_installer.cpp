@@ -5,6 +5,7 @@
 #include "engine/container/container.h"
 #include "features/animals/i_zoo_service.h"
 #include "features/buildings/i_avatars_service.h"
+#include "features/buildings/i_character_product_service.h"
 #include "features/buildings/i_character_service.h"
 #include "features/buildings/i_collection_service.h"
 #include "features/buildings/i_decorating_service.h"
@@ -39,6 +40,7 @@ void InstallStandIns(engine::Container& container) {
     container.Bind<NoHouses>().As<IHouseService>();
     container.Bind<NoCharacters>().As<ICharacterService>();
     container.Bind<NoHouseCollections>().As<ICollectionService>();
+    container.Bind<NoCharacterProducts>().As<ICharacterProductService>();
     container.Bind<NoProducts>().As<IProductService>();
     container.Bind<NoAvatars>().As<IAvatarsService>();
     container.Bind<NoDecorating>().As<IDecoratingService>();

@@ -1,5 +1,6 @@
 #include "startup/installers/systems_installer.h"
 
+#include "simulation/boosters/boosters_installer.h"
 #include "simulation/settings/system_settings_installer.h"
 #include "simulation/simulation_installer.h"
 #include "simulation/systems/map_loading_system.h"
@@ -79,6 +80,7 @@ std::vector<SystemSlot> AllSystems() {
 void InstallSystems(engine::Container& container) {
     InstallSystemSettings(container);
     InstallEntities(container);
+    InstallBoosters(container);
     for (const SystemSlot& system : AllSystems()) {
         if (system.Bind) system.Bind(container);
     }

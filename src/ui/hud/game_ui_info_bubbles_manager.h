@@ -9,6 +9,7 @@ namespace game {
 // The toasts.
 class GameUIInfoBubblesManager : public engine::Component {
 public:
+    void ShowProductSourceBoosterErrorBubble();
     void ShowNotEnoughResourcesBubble(std::string_view currencyId, bool openShop);
 };
 

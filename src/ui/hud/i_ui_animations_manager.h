@@ -6,6 +6,10 @@
 #include "simulation/entities/entity_ptr.h"
 #include "ui/hud/i_hud_counters.h"
 
+namespace engine {
+class Object;
+}
+
 namespace game {
 
 // Icons that fly to the HUD. Their arrival releases the counter that was held for them.
@@ -15,6 +19,10 @@ public:
     virtual engine::Task<> SendCurrencyToUI(const EntityPtr& sourceEntity, std::string_view resourceID) = 0;
     // Without an entity it starts in the middle of the screen.
     virtual engine::Task<> SendExperienceUI(const EntityPtr& sourceEntity, int expDelta) = 0;
+    virtual engine::Task<> SendEnergyBooster(engine::Object& source) = 0;
+    virtual engine::Task<> SendProductionBooster(engine::Object& source) = 0;
+    // To the travel button: the item is meant for another map.
+    virtual engine::Task<> SendRewardItemTravel(engine::Object& source, std::string_view rewardItemId) = 0;
 };
 
 // Nothing flies, so the counters are released at once.
@@ -30,6 +38,9 @@ public:
         _counters.ReleaseExperience(kCountingTime);
         return engine::DoneTask();
     }
+    engine::Task<> SendEnergyBooster(engine::Object&) override { return engine::DoneTask(); }
+    engine::Task<> SendProductionBooster(engine::Object&) override { return engine::DoneTask(); }
+    engine::Task<> SendRewardItemTravel(engine::Object&, std::string_view) override { return engine::DoneTask(); }
 
 private:
     static constexpr float kCountingTime = 0.3f;

@@ -1,0 +1,18 @@
+#pragma once
+
+namespace game {
+
+// What the characters make on order.
+class ICharacterProductService {
+public:
+    virtual ~ICharacterProductService() = default;
+    // Lengthens the time in which an order gives two products by so many seconds.
+    virtual void BoostProduction(int duration) = 0;
+};
+
+class NoCharacterProducts final : public ICharacterProductService {
+public:
+    void BoostProduction(int) override {}
+};
+
+}  // namespace game
