@@ -51,7 +51,7 @@ public:
             engine::FromJson<game::PersistentGameEntityData>(engine::ToJson(Creator.Convert(*entity))));
     }
 
-    struct TwistedPark : game::ITwistedAreaServiceAdapter, game::ITwistedParkVariantService {
+    struct TwistedPark : game::NoTwistedAreas, game::NoTwistedParkVariant {
         bool IsHealed = false;
         bool IsAllAreasHealed() const override { return IsHealed; }
         std::string GeneratorVariantId() const override { return "variant"; }

@@ -9,7 +9,7 @@ public:
     virtual bool IsAllAreasHealed() const = 0;
 };
 
-class NoTwistedAreas final : public ITwistedAreaServiceAdapter {
+class NoTwistedAreas : public ITwistedAreaServiceAdapter {
 public:
     bool IsAllAreasHealed() const override { return false; }
 };
