@@ -1,6 +1,7 @@
 #include "map/view/level_cell_view.h"
 
 #include "engine/graphics/sprite_renderer.h"
+#include "engine/math/interpolate.h"
 #include "engine/scene/define_component.h"
 #include "engine/strings/format.h"
 #include "engine/ui/widgets/label.h"
@@ -18,13 +19,16 @@ using namespace engine;
 
 namespace {
 
+constexpr Color kFogInShade{0.9f, 0.93f, 1};
+constexpr Color kFogInSun{1, 0.99f, 0.99f};
+
 // One picture on many cells must not look like wallpaper.
 void Vary(SpriteRenderer& fog, Vector2Int cell) {
     Object& object = fog.Owner();
     Vector2 shift{CellNoise(cell, 1) - 0.5f, CellNoise(cell, 2) - 0.5f};
-    object.SetLocalPosition(object.LocalPosition() + shift * Vector2{0.55f, 0.3f});
-    object.SetLocalScale(object.LocalScale() * (1 + 0.2f * CellNoise(cell, 3)));
-    fog.FlipX = CellNoise(cell, 4) < 0.5f;
+    object.SetLocalPosition(object.LocalPosition() + shift * Vector2{0.5f, 0.2f});
+    object.SetLocalScale(object.LocalScale() * (1.02f + 0.16f * CellNoise(cell, 3)));
+    fog.Tint = Lerp(kFogInShade, kFogInSun, 1.4f * CellNoise(cell, 6));
 }
 
 }  // namespace
@@ -44,7 +48,8 @@ void LevelCellView::Init(const LevelCell& cell, FogParting* parting) {
     }
     _notRevealedSpriteRenderer->Sprite = _spritesConfig->GetUnrevealedAreaFogSprite(cell.Area);
     Vary(*_notRevealedSpriteRenderer, _position);
-    Vary(*_notUnlockedRenderer, _position);
+    _notUnlockedRenderer->FlipX = CellNoise(_position, 4) < 0.5f;
+    _notUnlockedRenderer->FlipY = CellNoise(_position, 5) < 0.5f;
 }
 
 void LevelCellView::SetAreaState(const LevelCell& cell, Vector2 middle) {

@@ -5,7 +5,7 @@
 
 namespace game {
 
-// Carries its object along with the wind or the current, and sways it a little.
+// Carries its object along with the wind, and sways it a little.
 class Drift : public engine::Component, public engine::IUpdated {
 public:
     void OnUpdate() override;

@@ -18,7 +18,7 @@ void FogParting::Add(const SpriteRenderer& fog, Vector2 middle) {
     if (now >= _end) _puffs.clear();
 
     Vector2 position = fog.Owner().Position().XY();
-    Vector2 scale = fog.Owner().Scale().XY() * Vector2{fog.FlipX ? -1.0f : 1.0f, 1};
+    Vector2 scale = fog.Owner().Scale().XY() * Vector2{fog.FlipX ? -1.0f : 1.0f, fog.FlipY ? -1.0f : 1.0f};
     // On the ground a step up the screen is twice as long as it looks.
     Vector2 onGround = (position - middle) * Vector2{1, 2};
     Vector2 way = (onGround.Unit() * Vector2{1, 0.5f} + Vector2{0, 0.3f}) * _distance;

@@ -20,7 +20,7 @@ using namespace engine;
 namespace {
 
 // In cells from the middle of a coast cell.
-constexpr float kOpenSeaReach = 1.25f;
+constexpr float kOpenSeaReach = 1.65f;
 constexpr float kNeighborReach = 0.52f;  // a little more than half, so that no seam shows
 constexpr float kGrassEdge = 0.2f;       // inland from here the grass covers every pass
 
