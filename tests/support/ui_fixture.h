@@ -1,0 +1,62 @@
+#pragma once
+
+#include "engine/container/scene_container.h"
+#include "engine/host/bind.h"
+#include "framework/events/event_router.h"
+#include "framework/loggers/logger_installer.h"
+#include "offers/i_rewards_popup_helper.h"
+#include "startup/i_application_state.h"
+#include "support/engine_fixture.h"
+#include "tutorial/i_tutorial_service.h"
+#include "ui/localization/localization_manager.h"
+#include "ui/sequence/i_game_sequence_service.h"
+#include "ui/ui_installer.h"
+#include "ui/windows/ui_window_manager.h"
+
+// Windows, texts and the sequencer without the rest of the game. What the sequencer asks is set through Around.
+class UiTest : public EngineTest {
+protected:
+    struct Surroundings : game::IApplicationState, game::ITutorialService, game::IRewardsPopupHelper {
+        bool InGame = true;
+        bool MainTutorial = false;
+        bool RewardWindows = false;
+        bool IsInGame() const override { return InGame; }
+        bool HasMainTutorial() const override { return MainTutorial; }
+        bool IsQueueEmpty() const override { return !RewardWindows; }
+    };
+
+    void SetUp() override {
+        using namespace game;
+        engine::Container& project = Engine.Project();
+        InstallLoggers(project, LogLevel::All);
+        project.Bind<EventRouter>().As<IEventRouter, IEventProvider>();
+        engine::BindOnNewObject<UiWindowManager>(project, "Windows").As<IUiManager>();
+        InstallFrameworkUi(project);
+        project.Start();
+        Services.BindInstance(Around).As<IApplicationState, ITutorialService, IRewardsPopupHelper>();
+        InstallUi(Services);
+        Services.Start();
+        Get<LocalizationManager>().Load();
+        Log.Take();
+    }
+
+    template <class T>
+    T& Get() {
+        return Services.Resolve<T>();
+    }
+    template <class T>
+    T& Show() {
+        return *Get<game::IUiManager>().ShowInstanceAsync<T>().Result();
+    }
+    // A copy of a template given as text.
+    engine::Object& Make(std::string_view xml) {
+        return _templates.emplace_back(std::make_unique<engine::Template>("test", xml))->Copy({.Injector = &Services});
+    }
+    void Tick() { Get<game::IGameSequenceService>().Update(); }
+
+    Surroundings Around;
+    engine::SceneContainer Services{Engine.Project()};
+
+private:
+    std::vector<std::unique_ptr<engine::Template>> _templates;
+};

@@ -1,0 +1,147 @@
+#include "engine/strings/strings.h"
+#include "support/ui_fixture.h"
+#include "ui/popups/info_popups.h"
+#include "ui/sequence/ui_service.h"
+
+using namespace engine;
+using namespace game;
+
+namespace {
+
+class SequencerTest : public UiTest {
+protected:
+    // Writes its name when it starts, and in lower case when it is completed.
+    struct Step : GameAction {
+        Step(std::string& story, char name) : Story(story), Name(name) {}
+        Task<> Start() override {
+            Story += Name;
+            if (Name == '!') throw std::runtime_error("can't start");
+            co_return;
+        }
+        void Complete() override { Story += static_cast<char>(std::tolower(Name)); }
+        std::string& Story;
+        char Name;
+    };
+
+    GameActionPtr Schedule(char name, int priority) {
+        auto step = std::make_shared<Step>(Story, name);
+        step->Priority = priority;
+        Sequencer().Schedule(step);
+        return step;
+    }
+    IGameSequenceService& Sequencer() { return Get<IGameSequenceService>(); }
+    // What happens in one tick.
+    std::string Ticked() {
+        Tick();
+        return std::exchange(Story, {});
+    }
+
+    std::string Story;
+};
+
+TEST_F(SequencerTest, InputAndDialoguesPlayAtOnceAndTheAutoQueueWaitsForBoth) {
+    Schedule('C', 300);
+    auto dialogue = Schedule('B', 1000);
+    auto input = Schedule('A', 0);
+    EXPECT_EQ(Ticked(), "AB");
+    input->SetFinished();
+    EXPECT_EQ(Ticked(), "a");
+    dialogue->SetFinished();
+    EXPECT_EQ(Ticked(), "bC");
+}
+
+TEST_F(SequencerTest, InputActionsStartOneATickAndRunSideBySide) {
+    auto a = Schedule('A', 0);
+    auto b = Schedule('B', 0);
+    EXPECT_EQ(Ticked(), "A");
+    EXPECT_EQ(Ticked(), "B");
+    a->SetFinished();
+    b->SetFinished();
+    EXPECT_EQ(Ticked(), "ba");
+}
+
+TEST_F(SequencerTest, TheAutoQueueKeepsTheOrderOfItsHeap) {
+    const std::pair<std::vector<int>, std::string> cases[] = {
+        {{300, 300, 300}, "ACB"},
+        {{1001, 999, -5, 1}, "CDBA"},
+        {{7, 7, 7, 7, 7, 7, 7}, "AGFEDCB"},
+        {{5, 3, 3, 4, 3, 1, 3}, "FGECBDA"},
+    };
+    for (const auto& [priorities, order] : cases) {
+        char name = 'A';
+        for (int priority : priorities) Schedule(name++, priority)->SetFinished();
+        for (size_t i = 0; i <= priorities.size(); ++i) Tick();
+        std::erase_if(Story, [](char c) { return std::islower(c); });
+        EXPECT_EQ(std::exchange(Story, {}), order);
+    }
+}
+
+TEST_F(SequencerTest, TheAutoQueueWaitsForTheGameAndTheRewardWindows) {
+    Schedule('A', 100);
+    Around.InGame = false;
+    EXPECT_EQ(Ticked(), "");
+    Around.InGame = Around.RewardWindows = true;
+    EXPECT_EQ(Ticked(), "");
+    Around.RewardWindows = false;
+    EXPECT_EQ(Ticked(), "A");
+}
+
+TEST_F(SequencerTest, AMainTutorialLetsTheAutoQueueDrainOnceAndThenOnlyChosenOnesThrough) {
+    Around.MainTutorial = true;
+    Schedule('A', 100)->SetFinished();
+    EXPECT_EQ(Ticked(), "A");
+    EXPECT_FALSE(Around.IsAutoQueuePlayed);
+    EXPECT_EQ(Ticked(), "a");
+    EXPECT_TRUE(Around.IsAutoQueuePlayed);
+
+    Schedule('B', 100);
+    Schedule('C', 300)->SetFinished();
+    EXPECT_EQ(Ticked(), "");
+    Schedule('D', 1000)->SetFinished();
+    Sequencer().PushToAdditionalQueue(std::array{300});
+    EXPECT_EQ(Ticked(), "C");
+    EXPECT_EQ(Ticked(), "cD");
+    Around.MainTutorial = false;
+    EXPECT_EQ(Ticked(), "dB");
+}
+
+TEST_F(SequencerTest, ClearDropsOnlyWhatIsPending) {
+    auto running = Schedule('A', 100);
+    Ticked();
+    for (int priority : {0, 200, 1000}) Schedule('X', priority);
+    Sequencer().Clear();
+    running->SetFinished();
+    EXPECT_EQ(Ticked(), "a");
+}
+
+TEST_F(SequencerTest, WhatFailsOrIsEmptyBlocksNothing) {
+    UIService& ui = Get<UIService>();
+    Schedule('!', 1);
+    ui.CreateSequence(2).BuildAndSchedule();
+    auto fail = [] { throw std::runtime_error("broken step"); };
+    ui.CreateSequence(3).PlayEffect(fail, 9).ExecuteActionWithDelay(fail, 0).BuildAndSchedule();
+    Schedule('Z', 4);
+    for (int i = 0; i < 5; ++i) Tick();
+    EXPECT_EQ(Story, "!!Z");
+    std::string log = Log.Take();
+    for (const char* line : {"can't start", "Can't start empty game sequence!", "broken step"}) EXPECT_TRUE(Contains(log, line));
+}
+
+TEST_F(SequencerTest, ASequencePlaysItsStepsInTurn) {
+    Loop.RunFrame(0.1f);
+    auto sequence = Get<UIService>()
+                        .CreateSequence(300)
+                        .PlayEffect([this] { Story += "effect"; }, 0.15f)
+                        .ExecuteActionWithDelay([this] { Story += "call "; }, 0)
+                        .ShowWindow<ComingSoonPopup>([this](ComingSoonPopup&) { Story += "window"; })
+                        .Build();
+    sequence->Append(std::make_shared<GameSequence>(0));
+    EXPECT_EQ(Log.Take(), "error: Nesting sequence into other sequence is not allowed!\n");
+    Sequencer().Schedule(sequence);
+    EXPECT_TRUE(Sequencer().ContainsWindow(WindowType::Of<ComingSoonPopup>()));
+    EXPECT_FALSE(Sequencer().ContainsWindow(WindowType::Of<MergeHelpViewModel>()));
+    for (const char* expected : {"effect", "", "", "call window"}) EXPECT_EQ(Ticked(), expected);
+    EXPECT_FALSE(Sequencer().ContainsWindow(WindowType::Of<ComingSoonPopup>()));
+}
+
+}  // namespace
