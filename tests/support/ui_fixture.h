@@ -21,6 +21,7 @@ protected:
         bool MainTutorial = false;
         bool RewardWindows = false;
         bool IsInGame() const override { return InGame; }
+        bool HasLoadingFailed() const override { return false; }
         bool HasMainTutorial() const override { return MainTutorial; }
         bool IsQueueEmpty() const override { return !RewardWindows; }
     };

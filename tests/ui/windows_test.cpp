@@ -104,13 +104,9 @@ TEST_F(WindowsTest, AFailureAtTheEndOfTheClosingBringsTheWindowBack) {
     EXPECT_FALSE(IsShown(window));
 }
 
-TEST_F(WindowsTest, AFailingCloseListenerDoesNotKeepTheQueueWaiting) {
-    auto& window = Get<IUiManager>().InstanceOf<FloatingHelpViewModel>();
-    auto action = Get<UIService>().ShowWindow<FloatingHelpViewModel>({}, 1);
-    // Opened directly too, by someone whose listener then comes between the manager's and the action's.
-    Show<FloatingHelpViewModel>().OnClose.Add([](UiWindowBase&) { throw std::runtime_error("listener"); });
+TEST_F(WindowsTest, AWindowThatIsDestroyedDoesNotKeepTheQueueWaiting) {
+    auto action = Get<UIService>().ShowWindow<ComingSoonPopup>([](ComingSoonPopup& window) { window.Dispose(); }, 1);
     Tick();
-    EXPECT_THROW(window.Close(), std::runtime_error);
     Tick();
     EXPECT_TRUE(action->IsFinished());
 }

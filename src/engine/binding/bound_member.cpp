@@ -26,7 +26,7 @@ const BoundMember* FirstBound(const RecordType* type, FunctionRef<bool(const Bou
 }  // namespace
 
 void detail::RegisterBound(const RecordType& type, std::vector<BoundMember> members) {
-    BoundClasses()[&type] = std::move(members);
+    BoundClasses().try_emplace(&type, std::move(members));
 }
 
 const BoundMember* FindBoundMember(const RecordType& type, std::string_view name) {

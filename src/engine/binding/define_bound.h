@@ -123,6 +123,8 @@ private:
 template <class T>
 bool RegisterBoundOf() {
     if constexpr (requires { &T::BoundHere; }) {
+        // A base class may be a plain DEFINE_RECORD.
+        if constexpr (!std::is_void_v<typename T::DescribedBase>) RegisterBoundOf<typename T::DescribedBase>();
         BoundTable<T> table;
         if constexpr (std::is_same_v<T, typename MethodShape<decltype(&T::BoundHere)>::Class>) {
             T::template DescribeBound<T>(table);

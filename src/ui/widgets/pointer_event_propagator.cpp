@@ -29,9 +29,17 @@ void PointerEventPropagator::OnInteraction(const PointerEvent& event, void (Hand
 
     Ref<Object> target = FindTarget(event.Position, beginsDrag && _prioritizeScroll, kTypeKey<Handler>.Name());
     if (!target) return;
-    if (beginsDrag) _activeScroll = target->Get<ScrollView>() ? target : nullptr;
+    if (beginsDrag) {
+        _activeScroll = target->Get<ScrollView>() ? target : nullptr;
+        _dragStart = event;
+    }
     if (isPress) ProcessedEvent(*target);
     if (target && (!_shouldPassFunc || _shouldPassFunc(*target))) Pointers::Send(*target, call, event);
+}
+
+// Hidden during a drag, it will not hear the end; the scroll view must not wait for it.
+void PointerEventPropagator::OnDisabled() {
+    if (Ref<Object> scroll = std::exchange(_activeScroll, nullptr)) Pointers::Send(*scroll, &IEndDragHandler::OnEndDrag, _dragStart);
 }
 
 Object* PointerEventPropagator::FindTarget(Vector2 position, bool preferScroll, std::string_view eventName) {

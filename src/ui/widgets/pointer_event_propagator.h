@@ -43,12 +43,13 @@ private:
     template <class Handler>
     void OnInteraction(const engine::PointerEvent& event, void (Handler::*call)(const engine::PointerEvent&));
     engine::Object* FindTarget(engine::Vector2 position, bool preferScroll, std::string_view eventName);
-    void OnDisabled() override { _activeScroll = nullptr; }
+    void OnDisabled() override;
 
     bool _prioritizeScroll = false;  // a drag goes to the first scroll view below, whatever lies on it
     std::function<bool(engine::Object&)> _shouldPassFunc;
     std::vector<engine::RaycastHit> _raycastResults;
     engine::Ref<engine::Object> _activeScroll;  // while a drag is handed to it
+    engine::PointerEvent _dragStart;
 };
 
 }  // namespace game

@@ -3,10 +3,9 @@
 #include <vector>
 
 #include "engine/scene/object.h"
+#include "ui/widgets/tab_button.h"
 
 namespace game {
-
-class TabButton;
 
 class ITabPanel {
 public:

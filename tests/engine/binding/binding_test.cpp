@@ -203,7 +203,7 @@ TEST_F(BindingTest, BothWays) {
 TEST_F(BindingTest, AFailingBindingIsLoggedAndOffWhileTheOthersGoOn) {
     Hero& hero = Make("<Label/> <Bind Text='Level|OnlyOdd' VisibleCharacters='Level'/>");
     hero.Level = 2;
-    EXPECT_TRUE(Contains(Log.Take(), "Level|OnlyOdd of Hero/View"));
+    EXPECT_TRUE(Contains(Log.Take(), "Level|OnlyOdd of " + View->Path()));
     hero.Level = 3;
     EXPECT_EQ(Text(), "1");
     EXPECT_EQ(View->Get<Label>()->VisibleCharacters, 3);

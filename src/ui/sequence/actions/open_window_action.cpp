@@ -13,6 +13,11 @@ engine::Task<> OpenWindowAction::Start() {
     if (_completeAction) _completeAction->OnComplete(*Window);
 }
 
+void OpenWindowAction::Update() {
+    // A destroyed window never closes.
+    if (Window.WasSet() && !Window) SetFinished();
+}
+
 void OpenWindowAction::Complete() {
     if (!Window) return;
     Window->OnClose.Remove(_closeListener);

@@ -19,6 +19,7 @@ public:
     engine::Ref<UiWindowBase> Window;  // once it is shown
 
     engine::Task<> Start() override;
+    void Update() override;
     void Complete() override;
     bool ContainsWindow(const game::WindowType& windowType) const override { return windowType == WindowType; }
 
