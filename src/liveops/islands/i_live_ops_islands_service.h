@@ -12,12 +12,14 @@ public:
     virtual bool IsActive() const = 0;
     // Of the event on whose island the player is.
     virtual std::vector<std::string> GetSecondaryChainPrefixes() const = 0;
+    virtual bool IsInMainChain(const std::string& entityId) const = 0;
 };
 
 class NoLiveOpsIslands : public ILiveOpsIslandsService {
 public:
     bool IsActive() const override { return false; }
     std::vector<std::string> GetSecondaryChainPrefixes() const override { return {}; }
+    bool IsInMainChain(const std::string&) const override { return false; }
 };
 
 }  // namespace game

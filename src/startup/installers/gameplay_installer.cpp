@@ -4,6 +4,8 @@
 #include "map/map_installer.h"
 #include "services/analytics/errors/command_exception_service.h"
 #include "services/analytics/game/live_events_helper.h"
+#include "services/audio/audio_service.h"
+#include "services/audio/event_sounds.h"
 
 using namespace engine;
 
@@ -11,6 +13,8 @@ namespace game {
 
 void InstallGameplay(Container& container) {
     InstallMap(container);
+    container.Bind<AudioService>().As<IInitializable>();
+    container.Bind<EventSounds>().Eager();
     container.Bind<CommandExceptionService>().Eager();
     container.Bind<LiveEventsHelper>();
 }

@@ -1,0 +1,43 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/audio/audio_source.h"
+
+namespace game {
+
+// One sound event: which clips may play for it, and how.
+struct AudioClipModel {
+    std::string Id;
+    std::vector<engine::AudioClipRef> Clips;  // one is picked for each play; with none it is silent
+    float Volume = 1;
+    engine::AudioGroup Mixer = engine::AudioGroup::Sound;
+    bool Mute = false;
+    bool Loop = false;
+    int Priority = 128;
+    float Pitch = 1;
+    float StereoPan = 0;
+    float SpatialBlend = 0;
+    float DopplerLevel = 1;
+    float Spread = 0;
+    engine::AudioRolloff VolumeRolloff{};
+    float MinDistance = 1;
+    float MaxDistance = 500;
+    RECORD(AudioClipModel, Id, Clips, Volume, Mixer, Mute, Loop, Priority, Pitch, StereoPan, SpatialBlend, DopplerLevel,
+           Spread, VolumeRolloff, MinDistance, MaxDistance)
+
+    void ApplyTo(engine::AudioSource& source) const;
+};
+
+// The list of all sound events.
+class AudioClips : public engine::Component {
+public:
+    const std::vector<AudioClipModel>& Sounds() const { return _sounds; }
+
+private:
+    std::vector<AudioClipModel> _sounds;
+    RECORD_FROM(engine::Component, AudioClips, _sounds)
+};
+
+}  // namespace game

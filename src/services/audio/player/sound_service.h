@@ -1,0 +1,66 @@
+#pragma once
+
+#include "engine/events/event.h"
+#include "engine/scene/component.h"
+#include "services/audio/player/i_sound_service.h"
+
+namespace game {
+
+class AudioClips;
+class ICommandSaveProcessor;
+class SoundOptionsProvider;
+
+// The one player of sounds. It uses the sources of finished sounds again.
+class SoundService final : public engine::Component, public ISoundService {
+public:
+    void Construct(SoundOptionsProvider& soundOptionsProvider, ICommandSaveProcessor& saveProcessor);
+
+    engine::Event<> OnVolumeChanged;
+    bool AutoSave = false;  // a change of volume asks for a save
+    std::shared_ptr<MusicAudioHandler> MainMusic;
+    std::shared_ptr<MusicAudioHandler> CurrentMusic;
+    std::vector<std::shared_ptr<AmbientAudioHandler>> AmbientAudioHandlers;
+
+    // Decibels for a slider: each tenth of the way down takes a fifth of the range.
+    static float SliderToMixer(float value, float mixerMinimum, float mixerMaximum);
+
+    float SoundVolume() const override;
+    float MusicVolume() const override;
+    float MasterVolume() const override;
+    void SetSoundVolume(float value) override;
+    void SetMusicVolume(float value) override;
+    void SetMasterVolume(float value) override;
+    const AudioClipModel* GetClipModel(std::string_view eventName) const override;
+    AudioHandlerPtr PlayEvent(std::string_view eventName, bool playAuto = true,
+                              EventPlayBehaviour playBehaviour = EventPlayBehaviour::Random) override;
+    std::shared_ptr<MusicAudioHandler> PlayMusicEvent(std::string_view eventName) override;
+    std::shared_ptr<AmbientAudioHandler> PlayAmbientEvent(std::string_view eventName) override;
+    AudioHandlerPtr PlayWorldEvent(std::string_view eventName, engine::Object& parent) override;
+    AudioHandlerPtr PlayWorldEvent(std::string_view eventName, engine::Vector3 position) override;
+    void PlaySmooth(const IAudioHandler& handler, float targetVolume) override;
+    void PlaySmooth(const IAudioHandler& handler, float targetVolume, float duration) override;
+
+private:
+    void OnStarted() override;
+    void SetVolume(const std::string& parameter, float limit, float& option, float value);
+    // A free source, set up for the event; null for an unknown one.
+    engine::AudioSource* SourceFor(std::string_view eventName);
+    engine::AudioSource& AcquireSource();
+
+    engine::Ref<AudioClips> _clips;
+    float _smoothlySetSpeed = 1;  // volume a second, for fades without a duration of their own
+    std::string _masterVolumeParameter = "Master";
+    std::string _musicVolumeParameter = "Music";
+    std::string _soundVolumeParameter = "Sound";
+    RECORD_FROM(engine::Component, SoundService, _clips, _smoothlySetSpeed, _masterVolumeParameter,
+                _musicVolumeParameter, _soundVolumeParameter)
+
+private:
+    SoundOptionsProvider* _soundOptionsProvider = nullptr;
+    ICommandSaveProcessor* _saveProcessor = nullptr;
+    float _musicMixerLimit = 1;
+    float _soundMixerLimit = 1;
+    std::vector<AudioHandlerPtr> _activeHandlers;
+};
+
+}  // namespace game
