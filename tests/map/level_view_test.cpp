@@ -92,7 +92,7 @@ TEST_F(IslandPicture, ShowsGroundMistAndFogWhichLingersWhileItParts) {
     EXPECT_EQ(ColorOf({6, 6}), "grass");
     EXPECT_EQ(ColorOf({6, 2}), "mist");
     EXPECT_EQ(ColorOf({6, 12}), "cloud");
-    EXPECT_EQ(ColorOf({6, -1}), "sea");
+    EXPECT_EQ(ColorOf({6, -3}), "sea");
 
     Rig.Area(3).Reveal();
     EXPECT_EQ(ColorOf({6, 12}), "cloud");
