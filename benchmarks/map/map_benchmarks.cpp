@@ -38,6 +38,7 @@ struct LargeMap {
         Vector3 middle = Rig.CreateView().GetWorldPositionByCellIndex({20, 4}).value();
         Rig.Camera->InputProcessor->SetEnabled(false);
         Rig.Camera->MovementProcessor->SetPosition(middle);
+        Engine.Loop().RunFrame(0);
     }
 
     RecordedLog Log;
@@ -92,6 +93,7 @@ void DrawingALargeMapWhilePanning(benchmark::State& state) {
     map.Show();
     Object& camera = map.Rig.Camera->Owner();
     float step = 0.1f;
+    Graphics::Current().Draw();
     for (auto _ : state) {
         camera.SetPosition(camera.Position() + Vector3{step = -step, 0});
         benchmark::DoNotOptimize(Graphics::Current().Capture());

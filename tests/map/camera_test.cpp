@@ -7,6 +7,7 @@
 #include "map/camera/camera_movement_processor.h"
 #include "map/camera/camera_root.h"
 #include "map/camera/camera_settings.h"
+#include "map/camera/input/screen_line.h"
 #include "support/engine_fixture.h"
 #include "support/scripted_finger.h"
 
@@ -244,6 +245,18 @@ TEST_F(CameraRig, FollowsATargetUntilItArrives) {
     }
     EXPECT_FALSE(Gestures.IsBlocked());
     EXPECT_NEAR(Position().X, 35, 0.1);
+}
+
+TEST(ScreenLines, EnterAndLeaveTheScreenAtItsEdges) {
+    using Ends = std::pair<Vector2, Vector2>;
+    auto ends = [](Vector2 first, Vector2 second) {
+        return ScreenLine(first, second).GetScreenBorderPoints({100, 50});
+    };
+    EXPECT_EQ(ends({10, 20}, {30, 20}), (Ends{{0, 20}, {100, 20}}));
+    EXPECT_EQ(ends({10, 20}, {10, 30}), (Ends{{10, 0}, {10, 50}}));
+    EXPECT_EQ(ends({20, 10}, {30, 20}), (Ends{{10, 0}, {60, 50}}));
+    EXPECT_EQ(ends({0, 40}, {10, 30}), (Ends{{0, 40}, {40, 0}}));
+    EXPECT_THROW(ScreenLine({10, 20}, {10, 30}).GetY(10), std::domain_error);
 }
 
 }  // namespace

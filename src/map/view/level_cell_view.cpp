@@ -39,7 +39,7 @@ void LevelCellView::Init(const LevelCell& cell, FogParting* parting) {
     _isCharmed = cell.Area.Config->AreaUnlockType == AreaUnlockType::Twisted;
     _parting = parting;
 
-    _accessibleState->SetActive(cell.IsAccessible);
+    _accessibleState->SetActive(cell.IsAccessible && cell.Area.IsRevealed());
     if (cell.IsAccessible) {
         const BiomeData& biome = _spritesConfig->GetBiome(std::to_string(cell.BiomeIndex));
         _accessibleSpriteRenderer->Sprite = (cell.PosX + cell.PosY) % 2 == 0 ? biome.CellEven : biome.CellOdd;
