@@ -26,6 +26,8 @@ protected:
         bool IsQueueEmpty() const override { return !RewardWindows; }
     };
 
+    using EngineTest::EngineTest;
+
     void SetUp() override {
         using namespace game;
         engine::Container& project = Engine.Project();

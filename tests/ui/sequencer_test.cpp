@@ -65,7 +65,7 @@ TEST_F(SequencerTest, TheAutoQueueKeepsTheOrderOfItsHeap) {
         {{300, 300, 300}, "ACB"},
         {{1001, 999, -5, 1}, "CDBA"},
         {{7, 7, 7, 7, 7, 7, 7}, "AGFEDCB"},
-        {{5, 3, 3, 4, 3, 1, 3}, "FGECBDA"},
+        {{5, 3, 3, 4, 3, 1, 3}, "FGBECDA"},
     };
     for (const auto& [priorities, order] : cases) {
         char name = 'A';

@@ -1,0 +1,44 @@
+#include "engine/strings/strings.h"
+#include "engine/ui/widgets/label.h"
+#include "features/buildings/i_decorating_skin_service.h"
+#include "framework/events/catalogue/ui_events.h"
+#include "save/config/world/dialogue_configs.h"
+#include "support/ui_fixture.h"
+#include "ui/dialogues/small_dialogue_view_model.h"
+
+using namespace engine;
+using namespace game;
+
+namespace {
+
+using SmallDialogueTest = UiTest;
+
+TEST_F(SmallDialogueTest, ShowsOneReplicaAtOnePlaceAndTellsOfItsEnd) {
+    Content.Write("settings/DialogueSettings.xml", R"(<DialogueSettings> <CharactersData>
+        <Character Id="fox"> <Skins> <Skin Icon="icons/avatar_1"/> </Skins> </Character> </CharactersData> </DialogueSettings>)");
+    Services.Bind<NoDecoratingSkins>().As<IDecoratingSkinService>();
+    DialogueReplicaConfig first, second;
+    first.LeftCharacter = second.LeftCharacter = "fox";
+    first.Text = {"btn_yes"};
+    second.Text = {"btn_back"};
+
+    auto& window = Show<SmallDialogueViewModel>();
+    window.SetData("other", {&second}, TutorialDialoguePosition::Center, 0);
+    window.SetData("welcome", {&first, &second}, TutorialDialoguePosition::Top, 0);
+    std::vector<Label*> labels = window.Owner().AllBelow<Label>();
+    ASSERT_EQ(labels.size(), 1u);
+    EXPECT_EQ(labels[0]->Text, "Yes");
+    EXPECT_EQ(window.CharacterIcon->Name(), "icons/avatar_1");
+    window.ShowNextReplica();
+    window.ShowNextReplica();
+    EXPECT_EQ(labels[0]->Text, "Back");
+    EXPECT_TRUE(Contains(Log.Take(), "welcome has no text for replica 2"));
+
+    std::string finished;
+    DisposableCollection subscriptions;
+    Get<IEventRouter>().Get<DialogueFinishedEvent>().Subscribe([&](std::string id) { finished = id; }).AddTo(subscriptions);
+    window.Close();
+    EXPECT_EQ(finished, "welcome");
+}
+
+}  // namespace
