@@ -1,6 +1,7 @@
 #include "runner/scenario.h"
 
 #include <algorithm>
+#include <cstdio>
 
 #include "engine/files/files.h"
 #include "engine/graphics/camera.h"
@@ -11,6 +12,7 @@
 #include "engine/strings/strings.h"
 #include "runner/step.h"
 #include "support/game/board_stage.h"
+#include "support/game/map_stage.h"
 #include "ui/localization/i_localization_manager.h"
 
 using namespace engine;
@@ -74,6 +76,8 @@ void Scenario::Play(std::string_view line) {
         {"put", &Scenario::Put},
         {"clear", &Scenario::Clear},
         {"set", &Scenario::Set},
+        {"unlock", &Scenario::Unlock},
+        {"map", &Scenario::Map},
         {"remember", &Scenario::Remember},
         {"expect", &Scenario::Expect}};
 
@@ -197,6 +201,13 @@ void Scenario::Set(Step& step) {
     std::string currency = step.Word();
     SetCurrency(_run, currency, step.Integer());
 }
+
+void Scenario::Unlock(Step& step) {
+    for (const std::string& event : UnlockArea(_run, step.Integer())) std::puts(event.c_str());
+    _run.Frames(1);
+}
+
+void Scenario::Map(Step&) { std::puts(Join(MapRowsOf(_run), "\n").c_str()); }
 
 void Scenario::Remember(Step&) { _remembered = Lasting(StateOf(_run)); }
 

@@ -43,6 +43,8 @@ private:
     void Put(Step& step);
     void Clear(Step& step);
     void Set(Step& step);
+    void Unlock(Step& step);
+    void Map(Step& step);
     void Remember(Step& step);
     void Expect(Step& step);
     void ExpectValue(Step& step);
