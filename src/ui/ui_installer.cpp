@@ -8,6 +8,7 @@
 #include "ui/layers/ui_layer_service.h"
 #include "ui/localization/localization_manager.h"
 #include "ui/localization/localization_proxy.h"
+#include "ui/popups/save_failure_notice.h"
 #include "ui/sequence/game_action_creator.h"
 #include "ui/sequence/game_sequence_service.h"
 #include "ui/sequence/ui_service.h"
@@ -43,6 +44,7 @@ void InstallUi(Container& container) {
     container.Bind<LoadingScreenService>();
     container.Bind<DialoguesService>().As<IConfigRequester>();
 
+    container.Bind<SaveFailureNotice>().Eager();
     BindWindows(container);
 }
 

@@ -108,8 +108,10 @@ TEST(TimeService, DaysSinceTheOriginAreCutTowardZero) {
     EXPECT_EQ(ITimeService::DaySinceOrigin(DateTime::FromDate(2021, 12, 31)), -1);
 }
 
-class Saving : public EngineTest, IDataSaver, NoPlayerProfile {
+class Saving : public EngineTest, IDataSaver, NoPlayerProfile, IApplicationState {
 protected:
+    bool IsInGame() const override { return true; }
+    bool HasLoadingFailed() const override { return IsHalfLoaded; }
     engine::Task<> LoadAsync() override { return engine::DoneTask(); }
     engine::Task<> SaveAsync() override { return ++Saves, Slow ? Slow->Task() : engine::DoneTask(); }
     void AddProvider(ISaveDataProvider&) override {}
@@ -120,12 +122,13 @@ protected:
         System.DoUpdate(0);
     }
 
+    bool IsHalfLoaded = false;
     int Saves = 0;
     int Uploads = 0;
     std::optional<engine::TaskSource<>> Slow;
     GameState State;
     DataDownloadSettings Settings{.UseRemoteSave = true, .SaveCooldown = 60};
-    SaveSystem System{*this, State, Settings, *this};
+    SaveSystem System{*this, State, Settings, *this, *this};
 };
 
 TEST_F(Saving, AChangeDuringASaveIsWrittenByTheNext) {
@@ -145,8 +148,18 @@ TEST_F(Saving, AFailedSaveIsLoggedAndTriedAgain) {
     EXPECT_NE(Log.Take().find("disk full"), std::string::npos);
     Slow.reset();
     System.DoUpdate(0);
+    EXPECT_EQ(Saves, 1);
+    Loop.RunFrame(2.1f);
+    System.DoUpdate(0);
     EXPECT_EQ(Saves, 2);
     EXPECT_FALSE(State.IsDirty);
+}
+
+TEST_F(Saving, AHalfLoadedLevelIsNotSaved) {
+    IsHalfLoaded = true;
+    Loop.RunFrame(500);
+    ChangeAndUpdate();
+    EXPECT_EQ(Saves + Uploads, 0);
 }
 
 TEST_F(Saving, TheFirstUploadWaitsTwoCooldownsAndLaterOnesOne) {

@@ -17,8 +17,8 @@
 #include "engine/strings/format.h"
 #include "engine/strings/strings.h"
 #include "record_fields.h"
-#include "ui/localization/localization_serializer.h"
 #include "save/config/config_class.h"
+#include "ui/localization/localization_serializer.h"
 
 namespace game {
 
@@ -159,7 +159,7 @@ private:
         } else if (&type == &ValueTypeOf<TemplateRef>()) {
             require(HasTemplate(text), "template");
         } else if (&type == &ValueTypeOf<AudioClipRef>()) {
-            require(Resources::Current().FileOf(Format("sounds/{0}", text), ".sound").has_value(), "sound");
+            require(Resources::Current().FileOf(Format("sounds/{0}", text), ".ogg").has_value(), "sound");
         }
     }
 

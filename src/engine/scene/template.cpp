@@ -35,10 +35,10 @@ void Lay(pugi::xml_node over, pugi::xml_node under) {
                                   : under.child(child.name());
         if (!same) {
             under.append_copy(child);
-        } else if (IsObject(over)) {
+        } else if (IsObject(over) && !child.attribute("template")) {
             Lay(child, same);
         } else {
-            // A member's value is replaced as a whole.
+            // A member's value is replaced as a whole, and so is an object that starts from a template of its own.
             under.insert_copy_before(child, same);
             under.remove_child(same);
         }

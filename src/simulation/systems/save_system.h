@@ -1,5 +1,9 @@
 #pragma once
 
+#include <exception>
+#include <optional>
+
+#include "engine/events/event.h"
 #include "engine/tasks/task.h"
 #include "simulation/systems/busy_flag.h"
 #include "simulation/systems/simulation_system.h"
@@ -7,6 +11,7 @@
 namespace game {
 
 class GameState;
+class IApplicationState;
 class IDataSaver;
 class IPlayerProfileService;
 struct DataDownloadSettings;
@@ -15,7 +20,10 @@ struct DataDownloadSettings;
 class SaveSystem final : public ElapsedTimeSystem<ExecutionOrder::Save> {
 public:
     SaveSystem(IDataSaver& saver, GameState& state, const DataDownloadSettings& settings,
-               IPlayerProfileService& profile);
+               IPlayerProfileService& profile, IApplicationState& application);
+
+    // Once, until a save succeeds again. Meanwhile it is tried every few seconds.
+    engine::Event<const std::exception_ptr&> SaveFailed;
 
     void DoUpdate(float) override;
 
@@ -27,7 +35,9 @@ private:
     GameState& _state;
     const DataDownloadSettings& _settings;
     IPlayerProfileService& _profile;
-    double _lastSaveTime;  // of the last upload, in real seconds since the start
+    IApplicationState& _application;
+    std::optional<double> _nextTry;  // after a failure
+    double _lastSaveTime;            // of the last upload, in real seconds since the start
     BusyFlag _busy;
 };
 

@@ -142,6 +142,9 @@ TEST_F(TemplateTest, AnObjectCanStartAsAnotherTemplate) {
     ASSERT_EQ(head.Children().size(), 2u);
     EXPECT_FALSE(head.Children()[0]->IsSwitchedOn());
     EXPECT_EQ(Content.FindTemplate("nowhere"), nullptr);
+
+    Write("other", R"(<Object template="title"><Object name="Icon" template="title"/></Object>)");
+    EXPECT_TRUE(Content.FindTemplate("other")->Copy().Children()[0]->Get<Caption>());
 }
 
 TEST_F(TemplateTest, FaultsNameFileLineAndMember) {

@@ -1,0 +1,82 @@
+#include <sys/resource.h>
+
+#include <csignal>
+
+#include "engine/files/files.h"
+#include "save/store/file_data_storage.h"
+#include "save/store/save_keys.h"
+#include "support/game_fixture.h"
+
+namespace game {
+namespace {
+
+// While it lives, no file of this process can grow.
+class FullDisk {
+public:
+    FullDisk() {
+        getrlimit(RLIMIT_FSIZE, &_usual);
+        std::signal(SIGXFSZ, SIG_IGN);
+        rlimit none{0, _usual.rlim_max};
+        setrlimit(RLIMIT_FSIZE, &none);
+    }
+    ~FullDisk() { setrlimit(RLIMIT_FSIZE, &_usual); }
+
+private:
+    rlimit _usual;
+};
+
+class StartFailures : public GameTest {
+protected:
+    void TearDown() override {}
+
+    void MergeCoins() {
+        Player.DragCell({7, 5}, {7, 6});
+        Game.Wait(1);
+    }
+    std::filesystem::path SaveFile() const { return Data.Path() / FileDataStorage::FileNameOf(kLocalSaveDataKey); }
+    std::string Save() const { return engine::ReadFile(SaveFile()).value(); }
+    void ExpectNoStart(std::string_view advice) {
+        Game.Quit();
+        std::string save = Save();
+        Game.Relaunch();
+        Game.Wait(5);
+        EXPECT_TRUE(Player.Reads("Loading failed"));
+        EXPECT_TRUE(Player.Reads(advice));
+        EXPECT_TRUE(Player.Sees("Quit"));
+        Game.Quit();
+        EXPECT_EQ(Save(), save);
+    }
+};
+
+TEST_F(StartFailures, ADamagedConfigAsksForANewInstallation) {
+    MergeCoins();
+    Content.Write("BinConfigs/config.bin", "");
+    ExpectNoStart("Please install it again");
+}
+
+TEST_F(StartFailures, ADamagedSaveIsLeftAsItIs) {
+    MergeCoins();
+    Game.Quit();
+    std::string save = Save();
+    engine::ReplaceFile(SaveFile(), save.substr(0, save.size() / 2));
+    ExpectNoStart("Your saved game can't be read");
+}
+
+TEST_F(StartFailures, OnAFullDiskThePlayerIsToldAndTheSaveCatchesUpLater) {
+    std::string save = Save();
+    bool isTold;
+    {
+        FullDisk full;
+        MergeCoins();
+        isTold = Player.Reads("The storage is full");
+    }
+    EXPECT_TRUE(isTold);
+    EXPECT_EQ(Save(), save);
+
+    Game.Wait(3);
+    Game.Restart();
+    EXPECT_EQ(EntityIdAt(Game, {7, 6}), "Soft_2");
+}
+
+}  // namespace
+}  // namespace game
