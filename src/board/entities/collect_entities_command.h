@@ -8,6 +8,7 @@ namespace game {
 
 class AnalyticsService;
 class EntityRemover;
+class GameState;
 class IEventProvider;
 class IWallet;
 
@@ -23,14 +24,15 @@ struct CollectEntitiesCommand {
 
 class CollectEntitiesCommandHandler final : public ICommandHandler<CollectEntitiesCommand> {
 public:
-    CollectEntitiesCommandHandler(IWallet& wallet, EntityRemover& remover, IEventProvider& events,
+    CollectEntitiesCommandHandler(GameState& state, IWallet& wallet, EntityRemover& remover, IEventProvider& events,
                                   AnalyticsService& analytics)
-        : _wallet(wallet), _remover(remover), _events(events), _analytics(analytics) {}
+        : _state(state), _wallet(wallet), _remover(remover), _events(events), _analytics(analytics) {}
     engine::Task<> Process(CollectEntitiesCommand& command, const CommandContext&) override;
 
 private:
     void ReportSweep(const Entities& collected);
 
+    const GameState& _state;
     IWallet& _wallet;
     EntityRemover& _remover;
     IEventProvider& _events;

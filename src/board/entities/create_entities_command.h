@@ -17,6 +17,7 @@ namespace game {
 
 class AnalyticsService;
 class GameState;
+class IConfigManager;
 class IEntityCreator;
 class IEntityMap;
 class IErrorHandlerService;
@@ -39,9 +40,15 @@ struct CreateEntitiesCommand {
 
 class CreateEntitiesCommandHandler final : public ICommandHandler<CreateEntitiesCommand> {
 public:
-    CreateEntitiesCommandHandler(IEntityMap& map, IEntityCreator& creator, GameState& state, IEventProvider& events,
-                                 AnalyticsService& analytics, IErrorHandlerService& errors)
-        : _map(map), _creator(creator), _state(state), _events(events), _analytics(analytics), _errors(errors) {}
+    CreateEntitiesCommandHandler(IEntityMap& map, IEntityCreator& creator, IConfigManager& configs, GameState& state,
+                                 IEventProvider& events, AnalyticsService& analytics, IErrorHandlerService& errors)
+        : _map(map),
+          _creator(creator),
+          _configs(configs),
+          _state(state),
+          _events(events),
+          _analytics(analytics),
+          _errors(errors) {}
 
     engine::Task<> Process(CreateEntitiesCommand& command, const CommandContext&) override;
 
@@ -55,6 +62,7 @@ private:
 
     IEntityMap& _map;
     IEntityCreator& _creator;
+    const IConfigManager& _configs;
     GameState& _state;
     IEventProvider& _events;
     AnalyticsService& _analytics;

@@ -38,8 +38,8 @@ private:
 
     CameraRoot* _cameraRoot = nullptr;
     std::vector<int> _activePointers;
-    PointerHandler _mainPointer;
-    PointerHandler _secondaryPointer;
+    PointerHandler _mainPointer{_activePointers};
+    PointerHandler _secondaryPointer{_activePointers};
 
     RECORD_FROM(engine::Component, EventHandler, _minMoveForDrag)
 };

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <optional>
+#include <vector>
 
 #include "board/input/i_event_handler.h"
 #include "engine/input/pointer_event.h"
@@ -10,6 +11,9 @@ namespace game {
 // Follows one pointer from its press to its release, and tells a tap from a drag.
 class PointerHandler final : public IPointerHandler {
 public:
+    // The list is the owner's; only an error message reads it.
+    explicit PointerHandler(const std::vector<int>& activePointers) : _activePointers(activePointers) {}
+
     bool Tracks(int pointerId) const { return _pointerId == pointerId; }
 
     void OnPress(const engine::PointerEvent& event);
@@ -35,6 +39,7 @@ private:
         bool IsClick = false;
     };
 
+    const std::vector<int>& _activePointers;
     std::optional<int> _pointerId;
     bool _isDragging = false;
     FrameFlags _frame;

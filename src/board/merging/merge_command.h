@@ -17,6 +17,7 @@ class IEntityMap;
 class IEventProvider;
 class MergeService;
 class PlayerDataProvider;
+struct GameEntityConfig;
 struct MergeSystemSettings;
 
 // Turns a group into the next items of its chain. When those don't fit, it only raises GameState::ClearMerge.
@@ -47,8 +48,10 @@ public:
     engine::Task<> Process(MergeCommand& command, const CommandContext&) override;
 
 private:
+    const GameEntityConfig& ResultOf(const Entities& group) const;
     std::vector<engine::Vector2Int> FindCells(const MergeCommand& command, engine::Vector2Int size, int results) const;
     bool CanSpawn(engine::Vector2Int origin, engine::Vector2Int size) const;
+    engine::Vector2Int FindCellBeside(const GameEntity& leftover, engine::Vector2Int dropCell) const;
     void PullTogether(const MergeCommand& command, bool isBigMerge);
     void Consume(const Entities& consumed);
     EntityPtr CreateResult(const std::string& id, engine::Vector2Int cell, bool isBigMerge);

@@ -6,6 +6,8 @@ namespace game {
 
 class IConfigManager;
 
+inline constexpr size_t kSmallestMerge = 3;
+
 struct MergeCount {
     int Results = 0;
     int Leftovers = 0;  // items of the group that stay as they are

@@ -13,6 +13,8 @@ struct RewardUnitConfig;
 struct SourceLevelConfig;
 
 struct IUpdatableEntity {
+    virtual ~IUpdatableEntity() = default;
+
     bool IsActive = false;  // the timer runs
     bool IsFinished = false;
     float TotalTime = 0;

@@ -1,5 +1,6 @@
 #include "startup/installers/gameplay_installer.h"
 
+#include "board/board_installer.h"
 #include "engine/host/bind.h"
 #include "map/map_installer.h"
 #include "services/analytics/errors/command_exception_service.h"
@@ -13,6 +14,7 @@ namespace game {
 
 void InstallGameplay(Container& container) {
     InstallMap(container);
+    InstallBoard(container);
     container.Bind<AudioService>().As<IInitializable>();
     container.Bind<EventSounds>().Eager();
     container.Bind<CommandExceptionService>().Eager();

@@ -1,5 +1,7 @@
 #include "startup/installers/stand_ins_installer.h"
 
+#include "board/merging/i_merge_service.h"
+#include "board/sorting/i_entity_sorting_service.h"
 #include "debug/i_cheat_service.h"
 #include "economy/energy_shop/i_energy_shop_service.h"
 #include "engine/container/container.h"
@@ -16,6 +18,7 @@
 #include "features/production/i_manufacturing_helper_service.h"
 #include "features/progression/i_quest_service.h"
 #include "liveops/events/i_main_live_ops_service.h"
+#include "liveops/framework/i_live_ops_analytics_helper.h"
 #include "liveops/framework/i_obsolete_entities_service.h"
 #include "liveops/islands/i_island_bridges.h"
 #include "liveops/islands/i_live_ops_islands_service.h"
@@ -36,6 +39,9 @@ namespace game {
 
 void InstallStandIns(engine::Container& container) {
     container.Bind<NoCheats>().As<ICheatService>();
+    container.Bind<NoMergeUndo>().As<IMergeService>();
+    container.Bind<NoSorting>().As<IEntitySortingService>();
+    container.Bind<NoLiveOpsAnalytics>().As<ILiveOpsAnalyticsHelper>();
     container.Bind<NoEnergyShop>().As<IEnergyShopService>();
     container.Bind<NoHouses>().As<IHouseService>();
     container.Bind<NoCharacters>().As<ICharacterService>();

@@ -1,5 +1,17 @@
 #include "startup/installers/systems_installer.h"
 
+#include "board/camera/camera_movement_system.h"
+#include "board/camera/secondary_movement_system.h"
+#include "board/clicks/click_post_process_system.h"
+#include "board/clicks/click_system.h"
+#include "board/clicks/hold_system.h"
+#include "board/clicks/level_object_click_system.h"
+#include "board/merging/merge_system.h"
+#include "board/merging/merge_visual_system.h"
+#include "board/moving/move_post_process_system.h"
+#include "board/moving/move_system.h"
+#include "board/moving/move_visual_system.h"
+#include "board/rewards/reward_objects_move_system.h"
 #include "simulation/boosters/boosters_installer.h"
 #include "simulation/settings/system_settings_installer.h"
 #include "simulation/simulation_installer.h"
@@ -21,7 +33,7 @@ std::vector<SystemSlot> AllSystems() {
         System<TickUpdateSystem>(),
         Gap("EnergyGeneratorSystem"),
         System<WorkerSystem>(),
-        Gap("HoldSystem"),
+        System<HoldSystem>(),
         Gap("EnergySystem"),
         System<SuperWorkerSystem>(),
         Gap("ShopSystem"),
@@ -34,18 +46,18 @@ std::vector<SystemSlot> AllSystems() {
         Gap("AuxiliaryToolsMoveSystem"),
         Gap("FlyingOffersMoveSystem"),
         Gap("RemovingModeSystem"),
-        Gap("RewardObjectsMoveSystem"),
+        System<RewardObjectsMoveSystem, IRewardObjectLimiter>(),
         Gap("FloatingClickSystem"),
         Gap("PaidIslandAirShipsSystem"),
-        Gap("LevelObjectClickSystem"),
+        System<LevelObjectClickSystem, ILevelObjectClickLimiter>(),
         Gap("FloatingGiftsSystem"),
-        Gap("ClickSystem"),
-        Gap("MoveSystem"),
-        Gap("CameraMovementSystem"),
-        Gap("MoveVisualSystem"),
-        Gap("SecondaryMovementSystem"),
-        Gap("MergeVisualSystem"),
-        Gap("MergeSystem"),
+        System<ClickSystem, IClickLimiter, IClickOverrider>(),
+        System<MoveSystem, IMovementInitializer>(),
+        System<CameraMovementSystem, ICameraMovementLimiter>(),
+        System<MoveVisualSystem>(),
+        System<SecondaryMovementSystem, ICameraMovementLimiter>(),
+        System<MergeVisualSystem>(),
+        System<MergeSystem, IMergeProcessor>(),
         Gap("FlyingOffersAutoMovementSystem"),
 
         // events and offers
@@ -68,8 +80,8 @@ std::vector<SystemSlot> AllSystems() {
         Gap("TutorialFindSystem"),
         System<SaveSystem>(),
         Gap("WindowSystem"),
-        Gap("ClickPostProcessSystem"),
-        Gap("MovePostProcessSystem"),
+        System<ClickPostProcessSystem>(),
+        System<MovePostProcessSystem>(),
         System<AssignSuperWorkerSystem>(),
         System<ObstructedEntitiesSystem>(),
         System<MapLoadingSystem>(),

@@ -1,0 +1,32 @@
+#include "board/areas/clear_level_area_entities_command.h"
+
+#include "board/areas/area_entities.h"
+#include "board/entities/entity_remover.h"
+#include "engine/records/define.h"
+#include "map/grid/level_cell.h"
+#include "map/i_map.h"
+#include "simulation/entities/entity_extensions.h"
+#include "simulation/entities/i_entity_processor.h"
+#include "simulation/views/entity_view_visual.h"
+#include "simulation/views/game_entity_view.h"
+
+DEFINE_RECORD(game::ClearLevelAreaEntitiesCommand)
+
+namespace game {
+
+using namespace engine;
+
+Task<> ClearLevelAreaEntitiesCommandHandler::Process(ClearLevelAreaEntitiesCommand& command, const CommandContext&) {
+    for (const EntityPtr& entity : EntitiesOfArea(_state, _map, command.AreaIndex)) {
+        if (!IsEntityStationary(*entity)) {
+            _remover.Destroy(entity, InstantDestroyMethod{}, "area_lock");
+            continue;
+        }
+        _map.GetCell(entity->Position()).SetIsBlockedFromOtherObjects(true);
+        _entities.UpdateComponents(*entity);
+        if (entity->View && entity->View->Visual) entity->View->Visual->UpdateData();
+    }
+    co_return;
+}
+
+}  // namespace game

@@ -1,0 +1,83 @@
+#include "board/areas/unlock_level_area_command.h"
+
+#include <algorithm>
+
+#include "board/areas/area_entities.h"
+#include "engine/log/log.h"
+#include "engine/records/define.h"
+#include "engine/strings/format.h"
+#include "framework/events/catalogue/board_events.h"
+#include "framework/events/catalogue/map_events.h"
+#include "framework/events/i_event_provider.h"
+#include "liveops/framework/i_live_ops_analytics_helper.h"
+#include "map/areas/area.h"
+#include "map/grid/level_cell.h"
+#include "map/i_map.h"
+#include "save/config/world/map_configs.h"
+#include "save/sections/twisted_park_data.h"
+#include "services/analytics/analytics_service.h"
+#include "simulation/entities/entity_extensions.h"
+#include "simulation/game_state.h"
+#include "simulation/requests/view_requests.h"
+#include "simulation/settings/visual_system_settings.h"
+
+DEFINE_RECORD(game::UnlockLevelAreaCommand)
+
+namespace game {
+
+using namespace engine;
+
+Task<> UnlockLevelAreaCommandHandler::Process(UnlockLevelAreaCommand& command, const CommandContext&) {
+    std::shared_ptr<Area> area = FindAreaOrReport(_state, command.AreaIndex);
+    if (!area) co_return;
+    const LevelAreaConfig& config = *area->Config;
+    if (area->IsUnlocked()) {
+        LogError(Format("Area {0} with index {1} is already unlocked!", config.Id, config.Index));
+        co_return;
+    }
+    if (!command.IsFree) {
+        if (!area->UnlockScheme->CanUnlock()) {
+            LogError("Can't unlock area " + config.Id);
+            co_return;
+        }
+        area->UnlockScheme->Unlock();
+    }
+
+    area->Unlock();
+    Entities entities = EntitiesOfArea(_state, _map, area->Index);
+    // The map uncovers the area's cells within this event.
+    _events.Trigger<AreaUnlockedEvent>(area);
+    ShowEntities(*area, entities);
+    _events.Trigger<EntitiesBecomeAvailableEvent>(entities);
+
+    if (config.AreaUnlockType == AreaUnlockType::Twisted || config.AreaUnlockType == AreaUnlockType::TwistedIAP) {
+        ReportTwistedArea(*area);
+    }
+}
+
+void UnlockLevelAreaCommandHandler::ShowEntities(const Area& area, const Entities& entities) {
+    Entities available;
+    for (const EntityPtr& entity : entities) {
+        const LevelCell& cell = _map.GetCell(entity->Position());
+        bool isUncovered = !cell.IsBlockedByOtherObjects();
+        if (area.Config->AreaUnlockType != AreaUnlockType::Twisted && !IsEntityStationary(*entity)) {
+            _state.ViewsToUpdate.push_back(
+                {entity, AreaSpawnUpdateMethod{isUncovered, _visuals.AreaUnlocked.ScaleDelay}});
+        }
+        if (cell.IsAccessible && isUncovered) available.push_back(entity);
+    }
+    if (!available.empty()) _analytics.EntitiesCreatedHandler(available, "area_unlock", {});
+}
+
+void UnlockLevelAreaCommandHandler::ReportTwistedArea(const Area& area) {
+    const TwistedAreasData& areas = _park.Data->AreasData;
+    auto generators = std::ranges::count_if(_state.Entities, [](const EntityPtr& entity) {
+        return entity->Type == EntityType::TwistedParkSource && entity->Availability() == ObjectAvailability::Available;
+    });
+    _analytics.SendTwistedParkAction({&area.Config->Id, 1},
+                                     area.Config->AreaUnlockType == AreaUnlockType::Twisted ? "clear" : "paid_island",
+                                     static_cast<int>(areas.HealedAreasIndices.size()), areas.HealedAreasCurrentCount,
+                                     static_cast<int>(generators), _liveOps.GetParkHealingLaunchDate());
+}
+
+}  // namespace game

@@ -1,0 +1,16 @@
+#include "board/chains/entity_chain.h"
+
+#include "save/config/entities/game_entity_config.h"
+
+namespace game {
+
+using namespace engine;
+
+int EntityChain::LevelOf(std::string_view entityId) const {
+    for (size_t level = 0; level < EntityConfigs.size(); ++level) {
+        if (EntityConfigs[level] && EntityConfigs[level]->Id == entityId) return static_cast<int>(level);
+    }
+    return -1;
+}
+
+}  // namespace game

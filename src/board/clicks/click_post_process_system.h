@@ -1,0 +1,18 @@
+#pragma once
+
+#include "simulation/game_state.h"
+#include "simulation/systems/simulation_system.h"
+
+namespace game {
+
+// Whoever took this frame's tap, the next frame's is free again.
+class ClickPostProcessSystem final : public FrameTimeSystem<ExecutionOrder::PostProcess> {
+public:
+    explicit ClickPostProcessSystem(GameState& state) : _state(state) {}
+    void DoUpdate(float) override { _state.IsClickAvailable = true; }
+
+private:
+    GameState& _state;
+};
+
+}  // namespace game

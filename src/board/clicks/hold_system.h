@@ -1,0 +1,45 @@
+#pragma once
+
+#include "simulation/entities/entity_ptr.h"
+#include "simulation/systems/simulation_system.h"
+
+namespace game {
+
+class CommonEntityUIService;
+class GameState;
+class IEntityMap;
+class IEventHandler;
+class SelectionService;
+struct MergeChainSettings;
+
+// A press that lasts is no tap; one that lasts on an item shows the item's chain.
+class HoldSystem final : public FrameTimeSystem<> {
+public:
+    static constexpr float kMaxTimeForClick = 0.15f;
+
+    HoldSystem(GameState& state, const MergeChainSettings& settings, IEventHandler& input, SelectionService& selection,
+               IEntityMap& map, CommonEntityUIService& overlays)
+        : _state(state), _settings(settings), _input(input), _selection(selection), _map(map), _overlays(overlays) {}
+
+    bool IsHold = false;
+    float HoldTimer = 0;
+
+    void DoUpdate(float deltaTime) override;
+
+private:
+    void MeasureHold(float deltaTime);
+    EntityPtr FindHeldEntity() const;
+    bool CanShowChainForEntity(const GameEntity& entity) const;
+    void ShowChain(EntityPtr entity);
+    void HideChain();
+
+    GameState& _state;
+    const MergeChainSettings& _settings;
+    const IEventHandler& _input;
+    const SelectionService& _selection;
+    const IEntityMap& _map;
+    CommonEntityUIService& _overlays;
+    EntityPtr _holdingEntity;  // whose chain is shown
+};
+
+}  // namespace game

@@ -1,0 +1,30 @@
+#include "board/entities/entity_lists.h"
+
+#include <algorithm>
+#include <ranges>
+
+#include "engine/strings/strings.h"
+#include "simulation/entities/game_entity.h"
+#include "simulation/game_state.h"
+
+namespace game {
+
+using namespace engine;
+
+bool IsOnBoard(const GameState& state, const EntityPtr& entity) {
+    return std::ranges::find(state.Entities, entity) != state.Entities.end();
+}
+
+Entities SortedByDistance(Entities entities, Vector2Int cell) {
+    std::ranges::stable_sort(entities, {}, [cell](const EntityPtr& entity) {
+        Vector2Int way = entity->Position() - cell;
+        return way.X * way.X + way.Y * way.Y;
+    });
+    return entities;
+}
+
+std::string ListEntities(const Entities& entities, std::string_view separator) {
+    return Join(entities | std::views::transform(&GameEntity::ToText), separator);
+}
+
+}  // namespace game

@@ -1,0 +1,38 @@
+#include "board/entities/timer_commands.h"
+
+#include "economy/currencies/time_calculation_service.h"
+#include "engine/records/define.h"
+#include "simulation/components/component_interfaces.h"
+#include "simulation/entities/game_entity.h"
+#include "simulation/game_state.h"
+#include "simulation/views/entity_view_visual.h"
+#include "simulation/views/game_entity_view.h"
+#include "simulation/workers/worker.h"
+
+DEFINE_RECORD(game::AssignUpdatableCommand)
+DEFINE_RECORD(game::RestartTimerCommand)
+
+namespace game {
+
+using namespace engine;
+
+Task<> AssignUpdatableCommandHandler::Process(AssignUpdatableCommand& command, const CommandContext&) {
+    const EntityPtr& entity = command.Entity;
+    auto worker = std::make_shared<Worker>();
+    worker->AssignedEntity = entity;
+    worker->Updatable = &entity->Get<IUpdatableEntity>();
+    worker->Updatable->IsActive = true;
+    if (entity->View && entity->View->Visual) entity->View->Visual->UpdateData();
+    _state.Updatables().push_back(std::move(worker));
+    _state.DirtyStates.Add(entity, EntityDirtyState::Update);
+    co_return;
+}
+
+Task<> RestartTimerCommandHandler::Process(RestartTimerCommand& command, const CommandContext&) {
+    auto& timer = command.Entity->Get<IUpdatableEntity>();
+    bool isReduced = command.Entity->Type == EntityType::Stub;
+    timer.TimeLeft = isReduced ? _times.GetActualCompletionTime(timer.TotalTime) : timer.TotalTime;
+    co_return;
+}
+
+}  // namespace game

@@ -1,0 +1,56 @@
+#include "board/input/event_handler.h"
+
+#include "engine/input/input.h"
+#include "engine/scene/define_component.h"
+#include "map/camera/camera_root.h"
+#include "map/camera/camera_settings.h"
+
+DEFINE_COMPONENT(game::EventHandler)
+
+namespace game {
+
+using namespace engine;
+
+void EventHandler::OnPointerDown(const PointerEvent& event) {
+    if (PositionWithinBorder(event.Position) && !FindPointer(event.PointerId)) {
+        if (!_mainPointer.DragActive()) {
+            _mainPointer.OnPress(event);
+        } else if (!_secondaryPointer.DragActive()) {
+            _secondaryPointer.OnPress(event);
+        }
+    }
+    std::erase(_activePointers, event.PointerId);
+    _activePointers.push_back(event.PointerId);
+}
+
+void EventHandler::OnPointerMove(const PointerEvent& event) {
+    if (PointerHandler* pointer = FindPointer(event.PointerId)) pointer->OnMove(event, _minMoveForDrag);
+}
+
+void EventHandler::OnPointerUp(const PointerEvent& event) {
+    std::erase(_activePointers, event.PointerId);
+    if (PointerHandler* pointer = FindPointer(event.PointerId)) pointer->OnRelease(event);
+}
+
+void EventHandler::OnLateUpdate() {
+    _mainPointer.ResetState();
+    _secondaryPointer.ResetState();
+}
+
+bool EventHandler::PositionWithinBorder(Vector2 position) const {
+    const CameraSettings* settings = _cameraRoot->Settings;
+    if (!settings) return false;  // no level has been loaded yet
+
+    Vector2Int pixels = Input::Current().ScreenSize();
+    Vector2 screen{static_cast<float>(pixels.X), static_cast<float>(pixels.Y)};
+    Vector2 margin = screen * Vector2{settings->LockedZoneWidth, settings->LockedZoneHeight};
+    return position.X >= margin.X && position.X <= screen.X - margin.X && position.Y >= margin.Y &&
+           position.Y <= screen.Y - margin.Y;
+}
+
+PointerHandler* EventHandler::FindPointer(int pointerId) {
+    if (_mainPointer.Tracks(pointerId)) return &_mainPointer;
+    return _secondaryPointer.Tracks(pointerId) ? &_secondaryPointer : nullptr;
+}
+
+}  // namespace game

@@ -1,0 +1,57 @@
+#include "board/input/pointer_handler.h"
+
+#include <ranges>
+
+#include "engine/input/input.h"
+#include "engine/log/log.h"
+#include "engine/scene/object.h"
+#include "engine/strings/format.h"
+#include "engine/strings/strings.h"
+
+namespace game {
+
+using namespace engine;
+
+void PointerHandler::OnPress(const PointerEvent& event) {
+    _pointerId = event.PointerId;
+    _isDragging = false;
+    _downPosition = event.Position;
+    _object = event.Top;
+}
+
+void PointerHandler::OnMove(const PointerEvent& event, float minMoveForDrag) {
+    _position = event.Position;
+    if (!_isDragging) {
+        if ((_position - _downPosition).SquaredLength() <= minMoveForDrag * minMoveForDrag) return;
+        _isDragging = true;
+        _frame.DragStarted = true;
+    }
+    _frame.DragInProcess = true;
+}
+
+void PointerHandler::OnRelease(const PointerEvent& event) {
+    _pointerId.reset();
+    _position = event.Position;
+    _frame.IsClick = !_isDragging;
+    _frame.DragFinished = true;
+}
+
+void PointerHandler::ResetState() {
+    if (_frame.DragFinished && !DragActive()) _object = nullptr;
+    _frame = {};
+}
+
+Vector2 PointerHandler::RawPosition() const {
+    if (!_pointerId) return _position;
+    const Input& input = Input::Current();
+    if (*_pointerId < 0) return input.MousePosition();
+    // By its id, not by its place: fingers that rest on a control are touches too.
+    for (const Touch& touch : input.Touches()) {
+        if (touch.FingerId == *_pointerId) return touch.Position;
+    }
+    LogError(Format("Not found touch input with id {0}. Touch count: {1}. Pointers: {2}", *_pointerId,
+                    input.TouchCount(), Join(_activePointers | std::views::transform(ToText<int>), ";")));
+    return _position;
+}
+
+}  // namespace game

@@ -1,0 +1,135 @@
+#include "board/merging/merge_system.h"
+
+#include <algorithm>
+#include <exception>
+
+#include "board/chains/entity_chain_service.h"
+#include "board/clicks/merge_chain_settings.h"
+#include "board/entities/entity_lists.h"
+#include "board/input/i_event_handler.h"
+#include "board/merging/merge_service.h"
+#include "board/moving/move_limiter.h"
+#include "controllers/i_entity_controller.h"
+#include "engine/strings/strings.h"
+#include "liveops/framework/i_obsolete_entities_service.h"
+#include "map/i_entity_map.h"
+#include "save/config/entities/game_entity_config.h"
+#include "save/config/i_config_manager.h"
+#include "save/config/meta_config.h"
+#include "save/config/world/chain_configs.h"
+#include "simulation/entities/game_entity.h"
+#include "simulation/game_state.h"
+#include "simulation/views/game_entity_view.h"
+#include "ui/entity/common/common_entity_ui_service.h"
+#include "ui/hud/game_ui_info_bubbles_manager.h"
+#include "ui/hud/game_ui_view_model.h"
+
+namespace game {
+
+using namespace engine;
+
+void MergeSystem::DoInit() {
+    if (const auto* list = _configs.Get<MetaConfig>("AutoCollectables")) _autoCollectables = Split(list->Value, ';');
+}
+
+void MergeSystem::DoUpdate(float) {
+    EntityPtr moving = _state.MovingEntity;
+    if (moving && _input.MainPointer().DragStarted()) InitializeMerge(*moving);
+    if (!_mergeActive) return;
+
+    if (moving) {
+        ProcessMerge(moving);
+    } else {
+        DropGroup();  // the entity was used on something, or the drag was cut off
+    }
+    bool isOver = !moving || _input.IsDrop();
+    ShowCounterOver(_settings.isEnabled && _state.MergeValid && !isOver ? moving->View.Get() : nullptr);
+    if (isOver) FinishMerge().Forget();
+}
+
+void MergeSystem::InitializeMerge(const GameEntity& moving) {
+    if (!moving.IsActive || _obsolete.IsEntityObsolete(moving)) return;
+    if (moving.Config->MergedID.empty() && moving.Type != EntityType::UniversalMerge && !IsAutoCollectable(moving))
+        return;
+    _mergeActive = true;
+    _currentCell = moving.Position();
+}
+
+void MergeSystem::ProcessMerge(const EntityPtr& moving) {
+    if (!moving->View || _obsolete.IsEntityObsolete(*moving)) return;
+    if (moving->View->VisualPosition == _currentCell && IsGroupWhole()) return;
+    _currentCell = moving->View->VisualPosition;
+    DropGroup();
+
+    EntityPtr hovered = _map.GetEntityOnCell(_currentCell);
+    if (!hovered) return;
+    if (IsAutoCollectable(*moving) && IsAutoCollectable(*hovered)) {
+        return;  // toast
+    }
+    if (!IsPositionValidForMerge(*hovered, *moving)) return;
+
+    Entities& group = _state.EntitiesToMerge;
+    group = _map.GetAdjacentEntities(_currentCell, {&moving, 1});
+    group.push_back(moving);
+    std::erase_if(group, [this](const EntityPtr& entity) { return _obsolete.IsEntityObsolete(*entity); });
+    _state.MergeValid = group.size() >= kSmallestMerge;
+}
+
+// A member may be collected or used up while the finger rests.
+bool MergeSystem::IsGroupWhole() const {
+    return std::ranges::all_of(_state.EntitiesToMerge,
+                               [this](const EntityPtr& entity) { return IsOnBoard(_state, entity); });
+}
+
+bool MergeSystem::IsAutoCollectable(const GameEntity& entity) const {
+    return std::ranges::count(_autoCollectables, entity.Id()) > 0;
+}
+
+bool MergeSystem::IsPositionValidForMerge(const GameEntity& hovered, const GameEntity& moving) const {
+    if (&hovered == &moving || !IsEntityMergable(hovered)) return false;
+    if (!_limiter.TargetPositionAllowed(hovered.Position())) return false;
+    if (hovered.Id() == moving.Id() && moving.IsActive) return true;
+    return moving.Type == EntityType::UniversalMerge && !_chains.IsEntityIdInItemChain(moving.Id(), hovered.Id());
+}
+
+bool MergeSystem::IsEntityMergable(const GameEntity& entity) const {
+    const std::string& result = entity.Config->MergedID;
+    if (result.empty()) return false;
+    // An event's final item can be won only once.
+    const EntityChain* chain = _chains.GetChainOfEntity(entity.Id());
+    return !(chain && chain->Type == EntityType::LiveOpsCollectionSource && result == chain->Config->Entities.back() &&
+             _chains.IsEntityExplored(result));
+}
+
+void MergeSystem::ShowCounterOver(GameEntityView* view) {
+    constexpr auto kCounter = CommonEntityUIType::MergeCounter;
+    GameEntityView* before = std::exchange(_countedView, view).Get();
+    if (before && before != view && _overlays.Has(kCounter, before)) _overlays.Hide(kCounter, before).Forget();
+    if (view && !_overlays.Has(kCounter, view)) _overlays.Show(kCounter, view).Forget();
+}
+
+Task<> MergeSystem::FinishMerge() {
+    _mergeActive = false;
+    if (!_state.MergeValid) co_return DropGroup();
+
+    Ref<MergeSystem> self = this;
+    _state.ResetMovingEntity = false;  // the view is about to be consumed
+    try {
+        co_await _controller.PerformMerge(_currentCell.X, _currentCell.Y);
+    } catch (...) {
+        if (!self) throw;
+        _state.ResetMovingEntity = true;
+        DropGroup();
+        throw;
+    }
+    if (!self) co_return;
+    _state.MovingEntity = nullptr;
+    DropGroup();
+}
+
+void MergeSystem::DropGroup() {
+    _state.EntitiesToMerge.clear();
+    _state.MergeValid = false;
+}
+
+}  // namespace game

@@ -1,0 +1,89 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/container/injected.h"
+#include "engine/math/vector.h"
+#include "engine/scene/ref.h"
+#include "engine/tasks/task.h"
+#include "simulation/entities/entity_ptr.h"
+#include "simulation/systems/simulation_system.h"
+
+namespace game {
+
+class CommonEntityUIService;
+class EntityChainService;
+class GameEntityView;
+class GameState;
+class GameUIViewModel;
+class IConfigManager;
+class IEntityController;
+class IEntityMap;
+class IEventHandler;
+class IMoveLimiter;
+class IObsoleteEntitiesService;
+struct MergeChainSettings;
+
+class IMergeProcessor {
+public:
+    virtual ~IMergeProcessor() = default;
+    // Brings the game state's group up to the cell for which the dragged view stands.
+    virtual void ProcessMerge(const EntityPtr& moving) = 0;
+};
+
+// Keeps in the game state what a drop would merge, and asks for that merge at the drop.
+class MergeSystem final : public FrameTimeSystem<ExecutionOrder::Merge>,
+                          public IInitSystem,
+                          public IMergeProcessor,
+                          public engine::Tracked {
+public:
+    MergeSystem(GameState& state, const MergeChainSettings& settings, IEventHandler& input, IEntityMap& map,
+                IConfigManager& configs, IMoveLimiter& limiter, EntityChainService& chains,
+                IObsoleteEntitiesService& obsolete, IEntityController& controller, CommonEntityUIService& overlays,
+                engine::Lazy<GameUIViewModel> hud)
+        : _state(state),
+          _settings(settings),
+          _input(input),
+          _map(map),
+          _configs(configs),
+          _limiter(limiter),
+          _chains(chains),
+          _obsolete(obsolete),
+          _controller(controller),
+          _overlays(overlays),
+          _hud(hud) {}
+
+    void DoInit() override;
+    void DoUpdate(float) override;
+    void ProcessMerge(const EntityPtr& moving) override;
+
+private:
+    void InitializeMerge(const GameEntity& moving);
+    bool IsGroupWhole() const;
+    bool IsAutoCollectable(const GameEntity& entity) const;
+    bool IsPositionValidForMerge(const GameEntity& hovered, const GameEntity& moving) const;
+    bool IsEntityMergable(const GameEntity& entity) const;
+    void ShowCounterOver(GameEntityView* view);
+    engine::Task<> FinishMerge();
+    void DropGroup();
+
+    GameState& _state;
+    const MergeChainSettings& _settings;
+    const IEventHandler& _input;
+    const IEntityMap& _map;
+    const IConfigManager& _configs;
+    const IMoveLimiter& _limiter;
+    const EntityChainService& _chains;
+    const IObsoleteEntitiesService& _obsolete;
+    IEntityController& _controller;
+    CommonEntityUIService& _overlays;
+    engine::Lazy<GameUIViewModel> _hud;
+
+    std::vector<std::string> _autoCollectables;
+    bool _mergeActive = false;  // the drag under way may merge
+    engine::Vector2Int _currentCell;
+    engine::Ref<GameEntityView> _countedView;
+};
+
+}  // namespace game

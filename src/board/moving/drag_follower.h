@@ -1,0 +1,54 @@
+#pragma once
+
+#include <optional>
+
+#include "engine/math/vector.h"
+#include "engine/motion/tween.h"
+
+namespace game {
+
+class CameraRoot;
+class GameEntityView;
+class IEntityMap;
+class MoveProcessors;
+enum class SelectionType;
+struct MoveSystemSettings;
+
+// Keeps the dragged view with the pointer: from cell to cell, or floating after it while it is fast. Points are screen
+// pixels.
+class DragFollower {
+public:
+    DragFollower(const MoveSystemSettings& settings, IEntityMap& map, CameraRoot& camera, MoveProcessors& processors)
+        : _settings(settings), _map(map), _camera(camera), _processors(processors) {}
+
+    void Begin(GameEntityView& view, SelectionType pickedBy, engine::Vector2Int pickedCell, engine::Vector2 pointer);
+    void Follow(GameEntityView& view, engine::Vector2 pointer, float deltaTime);
+    // The view stays where it is.
+    void Stop() { _cellMoveTween.Kill(); }
+    // Onto the cell on which its entity stands by now.
+    void Return(GameEntityView& view);
+
+    std::optional<engine::Vector2Int> CellUnder(const GameEntityView& view, engine::Vector2 pointer) const;
+    // Where the entity's origin lands when it is dropped at the pointer.
+    std::optional<engine::Vector2Int> TargetUnder(const GameEntityView& view, engine::Vector2 pointer) const;
+
+private:
+    engine::Vector3 GroundUnder(engine::Vector2 pointer) const;
+    void ReportSpeed(float speed, bool isFast) const;
+    void Float(GameEntityView& view, engine::Vector2 pointer, float maxStep);
+    void Step(GameEntityView& view, engine::Vector2 pointer);
+    void SlideTo(GameEntityView& view, engine::Vector3 position);
+
+    const MoveSystemSettings& _settings;
+    const IEntityMap& _map;
+    const CameraRoot& _camera;
+    MoveProcessors& _processors;
+
+    engine::Tween _cellMoveTween;
+    engine::Vector3 _lastPointerPosition;
+    engine::Vector2Int _cellShift;  // from the pointer's cell to the entity's origin
+    bool _isPointerShifted = false;
+    bool _wasFastMoving = false;
+};
+
+}  // namespace game

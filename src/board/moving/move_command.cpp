@@ -1,0 +1,119 @@
+#include "board/moving/move_command.h"
+
+#include <cstdlib>
+#include <stdexcept>
+#include <utility>
+
+#include "board/moving/move_system_settings.h"
+#include "engine/motion/object_tweens.h"
+#include "engine/records/define.h"
+#include "engine/strings/format.h"
+#include "framework/events/catalogue/board_events.h"
+#include "framework/events/i_event_provider.h"
+#include "map/i_entity_map.h"
+#include "simulation/effects/view_visual_effects_controller.h"
+#include "simulation/entities/entity_extensions.h"
+#include "simulation/game_state.h"
+#include "simulation/views/entity_view_visual.h"
+#include "simulation/views/game_entity_view.h"
+
+DEFINE_RECORD(game::MoveCommand)
+
+namespace game {
+
+using namespace engine;
+
+namespace {
+
+bool IsOneCell(const GameEntity& entity) { return entity.Size() == Vector2Int{1, 1}; }
+
+}  // namespace
+
+std::string MoveCommand::FailureContext() const {
+    return Format("Entity: {0}, to {1}:{2}", Entity ? Entity->ToText() : "none", NewX, NewY);
+}
+
+Task<> MoveCommandHandler::Process(MoveCommand& command, const CommandContext&) {
+    const EntityPtr& entity = command.Entity;
+    Vector2Int target{command.NewX, command.NewY};
+    if (!CanMove(entity, target)) co_return;
+
+    for (const Tween& tween : std::exchange(_moveTweens, {})) tween.Complete();
+
+    std::vector<Vector2Int> footprint;
+    for (Vector2Int cell : CellBlock{target, entity->Size()}) footprint.push_back(cell);
+    for (Vector2Int cell : footprint) {
+        EntityPtr occupant = OccupantOf(cell, entity);
+        if (!occupant) continue;
+        if (CanSwap(*entity, *occupant)) {
+            Swap(entity, occupant);
+            co_return;
+        }
+        std::optional<Vector2Int> aside = _map.GetClosestEmptyCellIndex(cell, footprint);
+        if (!aside) co_return;
+        _map.RemoveObject(*occupant);
+        MoveAside(occupant, *aside);
+    }
+    // An obstructed entity that waited under a pushed one is in nobody's way, but what is no entity is.
+    if (!_map.CanPlaceObject(*entity, target, false, false)) co_return;
+    _map.RemoveObject(*entity);
+    Place(entity, target);
+    _events.Trigger<MoveEvent>(Entities{entity});
+}
+
+EntityPtr MoveCommandHandler::OccupantOf(Vector2Int cell, const EntityPtr& entity) const {
+    EntityPtr occupant = _map.GetEntityOnCell(cell);
+    return occupant == entity ? nullptr : occupant;
+}
+
+bool MoveCommandHandler::CanMove(const EntityPtr& entity, Vector2Int target) const {
+    if (!_map.CanPlaceObject(*entity, target, false, true)) return false;
+    int occupants = 0;
+    for (Vector2Int cell : CellBlock{target, entity->Size()}) {
+        EntityPtr occupant = OccupantOf(cell, entity);
+        if (!occupant) continue;
+        if (!IsOneCell(*occupant) || !IsEntityMovable(*occupant)) return false;
+        ++occupants;
+    }
+    return IsOneCell(*entity) || _map.GetEmptyCellCount() >= occupants;
+}
+
+bool MoveCommandHandler::CanSwap(const GameEntity& entity, const GameEntity& occupant) const {
+    Vector2Int way = occupant.Position() - entity.Position();
+    return IsOneCell(entity) && (std::abs(way.X) + std::abs(way.Y) == 1 || _map.GetEmptyCellCount() == 0);
+}
+
+void MoveCommandHandler::Swap(const EntityPtr& entity, const EntityPtr& occupant) {
+    Vector2Int from = entity->Position(), to = occupant->Position();
+    _map.RemoveObject(*entity);
+    _map.RemoveObject(*occupant);
+    MoveAside(occupant, from);
+    Place(entity, to);
+    _events.Trigger<MoveEvent>(Entities{entity, occupant});
+}
+
+void MoveCommandHandler::MoveAside(const EntityPtr& entity, Vector2Int cell) {
+    std::optional<Vector3> position = _map.GetWorldPositionByCellIndex(cell);
+    if (!position) {
+        throw std::out_of_range(Format("entity: Can't move old entity {0} to {1}:{2}", *entity, cell.X, cell.Y));
+    }
+    Place(entity, cell);
+
+    Ref<GameEntityView> view = entity->View;
+    if (!view) return;
+    if (view->Visual) view->Visual->StopActiveTweens();
+    view->VisualPosition = cell;
+    view->Effects->SetEffect(ViewEffect::Move, true);
+    _moveTweens.push_back(MoveTo(view->Owner(), *position, _settings.cellMoveTime).OnComplete([view] {
+        if (view) view->Effects->SetEffect(ViewEffect::Move, false);
+    }));
+}
+
+// For an entity that is off the map. One that finds the cell taken waits there, obstructed, instead of getting lost.
+void MoveCommandHandler::Place(const EntityPtr& entity, Vector2Int cell) {
+    entity->SetPosition(cell);
+    _map.PlaceObject(*entity, cell, true, true);
+    _state.DirtyStates.Add(entity, EntityDirtyState::Update);
+}
+
+}  // namespace game

@@ -1,0 +1,102 @@
+#pragma once
+
+#include "engine/container/injected.h"
+#include "engine/math/vector.h"
+#include "simulation/entities/entity_ptr.h"
+#include "simulation/systems/simulation_system.h"
+
+namespace game {
+
+class AudioService;
+class CameraRoot;
+class DragFollower;
+class DragHighlights;
+class EntitiesPopupsManager;
+class GameEntityView;
+class GameState;
+class ICommandsProcessor;
+class IEntityController;
+class IEntityMap;
+class IEventHandler;
+class IMergeProcessor;
+class IMoveLimiter;
+class MoveProcessors;
+class SelectionService;
+enum class SelectionType;
+struct MoveSystemSettings;
+
+// For whoever starts the drag of an entity without the player having picked it from the board.
+class IMovementInitializer {
+public:
+    virtual ~IMovementInitializer() = default;
+    // The entity needs a view.
+    virtual void InitializeMovement(EntityPtr entity, SelectionType pickedBy, engine::Vector2Int pickedCell) = 0;
+};
+
+// The drag of an entity. In the frame of the drop this system asks for the move, unless the merge system is about to
+// merge; the clean-up of the same frame sends the view to wherever its entity stands by then.
+class MoveSystem final : public FrameTimeSystem<ExecutionOrder::Movement>,
+                         public ICleanupSystem,
+                         public IFallbackSystem,
+                         public IMovementInitializer {
+public:
+    MoveSystem(GameState& state, const MoveSystemSettings& settings, IEventHandler& input, SelectionService& selection,
+               IEntityMap& map, CameraRoot& camera, IMoveLimiter& limiter, DragFollower& follower,
+               DragHighlights& highlights, MoveProcessors& processors, IMergeProcessor& merges,
+               IEntityController& controller, ICommandsProcessor& commands, AudioService& audio,
+               engine::Lazy<EntitiesPopupsManager> popups)
+        : _state(state),
+          _settings(settings),
+          _input(input),
+          _selection(selection),
+          _map(map),
+          _camera(camera),
+          _limiter(limiter),
+          _follower(follower),
+          _highlights(highlights),
+          _processors(processors),
+          _merges(merges),
+          _controller(controller),
+          _commands(commands),
+          _audio(audio),
+          _popups(popups) {}
+
+    void DoUpdate(float deltaTime) override;
+    void DoClean() override;
+    void Fallback() override { CleanMovement(); }
+    void InitializeMovement(EntityPtr entity, SelectionType pickedBy, engine::Vector2Int pickedCell) override;
+
+private:
+    EntityPtr MovableOn(engine::Vector2Int cell) const;
+    void BlockCameraOnPress();
+    bool CanPickUp() const;
+    void PickUp();
+    void ContinueDrag(float deltaTime);
+    bool TryDropOnUI(GameEntity& entity);
+    void DropBySecondFinger(const EntityPtr& entity, engine::Vector2 point);
+    void FinishMovement(const EntityPtr& entity, engine::Vector2 point);
+    void CleanMovement();
+    void PutDown(GameEntityView& view);
+    void Lift(GameEntityView& view, bool isLifted);
+
+    GameState& _state;
+    const MoveSystemSettings& _settings;
+    const IEventHandler& _input;
+    const SelectionService& _selection;
+    const IEntityMap& _map;
+    CameraRoot& _camera;
+    const IMoveLimiter& _limiter;
+    DragFollower& _follower;
+    DragHighlights& _highlights;
+    MoveProcessors& _processors;
+    IMergeProcessor& _merges;
+    IEntityController& _controller;
+    ICommandsProcessor& _commands;
+    AudioService& _audio;
+    engine::Lazy<EntitiesPopupsManager> _popups;
+
+    bool _isPointerActive = false;  // a press on a movable entity holds the camera still
+    bool _isActive = false;         // a drag runs
+};
+
+}  // namespace game
