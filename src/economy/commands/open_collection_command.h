@@ -5,8 +5,7 @@
 
 namespace game {
 
-class GameState;
-class IEntityProcessor;
+class EntityRemover;
 class IEventRouter;
 
 // Takes an opened collection off the board. Its rewards are the caller's to grant.
@@ -17,14 +16,12 @@ struct OpenCollectionCommand {
 
 class OpenCollectionCommandHandler final : public ICommandHandler<OpenCollectionCommand> {
 public:
-    OpenCollectionCommandHandler(GameState& state, IEntityProcessor& entities, IEventRouter& events)
-        : _state(state), _entities(entities), _events(events) {}
+    OpenCollectionCommandHandler(EntityRemover& remover, IEventRouter& events) : _remover(remover), _events(events) {}
 
     engine::Task<> Process(OpenCollectionCommand& command, const CommandContext&) override;
 
 private:
-    GameState& _state;
-    IEntityProcessor& _entities;
+    EntityRemover& _remover;
     IEventRouter& _events;
 };
 

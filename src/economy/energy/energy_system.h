@@ -12,27 +12,19 @@ class IConfigManager;
 class IEnergyService;
 class IEventRouter;
 class ITimeService;
-class MapLevelDataProvider;
 
 // Refills energy, a unit a period, up to the maximum. The time away is paid out on the first frame back.
 class EnergySystem final : public ElapsedTimeSystem<>, public IInitSystem, public engine::IDisposable {
 public:
     EnergySystem(GameState& state, IEnergyService& energy, ITimeService& time, IConfigManager& configs,
-                 IEventRouter& events, MapLevelDataProvider& mapLevel, AnalyticsService& analytics)
-        : _state(state),
-          _energy(energy),
-          _time(time),
-          _configs(configs),
-          _events(events),
-          _mapLevel(mapLevel),
-          _analytics(analytics) {}
+                 IEventRouter& events, AnalyticsService& analytics)
+        : _state(state), _energy(energy), _time(time), _configs(configs), _events(events), _analytics(analytics) {}
 
     void DoInit() override;
     void DoUpdate(float) override;
     void Dispose() override { _subscriptions.Dispose(); }
 
 private:
-    void OnPlayerLevelChanged();
     void UpdateMaximum();
     void Refill();
 
@@ -41,11 +33,9 @@ private:
     ITimeService& _time;
     IConfigManager& _configs;
     IEventRouter& _events;
-    MapLevelDataProvider& _mapLevel;
     AnalyticsService& _analytics;
 
     engine::TimeSpan _restorationTime;
-    int _playerLevel = 0;  // the one that the maximum is for
     int _maxEnergy = 0;
     bool _energyMaxed = false;  // the next period starts when energy is spent
     DisposableCollection _subscriptions;

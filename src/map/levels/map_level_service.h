@@ -39,7 +39,8 @@ public:
     const MapLevelConfig* GetLevelConfig() const;
     const MapLevelConfig* GetLevelConfig(std::string_view levelId) const;
     std::optional<MapLevelType> TryGetLevelType(std::string_view levelId) const;
-    // Both throw when the player's level has no config.
+    // These throw when the player's level has no config.
+    const MapLevelConfig& CurrentConfig() const;
     MapLevelType GetLevelType() const { return CurrentConfig().LevelType; }
     int GetWorkerCount() const { return CurrentConfig().WorkerCount; }
 
@@ -54,7 +55,6 @@ public:
     bool CanRevealArea(const LevelAreaConfig& config, AreaRevealType trigger) const;
 
 private:
-    const MapLevelConfig& CurrentConfig() const;
     bool Holds(const LevelAreaConfig& config, AreaRevealType condition) const;
     bool IsExplored(std::string_view entityId) const;
     bool IsOnBoard(std::string_view entityId) const;

@@ -13,6 +13,9 @@
 #include "startup/init_services/basics/player_initializer.h"
 #include "startup/init_services/basics/save_data_loading_service.h"
 #include "startup/init_services/basics/settings_initializer.h"
+#include "startup/init_services/economy/energy_initializer.h"
+#include "startup/init_services/economy/rewards_initializer.h"
+#include "startup/init_services/economy/wallet_initializer.h"
 #include "startup/init_services/features/game_sequence_initializer.h"
 #include "startup/init_services/features/starting_record_initializer.h"
 #include "startup/init_services/level/camera_initializer.h"
@@ -47,12 +50,12 @@ void InstallInitServices(Container& container) {
     RunNext<StartingRecordInitializer<ItemsBookDataProvider>>(container);
     // TwistedParkInitializer
     RunNext<LevelInitializer>(container);
-    // WalletInitializer
+    RunNext<WalletInitializer>(container);
     // WorkerInitializer
     // SuperWorkerInitializer
     RunNext<StartingRecordInitializer<CharacterProductionDataProvider>>(container);
-    // RewardsInitializer
-    // EnergyInitializer
+    RunNext<RewardsInitializer>(container);
+    RunNext<EnergyInitializer>(container);
     // QuestInitializer
     // ShopInitializer
     RunNext<CameraInitializer>(container);

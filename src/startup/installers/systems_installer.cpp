@@ -12,6 +12,7 @@
 #include "board/moving/move_system.h"
 #include "board/moving/move_visual_system.h"
 #include "board/rewards/reward_objects_move_system.h"
+#include "economy/energy/energy_system.h"
 #include "simulation/boosters/boosters_installer.h"
 #include "simulation/settings/system_settings_installer.h"
 #include "simulation/simulation_installer.h"
@@ -35,6 +36,8 @@ std::vector<SystemSlot> AllSystems() {
         System<WorkerSystem>(),
         System<HoldSystem>(),
         Gap("EnergySystem"),
+        Gap("HoldSystem"),
+        System<EnergySystem>(),
         System<SuperWorkerSystem>(),
         Gap("ShopSystem"),
         Gap("QuestSystem"),

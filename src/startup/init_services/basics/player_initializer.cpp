@@ -1,5 +1,6 @@
 #include "startup/init_services/basics/player_initializer.h"
 
+#include "economy/experience/player_experience_service.h"
 #include "migrations/migrations_info_provider.h"
 #include "save/constants.h"
 #include "save/sections/player_data.h"
@@ -14,6 +15,7 @@ Task<> PlayerInitializer::Init() {
         _player.Data = PlayerData{.MapLevelId = Constants::kMainMap};
         _repository.UpdateProfileVersion(_migrations.NewestVersion());
     }
+    _experience.UpdateLevelData();
     co_return;
 }
 

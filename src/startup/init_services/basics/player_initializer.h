@@ -7,13 +7,18 @@ namespace game {
 class ISaveDataRepository;
 class MigrationsInfoProvider;
 class PlayerDataProvider;
+class PlayerExperienceService;
 
-// Makes a new player's record, whose save is of the newest version.
+// Makes a new player's record, whose save is of the newest version, and selects the table of player levels.
 class PlayerInitializer final : public BaseInitService {
 public:
     PlayerInitializer(ApplicationEntry& entry, PlayerDataProvider& player, ISaveDataRepository& repository,
-                      MigrationsInfoProvider& migrations)
-        : BaseInitService(entry), _player(player), _repository(repository), _migrations(migrations) {}
+                      MigrationsInfoProvider& migrations, PlayerExperienceService& experience)
+        : BaseInitService(entry),
+          _player(player),
+          _repository(repository),
+          _migrations(migrations),
+          _experience(experience) {}
 
     engine::Task<> Init() override;
 
@@ -21,6 +26,7 @@ private:
     PlayerDataProvider& _player;
     ISaveDataRepository& _repository;
     MigrationsInfoProvider& _migrations;
+    PlayerExperienceService& _experience;
 };
 
 }  // namespace game

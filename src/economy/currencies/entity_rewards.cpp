@@ -1,0 +1,110 @@
+#include "economy/currencies/entity_rewards.h"
+
+#include "economy/commands/add_rewards_command.h"
+#include "economy/reward_objects/active_reward_object.h"
+#include "economy/rewards/reward_lists.h"
+#include "framework/commands/i_commands_processor.h"
+#include "framework/events/catalogue/board_events.h"
+#include "framework/events/i_event_router.h"
+#include "save/config/entities/game_entity_config.h"
+#include "save/constants.h"
+#include "simulation/entities/game_entity.h"
+#include "ui/entity/i_added_resources_ui_manager.h"
+#include "ui/hud/i_hud_counters.h"
+#include "ui/hud/i_ui_animations_manager.h"
+
+using namespace engine;
+
+namespace game {
+namespace {
+
+constexpr const char* kExperience = Constants::kPlayerExperienceId;
+
+bool FliesToCounter(std::string_view id) {
+    return id == Constants::kSoftCurrencyId || id == Constants::kHardCurrencyId || id == Constants::kWandsId ||
+           id == Constants::kZooCurrency;
+}
+
+AddRewardsCommand GrantFor(const GameEntity& entity, const char* action, const RewardEntries& rewards) {
+    return {rewards, {.IsAdded = true, .ItemId = entity.Id(), .Action = action, .Source = "level"}};
+}
+
+RewardEntries MergeRewardsOf(const Entities& created) {
+    RewardEntries rewards;
+    int experience = 0;
+    for (const EntityPtr& entity : created) {
+        if (!entity->IsActive) continue;
+        const GameEntityConfig& config = *entity->Config;
+        SumInto(rewards, CombineResources(config.MergeRewardIDs, config.MergeRewardValues));
+        experience += config.Experience;
+    }
+    // Experience among the merge rewards takes the place of the items' own.
+    const RewardEntry* listed = FindReward(rewards, kExperience);
+    if (experience > 0 && (!listed || listed->Amount < 1)) SumInto(rewards, {kExperience, experience});
+    return rewards;
+}
+
+RewardEntries ActivationRewardsOf(const GameEntityConfig& config) {
+    RewardEntries rewards;
+    SumInto(rewards, CombineResources(config.ActivationRewardIDs, config.ActivationRewardValues));
+    if (config.Experience > 0 && !FindReward(rewards, kExperience)) {
+        rewards.emplace_back(kExperience, config.Experience);
+    }
+    return rewards;
+}
+
+}  // namespace
+
+void EntityRewards::LoadConfigs() {
+    _events.Get<MergeEvent>().Subscribe([this](const Entities& created) { OnMerge(created); }).AddTo(_subscriptions);
+    _events.Get<EntityActivatedEvent>()
+        .Subscribe([this](const EntityPtr& entity) { OnActivated(entity); })
+        .AddTo(_subscriptions);
+}
+
+void EntityRewards::OnMerge(const Entities& created) {
+    if (created.empty()) return;
+    EntityPtr first = created.front();
+    RewardEntries rewards = MergeRewardsOf(created);
+
+    HoldCounters(rewards);
+    ShowBoardItemsAfter(_commands.ExecuteWithoutSave(GrantFor(*first, "entities_merge", rewards))).Forget();
+    SendToCounters(rewards, first);
+}
+
+void EntityRewards::OnActivated(const EntityPtr& entity) {
+    RewardEntries rewards = ActivationRewardsOf(*entity->Config);
+    RewardEntries shown = rewards;
+    std::erase_if(shown, [](const RewardEntry& reward) { return reward.Amount < 1; });
+
+    HoldCounters(shown);
+    ShowBoardItemsAfter(_commands.Execute(GrantFor(*entity, "entity_activation", rewards))).Forget();
+    SendToCounters(shown, entity);
+}
+
+void EntityRewards::HoldCounters(const RewardEntries& rewards) {
+    for (const RewardEntry& reward : rewards) {
+        if (FliesToCounter(reward.ResourceID)) _counters->HoldCurrency(reward.ResourceID);
+        if (reward.ResourceID == kExperience) _counters->HoldExperience();
+    }
+}
+
+Task<> EntityRewards::ShowBoardItemsAfter(Task<> grant) {
+    co_await grant;
+    ShowActiveRewardObject(_state);
+}
+
+void EntityRewards::SendToCounters(const RewardEntries& rewards, const EntityPtr& source) {
+    for (const RewardEntry& reward : rewards) {
+        if (FliesToCounter(reward.ResourceID)) {
+            _flights->SendCurrencyToUI(source, reward.ResourceID).Forget();
+        } else if (reward.ResourceID == kExperience) {
+            _flights->SendExperienceUI(source, reward.Amount).Forget();
+        } else {
+            continue;
+        }
+        _bubbles->ShowAddedResourceBubbleDefault(reward.ResourceID, reward.Amount, source);
+    }
+}
+
+}  // namespace game

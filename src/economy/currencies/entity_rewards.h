@@ -1,0 +1,54 @@
+#pragma once
+
+#include <string>
+
+#include "engine/container/injected.h"
+#include "engine/tasks/task.h"
+#include "framework/disposables/disposable_collection.h"
+#include "framework/rewards/reward_entry.h"
+#include "save/config/i_config_requester.h"
+#include "simulation/entities/entity_ptr.h"
+
+namespace game {
+
+class GameState;
+class IAddedResourcesUIManager;
+class ICommandsProcessor;
+class IEventRouter;
+class IHudCounters;
+class IUIAnimationsManager;
+
+// Pays what an entity's config promises for making it by a merge and for activating it, and shows it flying to the HUD.
+class EntityRewards final : public IConfigRequester, public engine::IDisposable {
+public:
+    EntityRewards(GameState& state, ICommandsProcessor& commands, IEventRouter& events,
+                  engine::Lazy<IHudCounters> counters, engine::Lazy<IUIAnimationsManager> flights,
+                  engine::Lazy<IAddedResourcesUIManager> bubbles)
+        : _state(state),
+          _commands(commands),
+          _events(events),
+          _counters(counters),
+          _flights(flights),
+          _bubbles(bubbles) {}
+
+    // Starts to listen.
+    void LoadConfigs() override;
+    void Dispose() override { _subscriptions.Dispose(); }
+
+private:
+    void OnMerge(const Entities& created);
+    void OnActivated(const EntityPtr& entity);
+    void HoldCounters(const RewardEntries& rewards);
+    engine::Task<> ShowBoardItemsAfter(engine::Task<> grant);
+    void SendToCounters(const RewardEntries& rewards, const EntityPtr& source);
+
+    GameState& _state;
+    ICommandsProcessor& _commands;
+    IEventRouter& _events;
+    engine::Lazy<IHudCounters> _counters;
+    engine::Lazy<IUIAnimationsManager> _flights;
+    engine::Lazy<IAddedResourcesUIManager> _bubbles;
+    DisposableCollection _subscriptions;
+};
+
+}  // namespace game

@@ -1,0 +1,16 @@
+#include "economy/reward_objects/active_reward_object.h"
+
+#include <utility>
+
+#include "simulation/game_state.h"
+#include "simulation/requests/view_requests.h"
+
+namespace game {
+
+void ShowActiveRewardObject(GameState& state) {
+    if (auto object = std::exchange(state.ActiveRewardObject, nullptr)) {
+        state.RewardsToSpawn.push_back({.Object = std::move(object), .Method = ScreenCenterSpawnMethod{}});
+    }
+}
+
+}  // namespace game

@@ -1,0 +1,49 @@
+#pragma once
+
+#include "framework/rewards/reward_entry.h"
+
+namespace game {
+
+class AnalyticsDataProvider;
+class GameState;
+class IAvatarsService;
+class IBoosterService;
+class IRewardObjectService;
+class MapLevelDataProvider;
+class RewardProcessor;
+struct AddRewardsCommand;
+struct CurrencyEventData;
+
+// The last step of a grant: what didn't go into the wallet goes into a reward object, on this map level or on the one
+// where it exists. Instant boosters and avatars take effect instead.
+class BoardRewards {
+public:
+    BoardRewards(GameState& state, RewardProcessor& rewards, IRewardObjectService& rewardObjects,
+                 IBoosterService& boosters, IAvatarsService& avatars, MapLevelDataProvider& mapLevel,
+                 AnalyticsDataProvider& analyticsData)
+        : _state(state),
+          _rewards(rewards),
+          _rewardObjects(rewardObjects),
+          _boosters(boosters),
+          _avatars(avatars),
+          _mapLevel(mapLevel),
+          _analyticsData(analyticsData) {}
+
+    // The object of this level, if one is needed, becomes GameState::ActiveRewardObject.
+    void Add(RewardEntries items, const AddRewardsCommand& command);
+
+private:
+    void TakeOutBoostersAndForeignItems(RewardEntries& items, const CurrencyEventData& analytics);
+    void TakeOutAvatars(RewardEntries& items);
+    void RecordOtherSource(int objectIndex, const RewardEntry& item, const std::string& action);
+
+    GameState& _state;
+    RewardProcessor& _rewards;
+    IRewardObjectService& _rewardObjects;
+    IBoosterService& _boosters;
+    IAvatarsService& _avatars;
+    MapLevelDataProvider& _mapLevel;
+    AnalyticsDataProvider& _analyticsData;
+};
+
+}  // namespace game
