@@ -5,7 +5,7 @@
 #include "economy/experience/player_experience_service.h"
 #include "economy/reward_objects/board_rewards.h"
 #include "economy/rewards/reward_processor.h"
-#include "engine/json/json.h"
+#include "engine/json/record_json.h"
 #include "engine/records/define.h"
 #include "features/buildings/i_decorating_service.h"
 #include "features/production/i_manufacturing_helper_service.h"
