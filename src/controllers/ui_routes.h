@@ -13,5 +13,8 @@ inline constexpr ActionRoute<> kOpenEnergyLotteryWindow{"UI", "OpenEnergyLottery
 inline constexpr ActionRoute<> kShowLoadingScreen{"UI", "ShowLoadingScreen"};
 inline constexpr ActionRoute<> kHideLoadingScreen{"UI", "HideLoadingScreen"};
 inline constexpr ActionRoute<> kOpenRewardObjectWindow{"UI", "OpenRewardObjectWindow"};
+inline constexpr ActionRoute<> kOpenFloatingInfoWindow{"UI", "OpenFloatingInfoWindow"};
+inline constexpr ActionRoute<> kOpenDefaultMergeWindow{"UI", "OpenDefaultMergeWindow"};
+inline constexpr ActionRoute<> kOpenBigMergeWindow{"UI", "OpenBigMergeWindow"};
 
 }  // namespace game::ui_routes

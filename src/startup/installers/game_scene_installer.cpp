@@ -5,6 +5,7 @@
 #include "startup/installers/init_service_installer.h"
 #include "startup/installers/stand_ins_installer.h"
 #include "startup/installers/systems_installer.h"
+#include "ui/hud/hud_installer.h"
 #include "ui/ui_installer.h"
 
 namespace game {
@@ -15,6 +16,7 @@ void InstallGameScene(engine::Container& container) {
     InstallSystems(container);
     InstallCommands(container);
     InstallUi(container);
+    InstallHud(container);
     InstallInitServices(container);
 }
 

@@ -18,6 +18,7 @@
 #include "startup/init_services/economy/wallet_initializer.h"
 #include "startup/init_services/features/game_sequence_initializer.h"
 #include "startup/init_services/features/starting_record_initializer.h"
+#include "startup/init_services/features/ui_initializer.h"
 #include "startup/init_services/level/camera_initializer.h"
 #include "startup/init_services/level/level_areas_loader.h"
 #include "startup/init_services/level/level_entities_loader.h"
@@ -86,7 +87,7 @@ void InstallInitServices(Container& container) {
     RunNext<TemporaryEntitiesInitializer>(container);
     // BlockedEntitiesMarkerInitializer
     // DecoratingInitializer
-    // UIInitializer
+    RunNext<UIInitializer>(container);
 }
 
 }  // namespace game

@@ -25,6 +25,7 @@
 #include "liveops/islands/i_park_healing_live_ops_service.h"
 #include "liveops/islands/i_twisted_area_service_adapter.h"
 #include "liveops/islands/i_twisted_park_variant_service.h"
+#include "map/i_blocked_entities_marker_service.h"
 #include "map/levels/i_map_loading_queue_service.h"
 #include "offers/i_rewards_popup_helper.h"
 #include "services/analytics/i_fps_counter.h"
@@ -32,7 +33,6 @@
 #include "tutorial/i_tutorial_helper.h"
 #include "tutorial/i_tutorial_service.h"
 #include "ui/entity/i_added_resources_ui_manager.h"
-#include "ui/hud/i_hud_counters.h"
 #include "ui/hud/i_ui_animations_manager.h"
 
 namespace game {
@@ -55,7 +55,6 @@ void InstallStandIns(engine::Container& container) {
     container.Bind<NoQuests>().As<IQuestService>();
     container.Bind<NoLiveOpsIslands>().As<ILiveOpsIslandsService>();
     container.Bind<NoParkHealing>().As<IParkHealingLiveOpsService>();
-    container.Bind<NoHudCounters>().As<IHudCounters>();
     container.Bind<NoRewardFlights>().As<IUIAnimationsManager>();
     container.Bind<NoAddedResourceBubbles>().As<IAddedResourcesUIManager>();
     container.Bind<NoDecoratingSkins>().As<IDecoratingSkinService>();
@@ -65,6 +64,7 @@ void InstallStandIns(engine::Container& container) {
     container.Bind<NoMainLiveOps>().As<IMainLiveOpsService>();
     container.Bind<NoTwistedAreas>().As<ITwistedAreaServiceAdapter>();
     container.Bind<NoTwistedParkVariant>().As<ITwistedParkVariantService>();
+    container.Bind<NoBlockedEntitiesMarker>().As<IBlockedEntitiesMarkerService>();
     container.Bind<NoMapLoadingQueue>().As<IMapLoadingQueueService>();
     container.Bind<NoRewardsPopups>().As<IRewardsPopupHelper>();
     container.Bind<NoFpsCounter>().As<IFpsCounter>();

@@ -1,19 +1,67 @@
 #pragma once
 
+#include "save/config/map_level_type.h"
+#include "ui/hud/currencies_panel_animator.h"
+#include "ui/hud/game_ui_initializer.h"
 #include "ui/view_models/view_model_behaviour.h"
 
 namespace game {
 
-class CurrenciesPanelAnimator;
 class EntitiesPopupsManager;
+class GameUIAnimationController;
 class GameUIInfoBubblesManager;
+class GameUIPanelsController;
+class MapLevelService;
+class PlayerViewModel;
+class SpecialMapLevelPanelViewModel;
+class WindowQueueProcessor;
 
-// The root of the HUD.
-class GameUIViewModel : public ViewModelBehaviour {
+// The root of the HUD, through which the game reaches all of it. Its template is Hud/Hud.
+class GameUIViewModel : public ViewModelBehaviour, public IGameUIInitializable {
 public:
+    engine::Property<game::MapLevelType> MapLevelType{this};
+    // A window's own counters stand in for the HUD's.
+    engine::Property<bool> IsSubstituteResourcePanel{this};
+
+    void Construct(MapLevelService& mapLevelService) { _mapLevelService = &mapLevelService; }
+    void Init() override;
+
+    GameUIInitializer& UIInitializer() const;
+    GameUIAnimationController& AnimationController() const;
+    GameUIPanelsController& PanelsController() const;
     GameUIInfoBubblesManager& InfoBubblesManager() const;
     game::EntitiesPopupsManager& EntitiesPopupsManager() const;
-    CurrenciesPanelAnimator& CurrenciesPanel() const;
+    WindowQueueProcessor& QueueProcessor() const;
+    game::PlayerViewModel& PlayerViewModel() const;
+    SpecialMapLevelPanelViewModel& SpecialMapLevelPanel() const;
+    CurrenciesPanelAnimator& CurrenciesPanel() { return _currenciesPanel; }
+
+    // For a window with counters of its own, when it opens and before it closes.
+    void SetProxyResourceTransform(CurrenciesPanelViewModel* substituteCurrencyPanel);
+    void ClearProxyResourceTransform();
+
+    BOUND(MapLevelType, IsSubstituteResourcePanel)
+    RECORD_FROM(ViewModelBehaviour, GameUIViewModel, _panels, _uiInitializer, _animationController, _currencyPanel,
+                _queueProcessor, _playerViewModel, _panelsController, _specialMapLevelPanel, _infoBubblesManager,
+                _entitiesPopupsManager)
+
+private:
+    void OnCreated() override;
+
+    // Hidden until the first Init, so that no panel starts before the save is loaded.
+    engine::Ref<engine::Object> _panels;
+    engine::Ref<GameUIInitializer> _uiInitializer;
+    engine::Ref<GameUIAnimationController> _animationController;
+    engine::Ref<CurrenciesPanelViewModel> _currencyPanel;
+    engine::Ref<WindowQueueProcessor> _queueProcessor;
+    engine::Ref<game::PlayerViewModel> _playerViewModel;
+    engine::Ref<GameUIPanelsController> _panelsController;
+    engine::Ref<SpecialMapLevelPanelViewModel> _specialMapLevelPanel;
+    engine::Ref<GameUIInfoBubblesManager> _infoBubblesManager;
+    engine::Ref<game::EntitiesPopupsManager> _entitiesPopupsManager;
+
+    MapLevelService* _mapLevelService = nullptr;
+    CurrenciesPanelAnimator _currenciesPanel;
 };
 
 }  // namespace game

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "engine/math/vector.h"
+
+namespace game {
+
+// Points at the entity that must be cleared before a covered cell opens.
+class IBlockedEntitiesMarkerService {
+public:
+    virtual ~IBlockedEntitiesMarkerService() = default;
+    virtual void ShowMarker(engine::Vector2Int cell) = 0;
+};
+
+class NoBlockedEntitiesMarker final : public IBlockedEntitiesMarkerService {
+public:
+    void ShowMarker(engine::Vector2Int) override {}
+};
+
+}  // namespace game

@@ -1,0 +1,74 @@
+#include "ui/hud/currencies/currencies_panel_view_model.h"
+
+#include "engine/scene/define_component.h"
+#include "save/constants.h"
+#include "save/wallet/i_wallet.h"
+#include "services/audio/audio_service.h"
+#include "ui/counters/currency_view_model.h"
+#include "ui/effects/rect_pulse_animation.h"
+#include "ui/hud/energy/energy_panel_view_model.h"
+#include "ui/hud/game_ui_view_model.h"
+#include "ui/sequence/i_game_action_creator.h"
+
+DEFINE_COMPONENT(game::CurrenciesPanelViewModel)
+
+namespace game {
+namespace {
+
+// Counters of other ids move only when they are told to.
+constexpr std::string_view kPanelCurrencies[] = {Constants::kSoftCurrencyId, Constants::kHardCurrencyId,
+                                                 Constants::kWandsId, Constants::kZooCurrency,
+                                                 Constants::kUniversalKeys};
+
+}  // namespace
+
+void CurrenciesPanelViewModel::Construct(IWallet& wallet, AudioService& audio, GameUIViewModel& gameUI) {
+    _wallet = &wallet;
+    _audio = &audio;
+    _gameUI = &gameUI;
+}
+
+void CurrenciesPanelViewModel::OnCreated() {
+    _gameUI->CurrenciesPanel().RegisterSubstitutePanel(*this);
+    for (const auto& [id, counter] : _currencyPanels) counter->Init(id, *_wallet);
+}
+
+void CurrenciesPanelViewModel::OnStarted() {
+    for (const auto& [id, counter] : _currencyPanels) counter->UpdateValue();
+    _playAudio = true;
+    _wallet->OnCurrencyChanged.Add(*this, [this](const std::string& id) { Animate(id); });
+}
+
+CurrencyViewModel* CurrenciesPanelViewModel::CounterOf(std::string_view currencyId) const {
+    const auto* counter = _currencyPanels.Find(currencyId);
+    return counter ? counter->Get() : nullptr;
+}
+
+EnergyPanelViewModel* CurrenciesPanelViewModel::EnergyPanelViewModel() const { return _energyPanelViewModel.Get(); }
+
+void CurrenciesPanelViewModel::Animate(std::string_view currencyId) {
+    CurrencyViewModel* counter = CounterOf(currencyId);
+    if (!counter || counter->IsManual || std::ranges::count(kPanelCurrencies, currencyId) == 0) return;
+    Animate(currencyId, animationDuration, false);
+}
+
+void CurrenciesPanelViewModel::Animate(std::string_view currencyId, float duration, bool playParticles) {
+    CurrencyViewModel* counter = CounterOf(currencyId);
+    if (!counter) return;
+    if (_playAudio && counter->Value() < _wallet->GetCurrencyAmount(currencyId)) _audio->PlayAddResource(currencyId);
+    counter->Animate(duration, playParticles);
+}
+
+void CurrenciesPanelViewModel::PulseScale(std::string_view currencyId) {
+    if (const auto* pulse = pulseAnimations.Find(currencyId)) (*pulse)->Play();
+}
+
+void CurrenciesPanelViewModel::SetManualState(bool isManual) {
+    for (const auto& [id, counter] : _currencyPanels) counter->SetManualState(isManual);
+}
+
+void CurrenciesPanelViewModel::AddSoftCurrencyButtonClick() { SkipMissingWindow("ResourcesShopViewModel"); }
+
+void CurrenciesPanelViewModel::AddHardCurrencyButtonClick() { SkipMissingWindow("PurchasesShopPopupViewModel"); }
+
+}  // namespace game

@@ -1,0 +1,57 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+#include "engine/collections/ordered_map.h"
+#include "ui/view_models/view_model_behaviour.h"
+
+namespace game {
+
+class AudioService;
+class CurrencyViewModel;
+class EnergyPanelViewModel;
+class GameUIViewModel;
+class IWallet;
+class RectPulseAnimation;
+
+// A row of counters that follow the wallet: the HUD's, or a window's own.
+class CurrenciesPanelViewModel : public ViewModelBehaviour {
+public:
+    void Construct(IWallet& wallet, AudioService& audio, GameUIViewModel& gameUI);
+
+    // Both are null where the panel has none.
+    CurrencyViewModel* CounterOf(std::string_view currencyId) const;
+    game::EnergyPanelViewModel* EnergyPanelViewModel() const;
+
+    // Follows the wallet, unless the counter is held.
+    void Animate(std::string_view currencyId);
+    // Rolls to the wallet's amount, held or not, and releases the counter.
+    void Animate(std::string_view currencyId, float duration, bool playParticles);
+    void PulseScale(std::string_view currencyId);
+    void SetManualState(bool isManual);
+    void SetAudioState(bool shouldPlay) { _playAudio = shouldPlay; }
+
+    void AddSoftCurrencyButtonClick();
+    void AddHardCurrencyButtonClick();
+
+    BOUND(AddSoftCurrencyButtonClick, AddHardCurrencyButtonClick)
+    RECORD_FROM(ViewModelBehaviour, CurrenciesPanelViewModel, _currencyPanels, _energyPanelViewModel, pulseAnimations,
+                animationDuration)
+
+private:
+    void OnCreated() override;
+    void OnStarted() override;
+
+    engine::OrderedMap<std::string, engine::Ref<CurrencyViewModel>> _currencyPanels;
+    engine::Ref<game::EnergyPanelViewModel> _energyPanelViewModel;
+    engine::OrderedMap<std::string, engine::Ref<RectPulseAnimation>> pulseAnimations;
+    float animationDuration = 0.5f;
+
+    IWallet* _wallet = nullptr;
+    AudioService* _audio = nullptr;
+    GameUIViewModel* _gameUI = nullptr;
+    bool _playAudio = false;
+};
+
+}  // namespace game

@@ -1,0 +1,181 @@
+#include "ui/hud/energy/energy_panel_view_model.h"
+
+#include <cmath>
+
+#include "controllers/i_ui_controller.h"
+#include "economy/energy/i_energy_service.h"
+#include "economy/energy_shop/i_energy_shop_service.h"
+#include "engine/animation/clip_events.h"
+#include "engine/log/log.h"
+#include "engine/scene/define_component.h"
+#include "framework/events/catalogue/offer_events.h"
+#include "framework/events/catalogue/player_events.h"
+#include "framework/events/i_event_router.h"
+#include "save/config/i_config_manager.h"
+#include "save/config/meta_config.h"
+#include "save/constants.h"
+#include "save/sections/offers_data.h"
+#include "save/wallet/i_wallet.h"
+#include "services/audio/audio_service.h"
+#include "simulation/game_state.h"
+#include "simulation/time/i_time_service.h"
+#include "ui/hud/energy/energy_panel_animator.h"
+#include "ui/hud/energy/energy_panel_state_controller.h"
+
+DEFINE_COMPONENT(game::EnergyPanelViewModel)
+CLIP_EVENTS(game::EnergyPanelViewModel, UpdatePanelState, DisableCommonPanel)
+
+namespace game {
+
+using namespace engine;
+
+namespace {
+
+bool HasGeneratorOffer(const OffersDataProvider& offers, FunctionRef<bool(const BaseOfferData&)> fits) {
+    return offers.Data && std::ranges::any_of(offers.Data->ActiveOffers, [fits](const auto& offer) {
+               return dynamic_cast<const OfferEnergyGeneratorData*>(offer.get()) && fits(*offer);
+           });
+}
+
+}  // namespace
+
+void EnergyPanelViewModel::Construct(IEnergyService& energy, IEnergyShopService& shop, IWallet& wallet,
+                                     GameState& state, ITimeService& time, IConfigManager& configs,
+                                     IEventRouter& events, OffersDataProvider& offers, AudioService& audio,
+                                     IUIController& ui) {
+    _energy = &energy;
+    _shop = &shop;
+    _wallet = &wallet;
+    _state = &state;
+    _time = &time;
+    _configs = &configs;
+    _events = &events;
+    _offers = &offers;
+    _audio = &audio;
+    _ui = &ui;
+}
+
+void EnergyPanelViewModel::Init() {
+    if (_energy->IsWithoutEnergy()) return;
+    IsLiveOpsIslandEnergy = _energy->EnergyId() == Constants::kLiveOpsIslandEnergyId;
+    _animator->StopCounting();
+    EnergyValue = _wallet->GetCurrencyAmount(_energy->EnergyId());
+    UpdateMaxEnergy();
+    RestoreInfinityEnergyState();
+}
+
+void EnergyPanelViewModel::OnStarted() {
+    _wallet->OnCurrencyChanged.Add(*this, [this](const std::string& id) { CurrencyChangedHandler(id); });
+    const auto* restoreTime = _configs->Get<MetaConfig>(Constants::kEnergyRestorationTime);
+    _energyRestorationTime = TimeSpan::FromSeconds(restoreTime ? restoreTime->GetInt() : 0);
+
+    _events->Get<LotteryUsedEvent>().Subscribe([this](int) { UpdateLotteryStatus(true); }).AddTo(_disposables);
+    _events->Get<PlayerLevelChangedEvent>().Subscribe([this](int) { UpdateMaxEnergy(); }).AddTo(_disposables);
+    _events->Get<MaxEnergyBonusChangedEvent>().Subscribe([this] { UpdateMaxEnergy(); }).AddTo(_disposables);
+    _events->Get<OfferLaunchedEvent>()
+        .Subscribe([this](const OfferLaunchedEventData& offer) { OnOfferStatusChanged(offer.Id, true); })
+        .AddTo(_disposables);
+    _events->Get<OfferCooldownEvent>()
+        .Subscribe([this](const std::string& id) { OnOfferStatusChanged(id, false); })
+        .AddTo(_disposables);
+
+    // Energy may have come since the level was loaded.
+    Init();
+    UpdateLotteryStatus(false);
+    UpdateHasEnergyOffer();
+}
+
+void EnergyPanelViewModel::OnUpdate() {
+    FollowFreeEnergy();
+    IsMaxEnergy = *EnergyValue >= *MaxEnergy || IsFreeEnergy;
+    if (!IsMaxEnergy) EnergyUpdateTime = CountdownTo(_state->LastEnergyUpdateTime + _energyRestorationTime);
+
+    if (_time->CurrentLocal() > _lotteryUpdateTime) UpdateLotteryStatus(true);
+    if (IsLiveOpsIslandEnergy) {
+        const IEnergyShopProcessor* processor = _shop->GetActualProcessor();
+        HasIslandsFreeEnergy = processor && processor->IsFreeBundleAvailable();
+    }
+}
+
+EnergyPanelStateController& EnergyPanelViewModel::StateController() const { return *_stateController; }
+
+EnergyPanelAnimator& EnergyPanelViewModel::Animator() const { return *_animator; }
+
+// ---- the amount
+
+void EnergyPanelViewModel::CurrencyChangedHandler(const std::string& currency) {
+    if (currency != _energy->EnergyId()) return;
+    int amount = _wallet->GetCurrencyAmount(currency);
+    if (amount > *EnergyValue) _audio->PlayAddResource(currency);
+    _animator->UpdateEnergyValue(EnergyValue, amount, [this](int value) { ShowEnergy(value); });
+}
+
+void EnergyPanelViewModel::ShowEnergy(int value) {
+    if (EnergyValue.Set(value)) _animator->UpdateEnergyColor(value, MaxEnergy);
+}
+
+void EnergyPanelViewModel::UpdateMaxEnergy() {
+    MaxEnergy = _energy->CalculateMaxEnergy();
+    _animator->UpdateEnergyColor(EnergyValue, MaxEnergy);
+}
+
+TimeInfo EnergyPanelViewModel::CountdownTo(DateTime end) const {
+    double seconds = std::max((end - _time->Current()).TotalSeconds(), 0.0);
+    TimeSpan left = TimeSpan::FromSeconds(std::floor(seconds));
+    // The total decides whether the clock shows hours.
+    return {std::max(_energyRestorationTime, left), left};
+}
+
+// ---- free energy
+
+void EnergyPanelViewModel::FollowFreeEnergy() {
+    if (!IsFreeEnergy && manualFreeEnergyActivation) return;
+    if (IsFreeEnergy.Set(_energy->IsFreeEnergy()) && !IsFreeEnergy) _animator->ResetAnim();
+    if (IsFreeEnergy) FreeEnergyTime = CountdownTo(_energy->FreeEnergyFinishTime());
+}
+
+void EnergyPanelViewModel::ActivateFreeEnergy() {
+    if (_energy->IsFreeEnergy() && !IsFreeEnergy) _animator->PlayFreeEnergyAnim();
+}
+
+void EnergyPanelViewModel::UpdatePanelState() { IsFreeEnergy = _energy->IsFreeEnergy(); }
+
+void EnergyPanelViewModel::DisableCommonPanel() { commonPanel->SetActive(false); }
+
+void EnergyPanelViewModel::RestoreInfinityEnergyState() {
+    if (!_energy->IsFreeEnergy()) return;
+    IsFreeEnergy = true;
+    _animator->PlayIdleAnim();
+}
+
+// ---- the shop and its marks
+
+void EnergyPanelViewModel::OpenEnergyPopup() {
+    _ui->OpenEnergyWindow().Forget();
+    _energyOfferChecked = true;
+    UpdateHasEnergyOffer();
+}
+
+void EnergyPanelViewModel::UpdateLotteryStatus(bool updateService) {
+    IEnergyShopProcessor* processor = _shop->GetActualProcessor();
+    if (!processor) return LogError("energy processor is null");
+    if (!processor->Lottery()) return;
+    if (updateService) processor->UpdateLottery();
+    EnergyLotteryState lottery = processor->Lottery().value();
+    _lotteryUpdateTime = lottery.IsActive ? lottery.FinishTime : lottery.StartTime;
+    HasLottery = lottery.IsActive && _stateController->IsAvailable;
+}
+
+void EnergyPanelViewModel::OnOfferStatusChanged(const std::string& offerId, bool isLaunched) {
+    if (!HasGeneratorOffer(*_offers, [&offerId](const BaseOfferData& offer) { return offer.ID == offerId; })) return;
+    _energyOfferChecked = false;
+    if (isLaunched) return HasEnergyOffer.SetAndNotify(true);
+    UpdateHasEnergyOffer();
+}
+
+void EnergyPanelViewModel::UpdateHasEnergyOffer() {
+    auto isActive = [](const BaseOfferData& offer) { return offer.Status == OfferStatus::Active; };
+    HasEnergyOffer.SetAndNotify(HasLottery || (!_energyOfferChecked && HasGeneratorOffer(*_offers, isActive)));
+}
+
+}  // namespace game

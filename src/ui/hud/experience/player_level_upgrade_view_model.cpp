@@ -1,0 +1,59 @@
+#include "ui/hud/experience/player_level_upgrade_view_model.h"
+
+#include "economy/experience/player_experience_service.h"
+#include "engine/scene/define_component.h"
+#include "save/config/base_game_config.h"
+#include "save/config/i_config_manager.h"
+#include "save/config/world/player_configs.h"
+#include "save/config/world/transport_configs.h"
+#include "save/constants.h"
+#include "save/sections/map_level_data_provider.h"
+#include "ui/hud/i_ui_animations_manager.h"
+#include "ui/rewards/reward_view_model_behaviour.h"
+
+DEFINE_COMPONENT(game::PlayerLevelUpgradeViewModel)
+
+namespace game {
+
+using namespace engine;
+
+void PlayerLevelUpgradeViewModel::Construct(Container& container, IConfigManager& configs,
+                                            MapLevelDataProvider& mapLevel, PlayerExperienceService& experience,
+                                            IUIAnimationsManager& flights) {
+    _container = &container;
+    _configs = &configs;
+    _mapLevel = &mapLevel;
+    _experience = &experience;
+    _flights = &flights;
+}
+
+void PlayerLevelUpgradeViewModel::SetData(int level) {
+    const PlayerLevelConfig& config = _experience->GetPlayerLevelConfig(level);
+    for (const auto& reward : std::exchange(Rewards, {})) reward->Owner().Destroy();
+    for (size_t i = 0; i < config.ResourceIDs.size(); ++i) {
+        const std::string& id = config.ResourceIDs[i];
+        const auto* reward = _configs->Get<BaseGameConfig>(id);
+        AddReward().SetData(id, reward ? reward->IconPath : "", config.ResourceValues.at(i));
+    }
+    if (UnlocksShip(level)) AddReward().IsShip = true;
+    Level.SetAndNotify(config.Level);
+}
+
+void PlayerLevelUpgradeViewModel::OnBeforeClose() {
+    for (const auto& reward : Rewards) {
+        bool isCurrency = !reward->IsShip && dynamic_cast<const ResourceConfig*>(_configs->Get(reward->RewardId));
+        if (isCurrency) _flights->SendCurrencyToUI(nullptr, reward->RewardId).Forget();
+    }
+}
+
+ShipRewardViewModelBehaviour& PlayerLevelUpgradeViewModel::AddReward() {
+    return *Rewards.emplace_back(
+        &rewardTemplate->CopyAs<ShipRewardViewModelBehaviour>({.Parent = rewardParent.Get(), .Injector = _container}));
+}
+
+bool PlayerLevelUpgradeViewModel::UnlocksShip(int level) const {
+    return _mapLevel->Data->LevelId == Constants::kMainMap &&
+           std::ranges::count(_configs->Get<HarborShipConfig>(), level, &HarborShipConfig::RequiredLevel) > 0;
+}
+
+}  // namespace game

@@ -1,0 +1,44 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/scene/template.h"
+#include "ui/windows/animated_window_base.h"
+
+namespace game {
+
+class IConfigManager;
+class IUIAnimationsManager;
+class MapLevelDataProvider;
+class PlayerExperienceService;
+class ShipRewardViewModelBehaviour;
+
+// Celebrates a new level and shows what it brought. The rewards have been granted by then.
+class PlayerLevelUpgradeViewModel : public AnimatedWindowBase {
+public:
+    engine::Property<int> Level{this};
+    std::vector<engine::Ref<ShipRewardViewModelBehaviour>> Rewards;
+
+    void Construct(engine::Container& container, IConfigManager& configs, MapLevelDataProvider& mapLevel,
+                   PlayerExperienceService& experience, IUIAnimationsManager& flights);
+    void SetData(int level);
+
+    BOUND(Level)
+    RECORD_FROM(AnimatedWindowBase, PlayerLevelUpgradeViewModel, rewardTemplate, rewardParent)
+
+private:
+    void OnBeforeClose() override;
+    ShipRewardViewModelBehaviour& AddReward();
+    bool UnlocksShip(int level) const;
+
+    engine::TemplateRef rewardTemplate;
+    engine::Ref<engine::Object> rewardParent;
+
+    engine::Container* _container = nullptr;
+    IConfigManager* _configs = nullptr;
+    MapLevelDataProvider* _mapLevel = nullptr;
+    PlayerExperienceService* _experience = nullptr;
+    IUIAnimationsManager* _flights = nullptr;
+};
+
+}  // namespace game

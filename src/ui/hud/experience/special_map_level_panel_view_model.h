@@ -1,0 +1,59 @@
+#pragma once
+
+#include "engine/math/curve.h"
+#include "engine/motion/tween.h"
+#include "framework/disposables/disposable_collection.h"
+#include "ui/hud/experience/level_standing.h"
+#include "ui/view_models/view_model_behaviour.h"
+
+namespace game {
+
+class BounceEffectController;
+class IEventRouter;
+class RectPulseAnimation;
+
+// The player's level and experience on the loaded map level, for maps other than the main one.
+class SpecialMapLevelPanelViewModel : public ViewModelBehaviour {
+public:
+    engine::Property<int> Level{this};
+    engine::Property<int> CurrentExperience{this};
+    engine::Property<int> MaxExperience{this};
+    // The bar's filling, which moves smoothly between the numbers.
+    engine::Property<float> RelativeProgress{this};
+    float Progress() const { return Shown().Progress(); }
+
+    void Construct(PlayerExperienceService& experience, IEventRouter& events);
+    // Shows the true values and releases the panel. Every roll takes the panel's own time.
+    void UpdateData(bool withAnimation);
+    void SetManualAnimationState(bool isManual) { _isManual = isManual; }
+    void ReleaseAnimation() { _isManual = false; }
+    bool IsManual() const { return _isManual; }
+
+    void PlayPulseAnimation();
+    game::BounceEffectController& BounceEffectController() const;
+
+    BOUND(Level, CurrentExperience, MaxExperience, RelativeProgress, Progress)
+    RECORD_FROM(ViewModelBehaviour, SpecialMapLevelPanelViewModel, _pulseAnimation, _experienceValueAnimTime,
+                _experienceValueAnimSpeedCurve, _bounceEffectController)
+
+private:
+    void OnStarted() override;
+    void OnDestroyed() override { _subscriptions.Dispose(); }
+    LevelStanding Shown() const { return {Level, CurrentExperience, MaxExperience}; }
+    void Show(LevelStanding standing);
+    // Number and bar together.
+    engine::Tween Roll(int fromExperience, float fromProgress, LevelStanding to, float seconds);
+
+    engine::Ref<RectPulseAnimation> _pulseAnimation;
+    float _experienceValueAnimTime = 0.5f;
+    engine::Curve _experienceValueAnimSpeedCurve;
+    engine::Ref<game::BounceEffectController> _bounceEffectController;
+
+    PlayerExperienceService* _experience = nullptr;
+    IEventRouter* _events = nullptr;
+    bool _isManual = false;
+    engine::Tween _experienceValueUpdateTween;
+    DisposableCollection _subscriptions;
+};
+
+}  // namespace game

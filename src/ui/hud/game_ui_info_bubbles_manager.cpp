@@ -1,0 +1,141 @@
+#include "ui/hud/game_ui_info_bubbles_manager.h"
+
+#include "board/sorting/sort_type.h"
+#include "controllers/ui_controller.h"
+#include "economy/energy/i_energy_service.h"
+#include "engine/log/log.h"
+#include "engine/motion/object_tweens.h"
+#include "engine/motion/sequence.h"
+#include "engine/scene/define_component.h"
+#include "map/areas/area.h"
+#include "map/levels/map_level_service.h"
+#include "save/config/entities/game_entity_config.h"
+#include "save/config/i_config_manager.h"
+#include "ui/hud/description_panel_view_model.h"
+#include "ui/hud/experience/player_view_model.h"
+#include "ui/hud/experience/special_map_level_panel_view_model.h"
+#include "ui/hud/game_ui_view_model.h"
+#include "ui/localization/localization_manager.h"
+
+DEFINE_COMPONENT(game::DescriptionPanelViewModel)
+DEFINE_COMPONENT(game::GameUIInfoBubblesManager)
+
+namespace game {
+
+using namespace engine;
+
+namespace {
+
+constexpr float kToastFadeTime = 0.3f;
+constexpr float kToastStayTime = 0.9f;
+
+}  // namespace
+
+void GameUIInfoBubblesManager::Construct(Container& container, GameUIViewModel& gameUI, IConfigManager& configs,
+                                         UIController& uiController, IEnergyService& energy) {
+    _container = &container;
+    _gameUI = &gameUI;
+    _configs = &configs;
+    _uiController = &uiController;
+    _energy = &energy;
+}
+
+void GameUIInfoBubblesManager::ShowNotEnoughResourcesBubble(std::string_view currencyId, bool openShop) {
+    if (openShop && currencyId == _energy->EnergyId()) return _uiController->OpenEnergyWindow().Forget();
+    // No shop sells coins or gems yet, so the toast tells of those too.
+    Show("_notEnoughResourcesBubble").Icon1 = IconOf(currencyId);
+}
+
+void GameUIInfoBubblesManager::ShowNotEnoughResourcesToUnlockAreaBubble(std::string_view resourceId) {
+    const EntityWithId* config = _configs->Get(resourceId);
+    bool hasIcon = dynamic_cast<const ResourceConfig*>(config) || dynamic_cast<const GameEntityConfig*>(config);
+    Show("_notEnoughResourcesToUnlockAreaBubble").Icon1 = hasIcon ? IconOf(resourceId) : "";
+}
+
+void GameUIInfoBubblesManager::ShowNotEnoughItems(std::string_view itemIcon) {
+    Show("_notEnoughItemsBubble").Icon1 = std::string(itemIcon);
+}
+
+void GameUIInfoBubblesManager::ShowLevelAreaLockedByLevelBubble(const Area& area) {
+    Show("_levelAreaLockedByLevelBubble").Info = std::to_string(MapLevelService::GetLevelToReveal(*area.Config));
+    if (area.Config->LevelId == Constants::kMainMap) {
+        _gameUI->PlayerViewModel().AnimateExperience();
+    } else {
+        _gameUI->SpecialMapLevelPanel().PlayPulseAnimation();
+    }
+}
+
+void GameUIInfoBubblesManager::ShowLevelAreaLockedByEntityBubble(std::string_view entityId) {
+    const auto* config = _configs->Get<BaseGameConfig>(entityId);
+    Show("_levelAreaLockedByEntityBubble").Info =
+        config ? std::string(LocalizationManager::Instance().Converter().GetString(config->Name)) : "";
+}
+
+void GameUIInfoBubblesManager::ShowCurrencyPieceBubble(std::string_view entityId) {
+    const auto* piece = _configs->Get<GameEntityConfig>(entityId);
+    DescriptionPanelViewModel& panel = Show("_currencyPieceBubble");
+    panel.Icon1 = piece ? piece->IconPath : "";
+    panel.Icon2 = piece ? IconOf(piece->MergedID) : "";
+}
+
+void GameUIInfoBubblesManager::ShowIngredientMergeBubble(std::string_view entityId) {
+    Show("_ingredientMergeBubble").Icon1 = IconOf(entityId);
+}
+
+void GameUIInfoBubblesManager::ShowHarborLockedBubble(std::string_view houseId) {
+    Show("_harborLockedBubble").Icon1 = IconOf(houseId);
+}
+
+void GameUIInfoBubblesManager::ShowKeepPlayToGetAvatarIslandBubble(std::string_view islandName) {
+    Show("_keepPlayToGetAvatarIslandBubble").Info = std::string(islandName);
+}
+
+void GameUIInfoBubblesManager::ShowDebugMessageBubble(std::string_view message) {
+    Show("_debugMessageBubble").Info = std::string(message);
+}
+
+void GameUIInfoBubblesManager::ShowSortTool(SortType sortType) {
+    if (sortType != SortType::Small && sortType != SortType::Big)
+        return LogError("Can't show sort help for type sortType");
+    const char* shown = "_sortToolSmallUseBubble";
+    const char* other = "_sortToolBigUseBubble";
+    if (sortType == SortType::Big) std::swap(shown, other);
+    _toasts[other].Fade.Complete();
+    Show(shown);
+}
+
+void GameUIInfoBubblesManager::ShowUIBubble(Tween& slot, DescriptionPanelViewModel& panel) {
+    slot.Kill();
+    CanvasGroup& group = panel.CanvasGroup();
+    group.Alpha = 0;
+    panel.Owner().SetActive(true);
+    slot = Sequence()
+               .Append(FadeTo(group, 1, kToastFadeTime))
+               .Wait(kToastStayTime)
+               .Append(FadeTo(group, 0, kToastFadeTime))
+               .Call([&panel] { panel.Owner().SetActive(false); })
+               .BoundTo(panel);
+}
+
+DescriptionPanelViewModel& GameUIInfoBubblesManager::Show(const std::string& kind) {
+    Toast& toast = _toasts[kind];
+    if (!toast.Panel) {
+        auto name = [&kind](Object& root) {
+            root.Name = kind;
+            root.Get<DescriptionPanelViewModel>()->TextKey.SetSilently("toast_" + kind);
+        };
+        toast.Panel = &_toastTemplate->CopyAs<DescriptionPanelViewModel>(
+            {.Parent = &Owner(), .Injector = _container, .Hidden = true, .BeforeInjection = name});
+    }
+    // Below those that still show, so that they stay where they are.
+    if (!toast.Fade.IsActive()) toast.Panel->Owner().MoveToLast();
+    ShowUIBubble(toast.Fade, *toast.Panel);
+    return *toast.Panel;
+}
+
+std::string GameUIInfoBubblesManager::IconOf(std::string_view id) const {
+    const auto* config = _configs->Get<BaseGameConfig>(id);
+    return config ? config->IconPath : "";
+}
+
+}  // namespace game

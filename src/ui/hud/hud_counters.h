@@ -1,0 +1,22 @@
+#pragma once
+
+#include "ui/hud/i_hud_counters.h"
+
+namespace game {
+
+class GameUIViewModel;
+
+class HudCounters final : public IHudCounters {
+public:
+    explicit HudCounters(GameUIViewModel& hud) : _hud(hud) {}
+
+    void HoldCurrency(std::string_view currencyId) override;
+    void HoldExperience() override;
+    void ReleaseCurrency(std::string_view currencyId, float duration) override;
+    void ReleaseExperience(float duration) override;
+
+private:
+    GameUIViewModel& _hud;
+};
+
+}  // namespace game

@@ -1,0 +1,26 @@
+#include "ui/hud/hud_installer.h"
+
+#include "controllers/ui_controller.h"
+#include "engine/host/bind.h"
+#include "ui/entity/popups/entities_popups_manager.h"
+#include "ui/hud/game_ui_view_model.h"
+#include "ui/hud/hud_counters.h"
+#include "ui/hud/info_bubble_ui_helper.h"
+#include "ui/hud/panels/game_ui_animation_controller.h"
+#include "ui/sequence/window_queue_processor.h"
+
+namespace game {
+
+using namespace engine;
+
+void InstallHud(Container& container) {
+    BindInScene<GameUIViewModel>(container);
+    BindInScene<GameUIAnimationController>(container).As<IHudPanels>();
+    BindInScene<EntitiesPopupsManager>(container);
+    BindInScene<WindowQueueProcessor>(container);
+    container.Bind<HudCounters>().As<IHudCounters>();
+    container.Bind<InfoBubbleUIHelper>();
+    container.Bind<UIController>().As<IAreaClickLimiter, IDisposable>().Eager();
+}
+
+}  // namespace game
