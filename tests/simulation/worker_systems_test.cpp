@@ -1,4 +1,6 @@
-#include "features/buildings/workers/worker_commands.h"
+#include "features/buildings/workers/commands/assign_super_worker_command.h"
+#include "features/buildings/workers/commands/finish_super_worker_command.h"
+#include "features/buildings/workers/commands/release_worker_command.h"
 #include "framework/commands/i_commands_processor.h"
 #include "framework/events/catalogue/building_events.h"
 #include "simulation/components/timer_components.h"
@@ -101,6 +103,7 @@ TEST_F(WorkerSystems, ASuperWorkerTakesOverTheTimerAndEndsOnExactTimes) {
 
 TEST_F(WorkerSystems, AFailedAssignmentIsNotRepeated) {
     State.SuperWorkersToAssign = {{Add("super"), Source(1)}, {Add("super"), Source(1)}};
+    for (auto& job : State.SuperWorkersToAssign) job.Target->Get<IUpdatableEntity>().IsActive = true;
     FailsNext = true;
     for (int frame = 0; frame < 3; ++frame) Assignments.DoUpdate(0);
     EXPECT_EQ(Executed.size(), 2u);

@@ -8,11 +8,14 @@ public:
     virtual ~ICharacterProductService() = default;
     // Lengthens the time in which an order gives two products by so many seconds.
     virtual void BoostProduction(int duration) = 0;
+    // The seconds of rest after an order.
+    virtual int GetCharacterCooldown() const = 0;
 };
 
 class NoCharacterProducts final : public ICharacterProductService {
 public:
     void BoostProduction(int) override {}
+    int GetCharacterCooldown() const override { return 0; }
 };
 
 }  // namespace game

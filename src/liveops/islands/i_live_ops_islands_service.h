@@ -3,6 +3,8 @@
 #include <string>
 #include <vector>
 
+#include "engine/time/date_time.h"
+
 namespace game {
 
 // The events that take place on islands of their own.
@@ -13,6 +15,7 @@ public:
     // Of the event on whose island the player is.
     virtual std::vector<std::string> GetSecondaryChainPrefixes() const = 0;
     virtual bool IsInMainChain(const std::string& entityId) const = 0;
+    virtual engine::DateTime GetActiveStartTime() const = 0;
 };
 
 class NoLiveOpsIslands : public ILiveOpsIslandsService {
@@ -20,6 +23,7 @@ public:
     bool IsActive() const override { return false; }
     std::vector<std::string> GetSecondaryChainPrefixes() const override { return {}; }
     bool IsInMainChain(const std::string&) const override { return false; }
+    engine::DateTime GetActiveStartTime() const override { return {}; }
 };
 
 }  // namespace game

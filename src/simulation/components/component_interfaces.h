@@ -27,6 +27,8 @@ struct IUpdatableEntity {
 struct IHasLevel {
     int CurrentLevel = 0;
     int MaxLevel = 0;
+
+    bool IsOnLastLevel() const { return CurrentLevel >= MaxLevel - 1; }
 };
 
 struct IHasExperience {

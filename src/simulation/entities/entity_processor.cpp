@@ -102,11 +102,12 @@ void EntityProcessor::DestroyEntity(EntityDestruction destruction) {
 }
 
 void EntityProcessor::ReleaseWorkersOf(const EntityPtr& entity) {
-    // By place: a listener of the release may add a worker.
-    for (size_t i = 0; i < _state.Workers().size(); ++i) {
-        if (_state.Workers()[i]->AssignedEntity != entity) continue;
+    // Sought anew each time: a listener of the release may add a worker or take one away.
+    for (;;) {
+        auto found = std::ranges::find(_state.Workers(), entity, &Worker::AssignedEntity);
+        if (found == _state.Workers().end()) return;
         _state.WorkersToRemove.push_back({entity->View});
-        _state.WorkerGroup->ReleaseWorker(_state.Workers()[i]);
+        _state.WorkerGroup->ReleaseWorker(*found);
     }
 }
 

@@ -1,7 +1,9 @@
 #include "simulation/workers/assign_super_worker_system.h"
 
-#include "features/buildings/workers/worker_commands.h"
+#include "features/buildings/workers/commands/assign_super_worker_command.h"
 #include "framework/commands/i_commands_processor.h"
+#include "simulation/components/component_interfaces.h"
+#include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 #include "simulation/requests/take_first.h"
 #include "simulation/requests/view_requests.h"
@@ -16,6 +18,7 @@ engine::Task<> AssignSuperWorkerSystem::AssignQueued() {
     BusyFlag::Raised busy(_busy);
     while (!_state.SuperWorkersToAssign.empty()) {
         SuperWorkerRequest request = TakeFirst(_state.SuperWorkersToAssign);
+        if (!request.Target->Get<IUpdatableEntity>().IsActive) continue;  // the time away has finished it
         AssignSuperWorkerCommand command{.Target = request.Target, .SuperWorker = request.SuperWorker};
         co_await _commands.Execute(std::move(command));
     }

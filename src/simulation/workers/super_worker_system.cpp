@@ -1,6 +1,6 @@
 #include "simulation/workers/super_worker_system.h"
 
-#include "features/buildings/workers/worker_commands.h"
+#include "features/buildings/workers/commands/finish_super_worker_command.h"
 #include "framework/commands/i_commands_processor.h"
 #include "simulation/components/timer_components.h"
 #include "simulation/game_state.h"
@@ -19,12 +19,15 @@ void SuperWorkerSystem::DoUpdate(float deltaTime) {
         float work = task->WorkerSpeed * deltaTime;
         worker.TimeLeft -= work;
         worker.SpendTime += work;
-        target.TimeLeft -= work;
-        if (worker.TimeLeft > 0 && target.TimeLeft > 0) continue;
+        // A plain timer counts beside the job. If that has ended the target's time, what the timer holds now is new.
+        if (target.IsActive) {
+            target.TimeLeft -= work;
+            if (worker.TimeLeft > 0 && target.TimeLeft > 0) continue;
+            target.TimeLeft = task->TargetResultTime;
+        }
 
         // The results were fixed at the start, so the frames' lengths don't show in them.
         worker.TimeLeft = task->WorkerResultTime;
-        target.TimeLeft = task->TargetResultTime;
         tasks.erase(tasks.begin() + i);
         _commands.Execute(FinishSuperWorkerCommand{task}).Forget();
         worker.SpendTime = 0;

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <ranges>
 
-#include "features/buildings/workers/worker_commands.h"
+#include "features/buildings/workers/commands/release_worker_command.h"
 #include "framework/commands/i_commands_processor.h"
 #include "simulation/components/component_interfaces.h"
 #include "simulation/entities/game_entity.h"

@@ -1,8 +1,11 @@
 #include "startup/installers/gameplay_installer.h"
 
 #include "board/board_installer.h"
+#include "controllers/entity/entity_controller_installer.h"
 #include "economy/economy_installer.h"
 #include "engine/host/bind.h"
+#include "features/buildings/workers/workers_installer.h"
+#include "features/production/production_installer.h"
 #include "map/map_installer.h"
 #include "services/analytics/errors/command_exception_service.h"
 #include "services/analytics/game/live_events_helper.h"
@@ -18,6 +21,9 @@ void InstallGameplay(Container& container) {
     InstallMap(container);
     InstallBoard(container);
     InstallEconomy(container);
+    InstallWorkers(container);
+    InstallProduction(container);
+    InstallEntityController(container);
     container.Bind<AudioService>().As<IInitializable>();
     container.Bind<EventSounds>().Eager();
     container.Bind<CommandExceptionService>().Eager();

@@ -23,7 +23,9 @@
 #include "startup/init_services/level/level_areas_loader.h"
 #include "startup/init_services/level/level_entities_loader.h"
 #include "startup/init_services/level/level_initializer.h"
+#include "startup/init_services/level/super_worker_initializer.h"
 #include "startup/init_services/level/temporary_entities_initializer.h"
+#include "startup/init_services/level/worker_initializer.h"
 
 using namespace engine;
 
@@ -54,6 +56,9 @@ void InstallInitServices(Container& container) {
     RunNext<WalletInitializer>(container);
     // WorkerInitializer
     // SuperWorkerInitializer
+    // WalletInitializer
+    RunNext<WorkerInitializer>(container);
+    RunNext<SuperWorkerInitializer>(container);
     RunNext<StartingRecordInitializer<CharacterProductionDataProvider>>(container);
     RunNext<RewardsInitializer>(container);
     RunNext<EnergyInitializer>(container);

@@ -2,9 +2,12 @@
 
 #include "board/merging/i_merge_service.h"
 #include "board/sorting/i_entity_sorting_service.h"
+#include "controllers/entity/i_universal_merge_confirmation.h"
 #include "debug/i_cheat_service.h"
+#include "economy/energy/i_energy_generator_service.h"
 #include "economy/energy_shop/i_energy_shop_service.h"
 #include "engine/container/container.h"
+#include "features/animals/i_aviary_actions.h"
 #include "features/animals/i_zoo_service.h"
 #include "features/buildings/i_avatars_service.h"
 #include "features/buildings/i_character_product_service.h"
@@ -12,6 +15,7 @@
 #include "features/buildings/i_collection_service.h"
 #include "features/buildings/i_decorating_service.h"
 #include "features/buildings/i_decorating_skin_service.h"
+#include "features/buildings/i_house_actions.h"
 #include "features/buildings/i_house_service.h"
 #include "features/buildings/i_product_service.h"
 #include "features/harbor/i_air_ship_service_adapter.h"
@@ -33,6 +37,7 @@
 #include "tutorial/i_tutorial_helper.h"
 #include "tutorial/i_tutorial_service.h"
 #include "ui/entity/i_added_resources_ui_manager.h"
+#include "ui/hud/i_hud_counters.h"
 #include "ui/hud/i_ui_animations_manager.h"
 
 namespace game {
@@ -44,6 +49,10 @@ void InstallStandIns(engine::Container& container) {
     container.Bind<NoLiveOpsAnalytics>().As<ILiveOpsAnalyticsHelper>();
     container.Bind<NoEnergyShop>().As<IEnergyShopService>();
     container.Bind<NoHouses>().As<IHouseService>();
+    container.Bind<NoHouseActions>().As<IHouseActions>();
+    container.Bind<NoAviaryActions>().As<IAviaryActions>();
+    container.Bind<NoEnergyGenerators>().As<IEnergyGeneratorService>();
+    container.Bind<NoUniversalMergeConfirmation>().As<IUniversalMergeConfirmation>();
     container.Bind<NoCharacters>().As<ICharacterService>();
     container.Bind<NoHouseCollections>().As<ICollectionService>();
     container.Bind<NoCharacterProducts>().As<ICharacterProductService>();

@@ -37,6 +37,8 @@ public:
     // ---- super workers
     void HighlightAvailableEntities(bool isActive);
     bool CanSpeedUpEntity(const GameEntity& entity) const;
+    // When one is dropped on it. An entity has one at a time.
+    bool TakesSuperWorker(const GameEntity& entity) const;
     // Null when none is free.
     EntityPtr GetAvailableSuperWorker() const;
 

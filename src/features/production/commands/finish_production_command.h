@@ -11,6 +11,8 @@ class GameState;
 class IEntityCreator;
 class IEntityProcessor;
 
+inline constexpr DisappearDestroyMethod kSourceFade{.Delay = 0, .Duration = 1};
+
 // Moves a collected source to its next level, or destroys it after its last.
 struct FinishProductionCommand {
     EntityPtr Entity;

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <string>
+
 #include "engine/tasks/task.h"
 #include "simulation/entities/entity_ptr.h"
 
@@ -12,6 +14,8 @@ public:
 
     virtual engine::Task<> ProcessStart(EntityPtr entity) = 0;
     virtual engine::Task<> ProcessFinish(EntityPtr entity) = 0;
+    // For those that let the player choose what the next starts will make.
+    virtual void SetProduct(std::string /*productID*/) {}
 };
 
 }  // namespace game

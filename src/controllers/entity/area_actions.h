@@ -1,0 +1,38 @@
+#pragma once
+
+#include "engine/container/injected.h"
+#include "engine/tasks/task.h"
+
+namespace game {
+
+class AnalyticsService;
+class Area;
+class GameUIViewModel;
+class ICommandsProcessor;
+class IEntityMap;
+class IEventProvider;
+class IWallet;
+struct ResourcesLevelAreaConfig;
+
+// Unlocks an area, or tells the player what is missing.
+class AreaActions {
+public:
+    AreaActions(IEntityMap& map, ICommandsProcessor& commands, IWallet& wallet, IEventProvider& events,
+                AnalyticsService& analytics, engine::Lazy<GameUIViewModel> hud)
+        : _map(map), _commands(commands), _wallet(wallet), _events(events), _analytics(analytics), _hud(hud) {}
+
+    engine::Task<> UnlockArea(int areaIndex);
+
+private:
+    void ReportUnlock(const Area& area);
+    void ShowWhatIsMissing(const ResourcesLevelAreaConfig& config);
+
+    IEntityMap& _map;
+    ICommandsProcessor& _commands;
+    IWallet& _wallet;
+    IEventProvider& _events;
+    AnalyticsService& _analytics;
+    engine::Lazy<GameUIViewModel> _hud;
+};
+
+}  // namespace game

@@ -1,0 +1,32 @@
+#pragma once
+
+#include <functional>
+
+namespace game {
+
+struct GameEntityConfig;
+
+// Asks before a universal item is used up. Exactly one of the two actions is called.
+class IUniversalMergeConfirmation {
+public:
+    struct Question {
+        const GameEntityConfig* UniversalItem = nullptr;
+        int ResultAmount = 0;
+        const GameEntityConfig* Result = nullptr;
+        int RemainderAmount = 0;
+        const GameEntityConfig* Remainder = nullptr;
+        std::function<void()> Cancel;
+        std::function<void()> Confirm;
+    };
+
+    virtual ~IUniversalMergeConfirmation() = default;
+    virtual void ShowUniversalMergeEntityConfirmPopup(Question question) = 0;
+};
+
+// Nobody is asked, so the player keeps the item.
+class NoUniversalMergeConfirmation final : public IUniversalMergeConfirmation {
+public:
+    void ShowUniversalMergeEntityConfirmPopup(Question question) override { question.Cancel(); }
+};
+
+}  // namespace game

@@ -1,0 +1,77 @@
+#include "controllers/entity/move_actions.h"
+
+#include <algorithm>
+
+#include "board/moving/move_command.h"
+#include "features/animals/i_aviary_actions.h"
+#include "features/buildings/i_house_actions.h"
+#include "features/buildings/workers/i_worker_assignment_service.h"
+#include "features/buildings/workers/worker_service.h"
+#include "framework/commands/i_commands_processor.h"
+#include "map/grid/level_cell.h"
+#include "map/i_entity_map.h"
+#include "save/config/entities/building_configs.h"
+#include "save/config/entity_type.h"
+#include "simulation/boosters/booster.h"
+#include "simulation/boosters/i_entity_booster_service.h"
+#include "simulation/components/building_components.h"
+#include "simulation/components/item_components.h"
+#include "simulation/entities/game_entity.h"
+#include "simulation/game_state.h"
+
+namespace game {
+
+using namespace engine;
+
+namespace {
+
+// Null unless the target is a house that could take the item.
+const HouseComponent* HouseFor(const GameEntity& item, const GameEntity& target) {
+    return target.IsAvailable() && item.IsActive ? target.Find<HouseComponent>() : nullptr;
+}
+
+bool IsMissingPartOf(const GameEntity& item, const GameEntity& target) {
+    const HouseComponent* house = HouseFor(item, target);
+    return house && !house->IsBuilt && item.Id() == target.ConfigAs<HouseConfig>().PartID;
+}
+
+bool IsUpgradeOf(const GameEntity& item, const GameEntity& target) {
+    const HouseComponent* house = HouseFor(item, target);
+    return house && target.IsActive && house->Rank + 1 != house->MaxRank && house->UpgradeConfig &&
+           std::ranges::count(house->UpgradeConfig->ResourceIDs, item.Id()) > 0;
+}
+
+bool IsTargetBooster(const GameEntity& item) {
+    const auto* component = item.Find<BoosterComponent>();
+    return component && component->Booster && component->Booster->Usage() == BoosterUsage::Target;
+}
+
+}  // namespace
+
+// Clearing MovingEntity tells the drag that the drop was taken, and that the view must not go back.
+Task<> MoveActions::Move(int oldX, int oldY, int x, int y) {
+    EntityPtr dragged = _map.GetEntityOnCell({oldX, oldY});
+    if (!dragged || !_map.IsCellExist({x, y}) || !_map.GetCell({x, y}).IsAccessible) co_return;
+
+    EntityPtr target = _map.GetEntityOnCell({x, y});
+    if (target && IsMissingPartOf(*dragged, *target)) {
+        _state.MovingEntity = nullptr;
+        co_await _houses.AddPartToHouse(oldX, oldY);
+    } else if (target && IsUpgradeOf(*dragged, *target)) {
+        _state.MovingEntity = nullptr;
+        co_await _houses.UpgradeHouse(oldX, oldY, x, y);
+    } else if (target && target->Has<AviaryComponent>()) {
+        co_await _aviaries.AddEntityToAviary(oldX, oldY, target->X(), target->Y(), true, true);
+    } else if (target && dragged->Type == EntityType::Builder && _workers.TakesSuperWorker(*target)) {
+        _state.MovingEntity = nullptr;
+        _workers.HighlightAvailableEntities(false);
+        co_await _assignment.AssignSuperWorker(target, dragged);
+    } else if (target && IsTargetBooster(*dragged)) {
+        _boosters.UseBooster(dragged->Position(), target->Position());
+    } else {
+        MoveCommand move{dragged, x, y};
+        co_await _commands.Execute(std::move(move));
+    }
+}
+
+}  // namespace game

@@ -1,0 +1,48 @@
+#pragma once
+
+#include <string>
+
+#include "engine/tasks/task.h"
+#include "services/analytics/reward_source_data.h"
+
+namespace game {
+
+class AnalyticsDataProvider;
+class GameState;
+class ICommandsProcessor;
+class IEntityMap;
+class IMapLimiter;
+class ProducingHelper;
+struct FloatingGiftsSettings;
+struct RewardObject;
+
+// Empties collections, reward objects and gifts onto the board. What doesn't fit stays inside.
+class RewardActions {
+public:
+    RewardActions(GameState& state, IEntityMap& map, IMapLimiter& limiter, ICommandsProcessor& commands,
+                  ProducingHelper& drops, AnalyticsDataProvider& analyticsData, const FloatingGiftsSettings& gifts)
+        : _state(state),
+          _map(map),
+          _limiter(limiter),
+          _commands(commands),
+          _drops(drops),
+          _analyticsData(analyticsData),
+          _gifts(gifts) {}
+
+    engine::Task<> OpenCollection(int x, int y);
+    engine::Task<> SpawnWorldRewards(int rewardIndex);
+    engine::Task<> CreateResourceFromFloatingGift(std::string resourceId, int x, int y, float delay);
+
+private:
+    RewardSourceData SourceOf(const RewardObject& object) const;
+
+    GameState& _state;
+    IEntityMap& _map;
+    IMapLimiter& _limiter;
+    ICommandsProcessor& _commands;
+    ProducingHelper& _drops;
+    AnalyticsDataProvider& _analyticsData;
+    const FloatingGiftsSettings& _gifts;
+};
+
+}  // namespace game

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "engine/tasks/task.h"
+
+namespace game {
+
+// What an item does that is dropped on an aviary.
+class IAviaryActions {
+public:
+    virtual ~IAviaryActions() = default;
+
+    virtual engine::Task<> AddEntityToAviary(int x, int y, int aviaryX, int aviaryY, bool openWindow,
+                                             bool requestConfirm) = 0;
+};
+
+class NoAviaryActions final : public IAviaryActions {
+public:
+    engine::Task<> AddEntityToAviary(int, int, int, int, bool, bool) override { return engine::DoneTask(); }
+};
+
+}  // namespace game

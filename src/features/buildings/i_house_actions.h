@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/tasks/task.h"
+
+namespace game {
+
+// What an item does that is dropped on a house.
+class IHouseActions {
+public:
+    virtual ~IHouseActions() = default;
+
+    virtual engine::Task<> AddPartToHouse(int x, int y) = 0;
+    virtual engine::Task<> UpgradeHouse(int partX, int partY, int houseX, int houseY) = 0;
+};
+
+class NoHouseActions final : public IHouseActions {
+public:
+    engine::Task<> AddPartToHouse(int, int) override { return engine::DoneTask(); }
+    engine::Task<> UpgradeHouse(int, int, int, int) override { return engine::DoneTask(); }
+};
+
+}  // namespace game

@@ -1,0 +1,34 @@
+#include "features/buildings/workers/workers_installer.h"
+
+#include "features/buildings/workers/commands/assign_super_worker_command.h"
+#include "features/buildings/workers/commands/assign_worker_and_super_worker_command.h"
+#include "features/buildings/workers/commands/assign_workers_command.h"
+#include "features/buildings/workers/commands/buy_extra_worker_command.h"
+#include "features/buildings/workers/commands/finish_super_worker_command.h"
+#include "features/buildings/workers/commands/release_worker_command.h"
+#include "features/buildings/workers/commands/super_worker_task_starter.h"
+#include "features/buildings/workers/i_worker_assignment_service.h"
+#include "features/buildings/workers/worker_assignment_service.h"
+#include "features/buildings/workers/worker_service.h"
+#include "framework/commands/bind_handler.h"
+#include "simulation/views/highlight_service.h"
+
+namespace game {
+
+using namespace engine;
+
+void InstallWorkers(Container& container) {
+    container.Bind<HighlightService>();
+    container.Bind<WorkerService>();
+    container.Bind<WorkerAssignmentService>().As<IWorkerAssignmentService>();
+    container.Bind<SuperWorkerTaskStarter>();
+
+    BindHandler<AssignWorkersCommandHandler>(container);
+    BindHandler<AssignSuperWorkerCommandHandler>(container);
+    BindHandler<AssignWorkerAndSuperWorkerCommandHandler>(container);
+    BindHandler<ReleaseWorkerCommandHandler>(container);
+    BindHandler<FinishSuperWorkerCommandHandler>(container);
+    BindHandler<BuyExtraWorkerCommandHandler>(container);
+}
+
+}  // namespace game

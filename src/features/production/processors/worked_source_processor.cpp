@@ -1,0 +1,32 @@
+#include "features/production/processors/worked_source_processor.h"
+
+#include "board/entities/timer_commands.h"
+#include "economy/commands/calculate_rewards_commands.h"
+#include "features/buildings/workers/i_worker_assignment_service.h"
+#include "features/production/commands/start_production_command.h"
+#include "features/production/producing_helper.h"
+#include "framework/commands/i_commands_processor.h"
+#include "framework/events/catalogue/production_events.h"
+#include "framework/events/i_event_provider.h"
+
+namespace game {
+
+using namespace engine;
+
+Task<> WorkedSourceProcessor::ProcessStart(EntityPtr entity) {
+    if (!_helper.HasEnoughResources(*entity) || !_workers.CanAssignWorker(entity)) co_return;
+
+    RestartTimerCommand windUp{entity};
+    co_await _commands.ExecuteWithoutSave(std::move(windUp));
+    CalculateEntityRewardsCommand draw{entity};
+    co_await _commands.ExecuteWithoutSave(std::move(draw));
+    StartProductionCommand start{entity};
+    co_await _commands.ExecuteWithoutSave(std::move(start));
+    co_await _workers.AssignWorker(entity);
+
+    _events.Trigger<SourceUsedEvent>(entity);
+    _helper.SpendResources(entity);
+    OnStarted(*entity);
+}
+
+}  // namespace game

@@ -1,0 +1,103 @@
+#pragma once
+
+#include <optional>
+#include <string>
+#include <string_view>
+
+#include "board/entities/create_entities_behaviour.h"
+#include "board/entities/create_entities_command.h"
+#include "engine/container/injected.h"
+#include "engine/math/vector.h"
+#include "engine/tasks/task.h"
+#include "features/production/drop_request.h"
+#include "framework/rewards/reward_entry.h"
+#include "simulation/entities/entity_ptr.h"
+
+namespace game {
+
+class AnalyticsService;
+class CurrencyService;
+class GameEntity;
+class GameState;
+class GameUIViewModel;
+class ICommandsProcessor;
+class IConfigManager;
+class IEnergyService;
+class IEntityMap;
+class IEventProvider;
+class ILiveOpsIslandsService;
+class IRewardObjectService;
+class IUIAnimationsManager;
+class IWallet;
+
+// The steps that all producers share: their cost, the drop of their rewards and their reports, each in a source file.
+class ProducingHelper {
+public:
+    ProducingHelper(AnalyticsService& analytics, IEntityMap& map, engine::Lazy<GameUIViewModel> hud,
+                    engine::Lazy<IUIAnimationsManager> flights, GameState& state, ICommandsProcessor& commands,
+                    IEnergyService& energy, IWallet& wallet, IEventProvider& events, CurrencyService& currencies,
+                    IConfigManager& configs, ILiveOpsIslandsService& islands,
+                    engine::Lazy<IRewardObjectService> rewardObjects)
+        : _analytics(analytics),
+          _map(map),
+          _hud(hud),
+          _flights(flights),
+          _state(state),
+          _commands(commands),
+          _energy(energy),
+          _wallet(wallet),
+          _events(events),
+          _currencies(currencies),
+          _configs(configs),
+          _islands(islands),
+          _rewardObjects(rewardObjects) {}
+
+    // ---- the cost
+    // When it answers no, it has told the player.
+    bool HasEnoughResources(const GameEntity& entity);
+    // Items on the board go first, then those in the wallet.
+    void SpendResources(const EntityPtr& entity);
+
+    // ---- the drop
+    // Finds cells near the position, or else near the entity. When only some units fit, it creates those and takes them
+    // out of the list, which must outlive the task.
+    engine::Task<DropRequest> TryToDropRewards(RewardEntries& rewards, EntityPtr entity,
+                                               CreateEntitiesBehaviour createMethod, std::string analyticsAction,
+                                               std::string analyticsSource = {},
+                                               std::optional<engine::Vector2> pos = {});
+    // Executes the command. Its source is used up by then, so when it fails, what is missing goes into a reward object.
+    engine::Task<> CreateRewards(CreateEntitiesCommand command);
+
+    // ---- the reports
+    void SendGeneratorAnalytics(const GameEntity& entity, std::string_view useType,
+                                std::string_view workersCombination = "free_worker",
+                                std::string_view workersCount = "1");
+    void SendTotemStartAnalytics(const GameEntity& entity);
+    void SendTotemFinishAnalytics(const GameEntity& entity);
+
+private:
+    bool CanPay(const RewardEntry& cost) const;
+    Entities FindOnBoard(std::string_view id) const;
+    void RemoveEntitiesFromMap(const EntityPtr& entity, int count, const Entities& items);
+    void RemoveEntitiesFromInventory(const EntityPtr& entity, int count, const std::string& resource);
+    void ShowHarbor();
+
+    engine::Vector2Int DefaultCellOf(const EntityPtr& entity, std::optional<engine::Vector2> pos) const;
+    void KeepUncreated(RewardEntries rewards, int firstEntityIndex, std::string_view analyticsAction);
+
+    AnalyticsService& _analytics;
+    IEntityMap& _map;
+    engine::Lazy<GameUIViewModel> _hud;
+    engine::Lazy<IUIAnimationsManager> _flights;
+    GameState& _state;
+    ICommandsProcessor& _commands;
+    IEnergyService& _energy;
+    IWallet& _wallet;
+    IEventProvider& _events;
+    CurrencyService& _currencies;
+    IConfigManager& _configs;
+    ILiveOpsIslandsService& _islands;
+    engine::Lazy<IRewardObjectService> _rewardObjects;
+};
+
+}  // namespace game

@@ -1,0 +1,39 @@
+#pragma once
+
+#include <map>
+#include <string>
+
+#include "engine/tasks/task.h"
+#include "features/production/i_producing_service.h"
+#include "features/production/processors/i_producing_processor.h"
+#include "save/config/entity_type.h"
+#include "simulation/entities/entity_ptr.h"
+
+namespace game {
+
+class IEntityMap;
+
+// Hands the entity on a cell to the processor of its type.
+class ProducingService final : public IProducingService {
+public:
+    // Several types may share a processor.
+    using Processors = std::map<EntityType, IProducingProcessor*>;
+
+    ProducingService(IEntityMap& map, Processors processors) : _map(map), _processors(std::move(processors)) {}
+
+    engine::Task<> StartProducing(int x, int y) override;
+    engine::Task<> FinishProducing(int x, int y) override;
+    void SetProduct(std::string productID) override;
+
+private:
+    using Step = engine::Task<> (IProducingProcessor::*)(EntityPtr);
+
+    engine::Task<> Process(int x, int y, Step step);
+    // Null, and reported, when there is none.
+    IProducingProcessor* ProcessorOf(EntityType type) const;
+
+    IEntityMap& _map;
+    const Processors _processors;
+};
+
+}  // namespace game

@@ -1,0 +1,64 @@
+#include "startup/init_services/level/super_worker_initializer.h"
+
+#include <algorithm>
+#include <stdexcept>
+
+#include "engine/strings/format.h"
+#include "save/config/entity_type.h"
+#include "save/entities/entity_dirty_collection.h"
+#include "save/game_state/i_game_state_loader.h"
+#include "save/game_state/persistent_game_state_data.h"
+#include "simulation/components/component_interfaces.h"
+#include "simulation/components/producer_components.h"
+#include "simulation/components/timer_components.h"
+#include "simulation/entities/game_entity.h"
+#include "simulation/game_state.h"
+#include "simulation/requests/view_requests.h"
+#include "simulation/time/i_time_service.h"
+#include "simulation/workers/worker_queries.h"
+
+namespace game {
+
+using namespace engine;
+
+Task<> SuperWorkerInitializer::Init() {
+    const PersistentGameStateData* saved = _loader.LevelData();
+    if (!saved) co_return;
+    for (const PersistentSuperWorkerTasksData& task : saved->SuperWorkerTasks) {
+        if (task.TargetX >= 0) Restore(task);
+    }
+    StopAbandonedTimers();
+}
+
+void SuperWorkerInitializer::Restore(const PersistentSuperWorkerTasksData& task) {
+    EntityPtr target = EntityAt({task.TargetX, task.TargetY});
+    EntityPtr superWorker = EntityAt({task.WorkerX, task.WorkerY});
+    auto elapsed = static_cast<float>((_time.CurrentLocal() - task.Date).TotalSeconds());
+    float remaining = target->Get<IUpdatableEntity>().TimeLeft - elapsed;
+    float work = remaining > 0 ? std::min(task.RestWork, remaining) : 0;
+    superWorker->Get<SuperWorkerComponent>().TimeLeft = std::max(task.WorkerResultTime, 0.f) + work;
+    _gameState.SuperWorkersToAssign.push_back({superWorker, target});
+}
+
+EntityPtr SuperWorkerInitializer::EntityAt(Vector2Int cell) const {
+    auto found = std::ranges::find(_gameState.Entities, cell, &GameEntity::Position);
+    if (found != _gameState.Entities.end()) return *found;
+    throw std::runtime_error(
+        Format("The save has a super worker's job at {0}:{1}, where nothing stands.", cell.X, cell.Y));
+}
+
+// Most jobs aren't saved, but their running timers are. Left so, such an entity could never be started again.
+void SuperWorkerInitializer::StopAbandonedTimers() {
+    for (const EntityPtr& entity : _gameState.Entities) {
+        auto* timer = entity->Find<IUpdatableEntity>();
+        if (!timer || !timer->IsActive) continue;
+        const auto* generator = entity->Find<SourceGeneratorComponent>();
+        if (entity->Type != EntityType::Stub && !(generator && generator->IsOnTimeout)) continue;
+        bool isResumed = std::ranges::count(_gameState.SuperWorkersToAssign, entity, &SuperWorkerRequest::Target) > 0;
+        if (isResumed || IsTimerTended(_gameState, *entity)) continue;
+        timer->IsActive = false;
+        _gameState.DirtyStates.Add(entity, EntityDirtyState::Update);
+    }
+}
+
+}  // namespace game
