@@ -4,6 +4,7 @@
 #include "ui/canvas/device_orientation_handler.h"
 #include "ui/dialogues/dialogue_settings.h"
 #include "ui/dialogues/dialogues_service.h"
+#include "ui/entity/entity_ui_installer.h"
 #include "ui/layers/ui_background_service.h"
 #include "ui/layers/ui_layer_service.h"
 #include "ui/localization/localization_manager.h"
@@ -46,6 +47,7 @@ void InstallUi(Container& container) {
 
     container.Bind<SaveFailureNotice>().Eager();
     BindWindows(container);
+    InstallEntityUi(container);
 }
 
 }  // namespace game

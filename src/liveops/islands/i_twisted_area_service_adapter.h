@@ -11,12 +11,14 @@ public:
     virtual bool IsAllAreasHealed() const = 0;
     // Null when there is none.
     virtual const Area* NextAreaToUnlock() const = 0;
+    virtual void UnlockNextArea() = 0;
 };
 
 class NoTwistedAreas : public ITwistedAreaServiceAdapter {
 public:
     bool IsAllAreasHealed() const override { return false; }
     const Area* NextAreaToUnlock() const override { return nullptr; }
+    void UnlockNextArea() override {}
 };
 
 }  // namespace game

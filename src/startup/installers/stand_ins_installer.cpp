@@ -23,6 +23,7 @@
 #include "features/progression/i_quest_service.h"
 #include "liveops/events/i_main_live_ops_service.h"
 #include "liveops/framework/i_live_ops_analytics_helper.h"
+#include "liveops/framework/i_live_ops_indications.h"
 #include "liveops/framework/i_obsolete_entities_service.h"
 #include "liveops/islands/i_island_bridges.h"
 #include "liveops/islands/i_live_ops_islands_service.h"
@@ -37,6 +38,7 @@
 #include "tutorial/i_tutorial_helper.h"
 #include "tutorial/i_tutorial_service.h"
 #include "ui/entity/i_added_resources_ui_manager.h"
+#include "ui/entity/i_purchase_windows.h"
 #include "ui/hud/i_hud_counters.h"
 #include "ui/hud/i_ui_animations_manager.h"
 
@@ -68,6 +70,8 @@ void InstallStandIns(engine::Container& container) {
     container.Bind<NoAddedResourceBubbles>().As<IAddedResourcesUIManager>();
     container.Bind<NoDecoratingSkins>().As<IDecoratingSkinService>();
     container.Bind<NoAirShips>().As<IAirShipServiceAdapter>();
+    container.Bind<NoPurchaseWindows>().As<IPurchaseWindows>();
+    container.Bind<NoLiveOpsIndications>().As<ILiveOpsIndications>();
     container.Bind<NoObsoleteEntities>().As<IObsoleteEntitiesService>();
     container.Bind<NoIslandBridges>().As<IIslandBridges>();
     container.Bind<NoMainLiveOps>().As<IMainLiveOpsService>();

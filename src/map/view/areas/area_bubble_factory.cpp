@@ -11,6 +11,7 @@
 #include "simulation/settings/game_ui_settings.h"
 #include "ui/entity/areas/level_area_locked_bubble_view_model.h"
 #include "ui/entity/areas/level_area_unrevealed_bubble_view_model.h"
+#include "ui/entity/bubble_values.h"
 
 namespace game {
 
@@ -70,6 +71,8 @@ void AreaBubbleFactory::FillEntity(LevelAreaUnrevealedBubbleViewModel& bubble, c
     if (!character) LogError("Missing character config for entity: " + *entityId + " at area: " + config.Id);
     bubble.IsEntityCompleted = _chains->IsEntityExplored(*entityId);
 }
+
+std::string AreaBubbleFactory::IconOf(std::string_view resourceId) const { return IconPathOf(_configs, resourceId); }
 
 bool AreaBubbleFactory::IsRevealLevelReachable(const LevelAreaConfig& config) const {
     return _experience->MaxLevel() >= MapLevelService::GetLevelToReveal(config);

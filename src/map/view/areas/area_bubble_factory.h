@@ -27,6 +27,7 @@ public:
     LevelAreaLockedBubbleViewModel* CreateLocked(engine::Object& parent) const;
 
     void Fill(LevelAreaUnrevealedBubbleViewModel& bubble, const Area& area, int twistedAreaWithLockIndex) const;
+    std::string IconOf(std::string_view resourceId) const;
     // False for an area that asks for a higher level than there is: it promises nothing yet.
     bool IsRevealLevelReachable(const LevelAreaConfig& config) const;
 

@@ -102,6 +102,7 @@ void ResourcesLevelAreaView::CountResources() {
         current += std::min(price, _wallet->GetCurrencyAmount((*ids)[i]));
         target += price;
     }
+    bubble.ResourcesIcon = ids->size() == 1 ? Bubbles().IconOf(ids->front()) : std::string();
     bubble.ResourcesCurrent = current;
     bubble.ResourcesTarget = target;
     bubble.ResourcesProgress = ProgressOf(current, target);

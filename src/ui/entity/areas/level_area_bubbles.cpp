@@ -1,6 +1,30 @@
+#include <algorithm>
+
 #include "engine/scene/define_component.h"
+#include "ui/entity/areas/island_color_settings.h"
 #include "ui/entity/areas/level_area_locked_bubble_view_model.h"
 #include "ui/entity/areas/level_area_unrevealed_bubble_view_model.h"
 
+DEFINE_RECORD(game::LiveOpsIslandColorSettings)
+DEFINE_RECORD(game::LiveOpsIslandColorMapLevelSettings::IslandColors)
+DEFINE_RECORD(game::LiveOpsIslandColorMapLevelSettings)
+DEFINE_COMPONENT(game::LevelAreaLiveOpsIslandLockViewModel)
 DEFINE_COMPONENT(game::LevelAreaLockedBubbleViewModel)
 DEFINE_COMPONENT(game::LevelAreaUnrevealedBubbleViewModel)
+
+using namespace engine;
+
+namespace game {
+
+void LevelAreaLiveOpsIslandLockViewModel::Init(std::string_view levelId) {
+    const auto& islands = _settings->MapLevelSettings;
+    auto island = std::ranges::find(islands, levelId, &LiveOpsIslandColorMapLevelSettings::IslandColors::Id);
+    if (island == islands.end()) {
+        throw std::out_of_range("LiveOpsIslandColorMapLevelSettings has no entry for " + std::string(levelId));
+    }
+    BackgroundColor = island->Settings.AreaLockBackgroundColor;
+    IconColor = island->Settings.AreaLockIconColor;
+    Icon = island->Settings.AreaLockIcon;
+}
+
+}  // namespace game

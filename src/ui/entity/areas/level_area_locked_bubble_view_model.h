@@ -16,6 +16,7 @@ public:
     engine::Property<float> ResourcesProgress{this};
     engine::Property<int> ResourcesCurrent{this};
     engine::Property<int> ResourcesTarget{this};
+    engine::Property<std::string> ResourcesIcon{this};  // empty for a price in several things
     engine::Property<bool> LockedByOrder{this};
     engine::Property<bool> IsWithKeys{this};
     engine::Property<int> KeysTarget{this};
@@ -23,7 +24,8 @@ public:
     engine::Property<float> KeysProgress{this};
 
     BOUND(IsWithWands, WandsProgress, WandsCurrent, WandsTarget, IsWithResources, IsWithInstruments, ResourcesProgress,
-          ResourcesCurrent, ResourcesTarget, LockedByOrder, IsWithKeys, KeysTarget, KeysCurrent, KeysProgress)
+          ResourcesCurrent, ResourcesTarget, ResourcesIcon, LockedByOrder, IsWithKeys, KeysTarget, KeysCurrent,
+          KeysProgress)
     RECORD_FROM(ViewModelBehaviour, LevelAreaLockedBubbleViewModel)
 };
 

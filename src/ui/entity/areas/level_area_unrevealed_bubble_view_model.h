@@ -3,6 +3,7 @@
 #include <string>
 #include <string_view>
 
+#include "ui/entity/areas/island_color_settings.h"
 #include "ui/view_models/view_model_behaviour.h"
 
 namespace game {
@@ -10,7 +11,19 @@ namespace game {
 // The lock of an area on an event island.
 class LevelAreaLiveOpsIslandLockViewModel : public ViewModelBehaviour {
 public:
+    engine::Property<engine::Color> BackgroundColor{this};
+    engine::Property<engine::Color> IconColor{this};
+    engine::Property<engine::SpriteRef> Icon{this};
+
+    void Construct(const LiveOpsIslandColorMapLevelSettings& settings) { _settings = &settings; }
+    // Throws for an island without colours.
     void Init(std::string_view levelId);
+
+    BOUND(BackgroundColor, IconColor, Icon)
+    RECORD_FROM(ViewModelBehaviour, LevelAreaLiveOpsIslandLockViewModel)
+
+private:
+    const LiveOpsIslandColorMapLevelSettings* _settings = nullptr;
 };
 
 // Over an area under fog: what reveals it. The area's view fills it.

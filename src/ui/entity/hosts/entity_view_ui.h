@@ -13,6 +13,7 @@ class CanvasGroup;
 
 namespace game {
 
+class IEntityController;
 class LifetimeBubbleViewModel;
 class LiveOpsBubbleViewModel;
 class ResourceSourceBubbleReadyViewModel;
@@ -52,6 +53,8 @@ protected:
 
     EntityUIServices& Services() const { return *_services; }
     bool IsOnBoard() const;
+    // The operation on the cell where the entity stands by then.
+    Action AtOwnCell(engine::Task<> (IEntityController::*operation)(int x, int y)) const;
     // For kinds whose bubbles tell whether there is room.
     void UpdateWithFreeCells();
 
@@ -68,12 +71,15 @@ protected:
     ResourceSourceBubbleReadyViewModel* RefreshReadyBubble();
     // The entity's countdown. With an action it offers to complete once that is free.
     void ShowTimerBubble(const BubbleData& placement, Action onComplete = {});
+    // Ends the countdown for free. The bubbles go first, so that no button is pressed twice.
+    engine::Task<> CompleteAtOnce();
     // A short wait is over before it could be read.
     bool IsTimerWorthShowing() const;
     // Hands the entity's countdown to the call, now and in every frame of the bubble's life.
     void FollowTimer(engine::Component& bubble, std::function<void(const TimeInfo&)> show);
 
 private:
+    void OnDestroyed() override { _subscriptions.Dispose(); }
     const UIViewFactory& Factory() const;
     void ListenToLiveOps();
     void DestroyLiveOpsUI();

@@ -26,6 +26,7 @@ protected:
     virtual void RefreshBubbles() { RefreshReadyBubble(); }
 
     void UpdateState() override {
+        if (!Entity()) return;
         EntityViewUI::UpdateState();
         State state = DeriveState();
         if (state == _state) return RefreshBubbles();

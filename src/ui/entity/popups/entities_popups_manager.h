@@ -4,6 +4,7 @@
 #include <memory>
 
 #include "engine/container/injected.h"
+#include "engine/events/event.h"
 #include "engine/scene/component.h"
 #include "save/config/entity_type.h"
 
@@ -32,7 +33,9 @@ public:
     // Everything that is open: before each tap, at a drag, and when a level is loaded.
     void HideEntityPopup();
     void HideLevelAreaUnlockPopup();
-    void HidePanelPopups();
+    // The bubbles that open from the HUD's own buttons close on this.
+    engine::Event<> PanelPopupsHidden;
+    void HidePanelPopups() { PanelPopupsHidden(); }
 
     RECORD_FROM(engine::Component, EntitiesPopupsManager)
 

@@ -1,0 +1,31 @@
+#include "ui/entity/bubble_values.h"
+
+#include <algorithm>
+
+#include "economy/energy/i_energy_service.h"
+#include "save/config/base_game_config.h"
+#include "save/config/i_config_manager.h"
+#include "save/wallet/i_wallet.h"
+#include "simulation/entities/game_entity.h"
+#include "simulation/game_state.h"
+#include "simulation/settings/visual_system_settings.h"
+
+using namespace engine;
+
+namespace game {
+
+std::string IconPathOf(const IConfigManager& configs, std::string_view id) {
+    const auto* config = configs.Get<BaseGameConfig>(id);
+    return config ? config->IconPath : std::string();
+}
+
+int OwnedAmount(const IWallet& wallet, const GameState& state, std::string_view id) {
+    auto onBoard = std::ranges::count(state.Entities, id, &GameEntity::Id);
+    return (wallet.HasCurrency(id) ? wallet.GetCurrencyAmount(id) : 0) + static_cast<int>(onBoard);
+}
+
+Color EnergyPriceColor(const IEnergyService& energy, const VisualSystemSettings& settings, int price) {
+    return energy.Has(price) ? settings.EnergyEntityBubble.EnoughColor : settings.EnergyEntityBubble.NotEnoughColor;
+}
+
+}  // namespace game

@@ -1,0 +1,31 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+#include "engine/math/color.h"
+
+// The numbers, pictures and colours that several bubbles show alike.
+
+namespace game {
+
+class GameState;
+class IConfigManager;
+class IEnergyService;
+class IWallet;
+struct VisualSystemSettings;
+
+// A share of nothing is none.
+inline float ShareOf(double part, double whole) { return whole == 0 ? 0 : static_cast<float>(part / whole); }
+
+// The two fills of a usage bar: the uses that are left, and those that are spent after the next one.
+inline float UsesLeft(int currentLevel, int maxLevel) { return ShareOf(maxLevel - currentLevel, maxLevel); }
+inline float UsesSpentNext(int currentLevel, int maxLevel) { return ShareOf(currentLevel + 1, maxLevel); }
+
+// Empty for an id without a picture.
+std::string IconPathOf(const IConfigManager& configs, std::string_view id);
+// In the wallet and on the board together.
+int OwnedAmount(const IWallet& wallet, const GameState& state, std::string_view id);
+engine::Color EnergyPriceColor(const IEnergyService& energy, const VisualSystemSettings& settings, int price);
+
+}  // namespace game

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "framework/utils/time_info.h"
+#include "ui/view_models/view_model_behaviour.h"
+
+namespace game {
+
+// Over a super worker at work: what is left of its time.
+class SuperWorkerBarViewModel : public ViewModelBehaviour {
+public:
+    engine::Property<float> Progress{this};
+
+    BOUND(Progress)
+    RECORD_FROM(ViewModelBehaviour, SuperWorkerBarViewModel)
+};
+
+// Over what a super worker works on.
+class SuperWorkerInProgressViewModel : public ViewModelBehaviour {
+public:
+    engine::Property<TimeInfo> Time{this};
+
+    BOUND(Time)
+    RECORD_FROM(ViewModelBehaviour, SuperWorkerInProgressViewModel)
+};
+
+// Over a job that a super worker could take.
+class EntityBubbleCanUseSuperWorkerViewModel : public ViewModelBehaviour {
+    RECORD_FROM(ViewModelBehaviour, EntityBubbleCanUseSuperWorkerViewModel)
+};
+
+}  // namespace game

@@ -1,0 +1,37 @@
+#include "ui/entity/entity_ui_installer.h"
+
+#include "controllers/i_entity_controller.h"
+#include "economy/currencies/currency_service.h"
+#include "engine/container/container.h"
+#include "engine/host/bind.h"
+#include "engine/records/define.h"
+#include "framework/commands/i_commands_processor.h"
+#include "framework/events/i_event_router.h"
+#include "liveops/framework/i_live_ops_indications.h"
+#include "liveops/framework/i_obsolete_entities_service.h"
+#include "map/levels/map_level_service.h"
+#include "save/config/i_config_manager.h"
+#include "save/wallet/i_wallet.h"
+#include "simulation/game_state.h"
+#include "simulation/settings/game_ui_settings.h"
+#include "ui/entity/areas/island_color_settings.h"
+#include "ui/entity/common/common_entity_ui_service.h"
+#include "ui/entity/entity_ui_services.h"
+#include "ui/entity/hosts/view_ui_helper.h"
+#include "ui/entity/ui_view_factory.h"
+
+DEFINE_RECORD(game::BubbleData)
+
+using namespace engine;
+
+namespace game {
+
+void InstallEntityUi(Container& container) {
+    BindSettings<LiveOpsIslandColorMapLevelSettings>(container);
+    container.Bind<UIViewFactory>();
+    container.Bind<EntityUIServices>();
+    container.Bind<ViewUIHelper>();
+    container.Bind<CommonEntityUIService>();
+}
+
+}  // namespace game

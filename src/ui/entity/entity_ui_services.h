@@ -1,0 +1,30 @@
+#pragma once
+
+namespace game {
+
+class CurrencyService;
+class GameState;
+class IConfigManager;
+class ICommandsProcessor;
+class IEntityController;
+class IEventRouter;
+class IObsoleteEntitiesService;
+class IWallet;
+class UIViewFactory;
+struct GameUISettings;
+
+// What the bubbles and popups of all kinds work with. A kind that needs more has a Construct of its own.
+struct EntityUIServices {
+    const GameUISettings& Settings;
+    const UIViewFactory& Factory;
+    IConfigManager& Configs;
+    GameState& State;
+    IEventRouter& Events;
+    ICommandsProcessor& Commands;
+    IEntityController& EntityController;
+    IWallet& Wallet;
+    CurrencyService& Currencies;
+    IObsoleteEntitiesService& ObsoleteEntities;
+};
+
+}  // namespace game

@@ -1,0 +1,156 @@
+#include "ui/entity/hosts/entity_view_ui.h"
+
+#include "controllers/i_entity_controller.h"
+#include "engine/scene/define_component.h"
+#include "engine/ui/canvas_group.h"
+#include "framework/events/catalogue/board_events.h"
+#include "framework/events/catalogue/live_ops_events.h"
+#include "framework/events/catalogue/map_events.h"
+#include "framework/events/i_event_router.h"
+#include "simulation/components/timer_components.h"
+#include "simulation/entities/game_entity.h"
+#include "simulation/settings/game_ui_settings.h"
+#include "ui/entity/bubbles/lifetime_bubble_view_model.h"
+#include "ui/entity/bubbles/live_ops_bubble_view_model.h"
+#include "ui/entity/bubbles/resource_source_bubble_in_progress_view_model.h"
+#include "ui/entity/bubbles/resource_source_bubble_ready_view_model.h"
+#include "ui/entity/entity_queries.h"
+#include "ui/entity/entity_ui_services.h"
+#include "ui/entity/hosts/view_ui_helper.h"
+
+DEFINE_COMPONENT(game::EntityViewUI)
+
+using namespace engine;
+
+namespace game {
+
+// Stands on a bubble, so that only entities that show a countdown cost anything in a frame.
+class BubbleTicker final : public Component, public IUpdated {
+public:
+    std::function<void()> Tick;
+    void OnUpdate() override { Tick(); }
+};
+
+void EntityViewUI::Construct(EntityUIServices& services, ViewUIHelper& helper) {
+    _services = &services;
+    _viewUIHelper = &helper;
+}
+
+void EntityViewUI::Init(EntityPtr entity) {
+    _entity = std::move(entity);
+    if (HasOwnUIParent()) {
+        _canvasGroup = UIParent().Get<CanvasGroup>();
+        if (!_canvasGroup) _canvasGroup = UIParent().Add<CanvasGroup>();
+        SetInteractable(_isInteractable);
+        if (_entity->Has<TemporaryEntityComponent>()) {
+            _lifetimeBubble = Factory().Create<LifetimeBubbleViewModel>(_services->Settings.LifeTimeBubbleViewModel,
+                                                                        UIParent(), _lifeTimeBubbleData);
+            _lifetimeBubble->Init(_entity);
+        }
+        ListenToLiveOps();
+        CreateLiveOpsUI();
+    }
+    OnInit();
+}
+
+void EntityViewUI::ListenToLiveOps() {
+    IEventRouter& events = _services->Events;
+    auto rebuild = [this] { CreateLiveOpsUI(); };
+    events.Get<LiveOpsActivatedEvent>().Subscribe(rebuild).AddTo(_subscriptions);
+    events.Get<LiveOpsDeactivatedEvent>().Subscribe(rebuild).AddTo(_subscriptions);
+    events.Get<PelkoShowFinalStepReachedEvent>().Subscribe(rebuild).AddTo(_subscriptions);
+    events.Get<EntityActivatedEvent>()
+        .Filter([this](const EntityPtr& activated) { return activated == _entity; })
+        .Subscribe(rebuild)
+        .AddTo(_subscriptions);
+}
+
+void EntityViewUI::SetActive(bool isActive) {
+    if (!_entity) return;
+    BaseViewUI::SetActive(isActive);
+    isActive ? UpdateUI() : Clear();
+}
+
+void EntityViewUI::SetInteractable(bool isInteractable) {
+    _isInteractable = isInteractable;
+    if (_canvasGroup) _canvasGroup->Interactable = isInteractable;
+}
+
+void EntityViewUI::CreateLiveOpsUI() {
+    DestroyLiveOpsUI();
+    if (_entity) _liveOpsBubble = _viewUIHelper->CreateLiveOpsUI(*_entity, UIParent(), _liveOpsBubbleData);
+}
+
+void EntityViewUI::DestroyLiveOpsUI() {
+    if (_liveOpsBubble) _liveOpsBubble->Owner().Destroy();
+}
+
+void EntityViewUI::CreateStateUI() {
+    CreateLiveOpsUI();
+    if (_lifetimeBubble) _lifetimeBubble->Owner().SetActive(true);
+}
+
+void EntityViewUI::DestroyStateUI() {
+    BaseViewUI::DestroyStateUI();
+    DestroyLiveOpsUI();
+    if (_lifetimeBubble) _lifetimeBubble->Owner().SetActive(false);
+}
+
+void EntityViewUI::OnCleanup() {
+    EntityViewUI::DestroyStateUI();
+    if (_lifetimeBubble) _lifetimeBubble->Owner().Destroy();
+}
+
+const UIViewFactory& EntityViewUI::Factory() const { return _services->Factory; }
+
+bool EntityViewUI::IsOnBoard() const { return game::IsOnBoard(_services->State, *_entity); }
+
+EntityViewUI::Action EntityViewUI::AtOwnCell(Task<> (IEntityController::*operation)(int, int)) const {
+    return [this, operation] { return (_services->EntityController.*operation)(_entity->X(), _entity->Y()); };
+}
+
+void EntityViewUI::UpdateWithFreeCells() {
+    _services->Events.Get<LevelFreeCellsChangedEvent>().Subscribe([this] { UpdateState(); }).AddTo(_subscriptions);
+}
+
+ResourceSourceBubbleReadyViewModel* EntityViewUI::ShowReadyBubble(const BubbleData& placement, Action onTap) {
+    std::string reward = FirstWaitingReward(*_entity);
+    if (reward.empty()) return nullptr;
+    _readyBubble = ShowBubble<ResourceSourceBubbleReadyViewModel>(_services->Settings.ResourceSourceBubbleReadyTemplate,
+                                                                  placement);
+    _readyBubble->Init(reward, [onTap = std::move(onTap)] { onTap().Forget(); });
+    return _readyBubble.Get();
+}
+
+ResourceSourceBubbleReadyViewModel* EntityViewUI::RefreshReadyBubble() {
+    if (_readyBubble) _readyBubble->UpdateState(FirstWaitingReward(*_entity));
+    return _readyBubble.Get();
+}
+
+void EntityViewUI::ShowTimerBubble(const BubbleData& placement, Action onComplete) {
+    auto& bubble = ShowBubble<ResourceSourceBubbleInProgressViewModel>(
+        _services->Settings.ResourceSourceBubbleInProgressTemplate, placement);
+    bool mayComplete = onComplete != nullptr;
+    if (mayComplete) bubble.Init([onComplete = std::move(onComplete)] { onComplete().Forget(); });
+    FollowTimer(bubble, [&bubble, mayComplete, &services = *_services, entity = _entity](const TimeInfo& time) {
+        bubble.Time.SetAndNotify(time);
+        bubble.IsWithCompleteButton = mayComplete && IsFreeToComplete(services, *entity);
+    });
+}
+
+Task<> EntityViewUI::CompleteAtOnce() {
+    DestroyStateUI();
+    return CompleteForFree(*_services, _entity);
+}
+
+bool EntityViewUI::IsTimerWorthShowing() const {
+    return _entity->Get<IUpdatableEntity>().TimeLeft >= _services->Settings.MinUpdatableTimeToShowTimer;
+}
+
+void EntityViewUI::FollowTimer(Component& bubble, std::function<void(const TimeInfo&)> show) {
+    auto& ticker = bubble.Owner().Add<BubbleTicker>();
+    ticker.Tick = [entity = _entity, show = std::move(show)] { show(TimeOf(*entity)); };
+    ticker.Tick();
+}
+
+}  // namespace game

@@ -1,0 +1,49 @@
+#pragma once
+
+#include "ui/entity/hosts/stateful_view_ui.h"
+
+namespace game {
+
+class RewardProcessor;
+
+enum class CollectionBubbleState { None, Ready, Obsolete };
+
+struct CollectionBubblesData {
+    BubbleData Ready;
+    RECORD(CollectionBubblesData, Ready)
+};
+
+// Over a chest. A tap on the chest opens it, so its bubble shows only to say that there is no room for the rest.
+class CollectionViewUI final : public StatefulViewUI<CollectionBubbleState> {
+public:
+    CollectionBubblesData Bubbles;
+
+    void Construct(RewardProcessor& rewards) { _rewards = &rewards; }
+
+    RECORD_FROM(EntityViewUI, CollectionViewUI, Bubbles)
+
+private:
+    void OnInit() override { UpdateWithFreeCells(); }
+    State DeriveState() const override;
+    void CreateBubbles(State state) override;
+    void RefreshBubbles() override;
+    void ShowReplacement();
+
+    RewardProcessor* _rewards = nullptr;
+};
+
+// Over a box of animals: its bubble shows whenever it holds some.
+class AnimalsCollectionViewUI final : public StatefulViewUI<CollectionBubbleState> {
+public:
+    CollectionBubblesData Bubbles;
+
+    RECORD_FROM(EntityViewUI, AnimalsCollectionViewUI, Bubbles)
+
+private:
+    void OnInit() override { UpdateWithFreeCells(); }
+    State DeriveState() const override { return State::Ready; }
+    void CreateBubbles(State state) override;
+    void RefreshBubbles() override;
+};
+
+}  // namespace game

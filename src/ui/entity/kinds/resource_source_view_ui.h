@@ -1,0 +1,33 @@
+#pragma once
+
+#include "simulation/components/component_interfaces.h"
+#include "ui/entity/hosts/stateful_view_ui.h"
+
+namespace game {
+
+class ResourceSourceBubbleIdleViewModel;
+
+// Over a bush, rock or tree: its uses, its countdown, then what it has made.
+class ResourceSourceViewUI final : public StatefulViewUI<ProducingState> {
+public:
+    struct BubblesData {
+        BubbleData Idle, InProgress, Ready, OnTapIdle;
+        RECORD(BubblesData, Idle, InProgress, Ready, OnTapIdle)
+    };
+    BubblesData Bubbles;
+
+    RECORD_FROM(EntityViewUI, ResourceSourceViewUI, Bubbles)
+
+private:
+    void OnInit() override;
+    State DeriveState() const override;
+    void CreateBubbles(State state) override;
+    void DestroyStateUI() override;
+    void OnCleanup() override;
+    void ShowIdleBubble();
+    void CountResources();
+
+    engine::Ref<ResourceSourceBubbleIdleViewModel> _bubbleIdle;  // apart, since a barrage keeps it under its popup
+};
+
+}  // namespace game

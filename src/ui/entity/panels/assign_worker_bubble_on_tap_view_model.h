@@ -1,0 +1,56 @@
+#pragma once
+
+#include "engine/math/color.h"
+#include "framework/utils/time_info.h"
+#include "ui/view_models/view_model_behaviour.h"
+
+namespace game {
+
+class IEnergyService;
+class IWallet;
+struct VisualSystemSettings;
+
+enum class AssignButtonState { Workers, SuperWorkers, Energy, Free };
+ENUM_NAMES(AssignButtonState, Workers, SuperWorkers, Energy, Free)
+
+// Starts a job that waits for a worker, or a generator's rest. Its opener fills it, then calls Init.
+class AssignWorkerBubbleOnTapViewModel : public ViewModelBehaviour {
+public:
+    engine::Property<TimeInfo> Time{this};      // TimeLeft is what the job will really take
+    engine::Property<TimeInfo> FullTime{this};  // without the cut of an event
+    engine::Property<bool> ShowLiveOpsTimer{this};
+    engine::Property<AssignButtonState> State{this};
+    engine::Property<int> NormalWorkersAvailable{this};
+    engine::Property<int> NormalWorkersRequired{this};
+    engine::Property<bool> HasEnoughNormalWorkers{this};
+    engine::Property<int> SuperWorkersAvailable{this};
+    engine::Property<int> SuperWorkersRequired{this};
+    engine::Property<bool> UseIslandEnergy{this};
+    engine::Property<int> CurrencyCount{this};
+    engine::Property<engine::Color> EnergyColor{this};
+    engine::Property<bool> IsHealingItem{this};
+    engine::Event<> AssignButtonClicked;
+    engine::Event<> AssignSuperButtonClicked;
+
+    void Construct(IWallet& wallet, IEnergyService& energy, const VisualSystemSettings& settings);
+    // The counts of a job for one worker or one super worker.
+    void OfferOneWorker(int freeWorkers);
+    void Init();
+    void AssignButtonClick() { AssignButtonClicked(); }
+    void AssignSuperWorkerButtonClick() { AssignSuperButtonClicked(); }
+
+    BOUND(Time, FullTime, ShowLiveOpsTimer, State, NormalWorkersAvailable, NormalWorkersRequired,
+          HasEnoughNormalWorkers, SuperWorkersAvailable, SuperWorkersRequired, UseIslandEnergy, CurrencyCount,
+          EnergyColor, IsHealingItem, AssignButtonClick, AssignSuperWorkerButtonClick)
+    RECORD_FROM(ViewModelBehaviour, AssignWorkerBubbleOnTapViewModel)
+
+private:
+    void OnDestroyed() override;
+    void ColorPrice();
+
+    IWallet* _wallet = nullptr;
+    IEnergyService* _energy = nullptr;
+    const VisualSystemSettings* _settings = nullptr;
+};
+
+}  // namespace game

@@ -1,0 +1,48 @@
+#pragma once
+
+#include <string>
+
+#include "ui/entity/popups/entity_popup_ui.h"
+
+namespace game {
+
+class IUIController;
+
+// A tap on a chest opens it, or its window.
+class CollectionPopupUI : public EntityPopupUI {
+public:
+    CollectionPopupUI(IConfigManager& configs, IUIController& ui);
+
+protected:
+    // For the kinds whose offer is drawn before they open.
+    virtual void ProcessRandomRewards(const EntityPtr&) {}
+
+private:
+    void OnShow(const EntityPtr& entity) override;
+    bool OpensWithoutWindow(const GameEntity& entity) const;
+
+    IUIController& _ui;
+    std::vector<std::string> _autoCollections;
+};
+
+class ChoiceCollectionPopupUI final : public CollectionPopupUI {
+public:
+    using CollectionPopupUI::CollectionPopupUI;
+
+private:
+    void ProcessRandomRewards(const EntityPtr& entity) override;
+};
+
+class SelectionCollectionPopupUI final : public CollectionPopupUI {
+public:
+    using CollectionPopupUI::CollectionPopupUI;
+
+private:
+    void ProcessRandomRewards(const EntityPtr& entity) override;
+};
+
+class CollectionSourcePopupUI final : public EntityPopupUI {
+    void OnShow(const EntityPtr& entity) override;
+};
+
+}  // namespace game

@@ -1,0 +1,79 @@
+#include "ui/entity/popups/entities_popups_manager.h"
+
+#include "controllers/i_area_click_limiter.h"
+#include "engine/container/container.h"
+#include "engine/scene/define_component.h"
+#include "liveops/islands/i_twisted_area_service_adapter.h"
+#include "map/camera/camera_input_processor.h"
+#include "map/camera/camera_root.h"
+#include "map/levels/map_level_service.h"
+#include "simulation/entities/game_entity.h"
+#include "simulation/views/entity_view_visual.h"
+#include "simulation/views/game_entity_view.h"
+#include "ui/entity/hosts/entity_view_ui.h"
+#include "ui/entity/i_purchase_windows.h"
+#include "ui/entity/popups/area_unlock_popup.h"
+#include "ui/entity/popups/entity_popup_ui.h"
+#include "ui/entity/popups/popup_table.h"
+#include "ui/hud/game_ui_info_bubbles_manager.h"
+#include "ui/hud/game_ui_view_model.h"
+
+DEFINE_COMPONENT(game::EntitiesPopupsManager)
+
+using namespace engine;
+
+namespace game {
+
+EntitiesPopupsManager::EntitiesPopupsManager() = default;
+EntitiesPopupsManager::~EntitiesPopupsManager() = default;
+
+// Nothing is resolved here: much of what the popups need needs the HUD.
+void EntitiesPopupsManager::Construct(Container& container) { _container = &container; }
+
+void EntitiesPopupsManager::ShowEntityPopup(GameEntityView* view) {
+    HideEntityPopup();
+    if (!view) return;
+    _selectedEntityView = view;
+    EntityPtr entity = view->Entity;
+    EntityPopupUI* popup = PopupOf(entity->Type);
+    if (!popup) return;
+    const EntityViewUI* viewUI = view->Visual->ViewUI();
+    if (viewUI && viewUI->IsActive() && viewUI->IsInteractable()) popup->Show(*view);
+    if (entity->Id() == "SoftPiece" || entity->Id() == "HardPiece") {
+        GameUI().InfoBubblesManager().ShowCurrencyPieceBubble(entity->Id());
+    }
+}
+
+void EntitiesPopupsManager::ShowLevelAreaUnlockPopup(LevelAreaView& areaView) {
+    HideEntityPopup();
+    if (!_areaPopup) _areaPopup = _container->Build<AreaUnlockPopup>();
+    _areaPopup->Show(areaView);
+}
+
+void EntitiesPopupsManager::HideEntityPopup() {
+    if (std::exchange(_selectedEntityView, nullptr).WasSet())
+        _container->Resolve<CameraRoot>().InputProcessor->ResetDoubleTap();
+    for (const auto& [type, popup] : _entitiesPopupsUI) popup->Hide();
+    HideLevelAreaUnlockPopup();
+    HidePanelPopups();
+}
+
+void EntitiesPopupsManager::HideLevelAreaUnlockPopup() {
+    if (_areaPopup) _areaPopup->Hide();
+}
+
+void EntitiesPopupsManager::OnUpdate() {
+    for (const auto& [type, popup] : _entitiesPopupsUI) popup->UpdateUI();
+}
+
+EntityPopupUI* EntitiesPopupsManager::PopupOf(EntityType type) {
+    if (auto known = _entitiesPopupsUI.find(type); known != _entitiesPopupsUI.end()) return known->second.get();
+    std::unique_ptr<EntityPopupUI> popup = CreatePopup(type, *_container);
+    if (!popup) return nullptr;
+    popup->Init(_container->Resolve<EntityUIServices>(), _container->Resolve<IPurchaseWindows>());
+    return (_entitiesPopupsUI[type] = std::move(popup)).get();
+}
+
+GameUIViewModel& EntitiesPopupsManager::GameUI() const { return _container->Resolve<GameUIViewModel>(); }
+
+}  // namespace game

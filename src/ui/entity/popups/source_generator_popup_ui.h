@@ -1,0 +1,26 @@
+#pragma once
+
+#include "ui/entity/popups/producer_popup_ui.h"
+
+namespace game {
+
+class IWorkerAssignmentService;
+class MapLevelService;
+enum class AssignButtonState;
+
+class SourceGeneratorPopupUI final : public ProducerPopupUI {
+public:
+    SourceGeneratorPopupUI(IWorkerAssignmentService& workers, MapLevelService& mapLevels)
+        : _workers(workers), _mapLevels(mapLevels) {}
+
+private:
+    void OnShow(const EntityPtr& entity) override;
+    void ShowPrice(const GameEntity& entity);
+    void ShowRecharge(const EntityPtr& entity);
+    AssignButtonState RechargeButton(int freeWorkers) const;
+
+    IWorkerAssignmentService& _workers;
+    MapLevelService& _mapLevels;
+};
+
+}  // namespace game

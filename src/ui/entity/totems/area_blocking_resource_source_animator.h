@@ -1,0 +1,32 @@
+#pragma once
+
+#include <functional>
+#include <vector>
+
+#include "ui/view_models/view_model_behaviour.h"
+
+namespace engine {
+class Animator;
+}
+
+namespace game {
+
+// Plays a bubble's "Show" and "Hide", and tells when it has gone.
+class AreaBlockingResourceSourceAnimator : public ViewModelBehaviour {
+public:
+    void Show();
+    // Every callback runs once: at the animation's end, or when the bubble is switched off or destroyed before.
+    void Hide(std::function<void()> onHidden);
+    // Called by the animation.
+    void OnHidden();
+
+private:
+    void OnDisabled() override { OnHidden(); }
+
+    engine::Ref<engine::Animator> _animator;
+    std::vector<std::function<void()>> _onHidden;  // not empty while it hides
+
+    RECORD_FROM(ViewModelBehaviour, AreaBlockingResourceSourceAnimator, _animator)
+};
+
+}  // namespace game

@@ -1,0 +1,68 @@
+#include "ui/entity/widgets/panel_fitter.h"
+
+#include <algorithm>
+
+#include "engine/device/device.h"
+#include "engine/graphics/camera.h"
+#include "engine/scene/define_component.h"
+#include "engine/ui/canvas_scaler.h"
+#include "engine/ui/layout/frame.h"
+
+DEFINE_COMPONENT(game::PanelFitter)
+
+using namespace engine;
+
+namespace game {
+
+namespace {
+
+constexpr float kTailLength = 20;   // from the body's frame to the tip
+constexpr float kCornerWidth = 80;  // of the body, where no tail can sit
+
+// The low end wins when there is no room between the two.
+float Between(float value, float low, float high) { return std::max(low, std::min(value, high)); }
+
+}  // namespace
+
+PanelPlace PlacePanel(Vector2 head, Vector2 foot, Vector2 size, const Rect& room) {
+    Vector2 half = size / 2;
+    PanelPlace place;
+    place.IsBelow = head.Y + kTailLength + size.Y > room.Top();
+    place.Tip = place.IsBelow ? foot : head;
+    float wantedY = place.Tip.Y + (place.IsBelow ? -1 : 1) * (kTailLength + half.Y);
+    place.Middle = {Between(place.Tip.X, room.Left() + half.X, room.Right() - half.X),
+                    Between(wantedY, room.Bottom() + half.Y, room.Top() - half.Y)};
+    place.HasTail = place.Middle.Y == wantedY && std::abs(place.Middle.X - place.Tip.X) <= half.X - kCornerWidth;
+    return place;
+}
+
+void PanelFitter::OnLateUpdate() {
+    const Camera* camera = Camera::Of(Owner().DrawLayer);
+    if (!camera || !Owner().Parent() || Owner().Scale().X == 0) return;
+    Rect view = camera->View();
+    float unit = std::max(view.Width / CanvasScaler::kReference.X, view.Height / CanvasScaler::kReference.Y);
+    Vector2 screen = view.Size() / unit;
+    Vector2 head = (Owner().Position().XY() - view.Position()) / unit;
+    float height = (Owner().Position().Y - Owner().Parent()->Position().Y + _footDrop) / unit;
+
+    // Once the player scrolls its entity out of sight, the panel goes along.
+    if (!_firstHead) _firstHead = head;
+    head = {Between(head.X, std::min(0.f, _firstHead->X), std::max(screen.X, _firstHead->X)),
+            Between(head.Y, std::min(0.f, _firstHead->Y), std::max(screen.Y + height, _firstHead->Y))};
+
+    const ScreenInsets& notch = Device::Current().UnsafeEdges;
+    float perPixel = 1 / (camera->WorldToScreen().XAxis.X * unit);
+    Insets unsafe{notch.Left * perPixel, notch.Bottom * perPixel, notch.Right * perPixel, notch.Top * perPixel};
+    Rect room = _screenMargin.Inside(unsafe.Inside({0, 0, screen.X, screen.Y}));
+
+    Frame& body = Frame::Of(*_body);
+    PanelPlace place = PlacePanel(head, head - Vector2{0, height}, body.ActualSize(), room);
+    float scale = unit / Owner().Scale().X;
+    _tip->SetLocalScale(kOne3 * scale);
+    Frame::Of(*_tip).Offset = (place.Tip - head) * scale;
+    body.Offset = place.Middle - place.Tip;
+    _tail->SetActive(place.HasTail);
+    _tail->SetLocalScale({1, place.IsBelow ? -1.f : 1.f, 1});
+}
+
+}  // namespace game

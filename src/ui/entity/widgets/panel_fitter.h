@@ -1,0 +1,36 @@
+#pragma once
+
+#include <optional>
+
+#include "engine/scene/object.h"
+#include "engine/ui/layout/insets.h"
+
+namespace game {
+
+struct PanelPlace {
+    engine::Vector2 Tip;     // where its tail points
+    engine::Vector2 Middle;  // of its body
+    bool IsBelow = false;
+    bool HasTail = true;  // false when the body had to leave the tip's side
+};
+
+// Over the head, or under the foot where the room has no place for that; then pushed into the room. Reference pixels.
+PanelPlace PlacePanel(engine::Vector2 head, engine::Vector2 foot, engine::Vector2 size, const engine::Rect& room);
+
+// Keeps a panel on the board as large as the HUD at every zoom, on the screen, and clear of the HUD. Its object stands
+// over the entity's head, and that one's parent on the entity's cell.
+class PanelFitter : public engine::Component, public engine::ILateUpdated {
+    void OnLateUpdate() override;
+
+    engine::Ref<engine::Object> _tip;  // holds the other two
+    engine::Ref<engine::Object> _body;
+    engine::Ref<engine::Object> _tail;
+    engine::Insets _screenMargin;  // reference pixels
+    float _footDrop = 0;           // world units below the cell's middle
+
+    std::optional<engine::Vector2> _firstHead;
+
+    RECORD_FROM(engine::Component, PanelFitter, _tip, _body, _tail, _screenMargin, _footDrop)
+};
+
+}  // namespace game
