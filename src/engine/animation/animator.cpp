@@ -219,7 +219,7 @@ void Animator::Enter(Run& run, int state, float time, float fade) {
     run.Time = time;
     run.EventsSentTo = time - kClipTolerance;
     if (time == 0 && run.State().Scatters) {
-        run.Time = run.State().Length * static_cast<float>(Playback::Current().NextSeed() >> 8) / 16777216.0f;
+        run.Time = run.State().Length * Playback::Current().NextFraction();
         run.EventsSentTo = run.Time;
     }
     run.Fade = fade;

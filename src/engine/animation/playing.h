@@ -39,6 +39,8 @@ public:
     size_t AwakeCount() const;
     // For chance that only shows: the same in every run.
     uint32_t NextSeed() { return _seed += 0x9E3779B9; }
+    // The same as a number from 0 up to 1; those that follow each other lie far apart.
+    float NextFraction() { return static_cast<float>(NextSeed() >> 8) / 16777216.0f; }
 
 private:
     struct Entry {

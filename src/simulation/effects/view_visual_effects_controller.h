@@ -4,6 +4,10 @@
 
 #include "engine/scene/component.h"
 
+namespace engine {
+class Animator;
+}
+
 namespace game {
 
 class GameEntityView;
@@ -24,6 +28,8 @@ public:
     // Straight into a state, without a cross-fade.
     void ForcePlay(std::string_view state);
     void SetParameter(std::string_view name, float value);
+    // From now on it shimmers while it lies about.
+    void StartLightIdle();
     void SetEffect(ViewEffect effect, bool isOn);
 
     // For animations: 1 shows the back views, anything else hides them. An obstructed entity keeps its own.
@@ -31,6 +37,7 @@ public:
 
 private:
     void OnStarted() override;
+    engine::Animator& WokenAnimator() const;
 };
 
 }  // namespace game

@@ -91,6 +91,8 @@ void EntityProcessor::DestroyEntity(EntityDestruction destruction) {
     std::erase(_state.Entities, entity);
     std::erase_if(updatables, [&](const auto& timer) { return timer->AssignedEntity == entity; });
     ReleaseWorkersOf(entity);
+    // A view that came after its entity has gone would stay for good.
+    std::erase_if(_state.ViewsToSpawn, [&](const ViewSpawnRequest& request) { return request.Entity == entity; });
     if (destruction.Method && entity->View) {
         _state.ViewsToRemove.push_back({entity->View, std::move(*destruction.Method)});
     }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstddef>
 #include <utility>
 #include <vector>
 
@@ -7,10 +8,15 @@ namespace game {
 
 // A request leaves its queue before it is handled, so one that fails doesn't fail again in every frame.
 template <class Request>
-Request TakeFirst(std::vector<Request>& queue) {
-    Request request = std::move(queue.front());
-    queue.erase(queue.begin());
+Request TakeAt(std::vector<Request>& queue, size_t index) {
+    Request request = std::move(queue[index]);
+    queue.erase(queue.begin() + static_cast<std::ptrdiff_t>(index));
     return request;
+}
+
+template <class Request>
+Request TakeFirst(std::vector<Request>& queue) {
+    return TakeAt(queue, 0);
 }
 
 }  // namespace game

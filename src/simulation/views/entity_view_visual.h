@@ -17,6 +17,7 @@ namespace game {
 
 class AudioService;
 class EntityViewUI;
+class GameEntity;
 class GameEntityView;
 struct VisualSystemSettings;
 
@@ -55,6 +56,7 @@ public:
     void StopActiveTweens();
 
     GameEntityView& View() const { return *_view; }
+    // Null for a kind without bubbles.
     EntityViewUI* ViewUI() const { return _viewUI.Get(); }
     // Where the bubble hangs: BubbleParent, or else the view's object.
     engine::Object& UIParent() const;
@@ -62,11 +64,19 @@ public:
 protected:
     virtual void OnCleanup() {}
 
+    GameEntity& Entity() const;
+    // One that the template has left out is logged.
+    void SetLayer(const engine::Ref<engine::SortingGroup>& group, bool isFront) const;
+    void SetLayer(const engine::Ref<engine::SpriteRenderer>& renderer, bool isFront) const;
+
     const VisualSystemSettings* _settings = nullptr;
     AudioService* _audio = nullptr;
     DisposableCollection _subscriptions;
 
 private:
+    void InitUIOnceAvailable();
+    const engine::MaterialRef& MaterialOfState() const;
+
     engine::Ref<GameEntityView> _view;
     engine::Ref<EntityViewUI> _viewUI;
     bool _isUIInitialized = false;

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/graphics/sorting_layer.h"
+
 namespace game {
 
 // Can be lifted above everything else on the board.
@@ -10,5 +12,9 @@ public:
 protected:
     ~IHighlightableView() = default;
 };
+
+constexpr engine::SortingLayer EntityLayer(bool isFront) {
+    return isFront ? engine::SortingLayer::SelectedEntityView : engine::SortingLayer::EntityViews;
+}
 
 }  // namespace game

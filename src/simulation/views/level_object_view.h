@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "engine/scene/component.h"
+#include "framework/application/auto_inject_component.h"
 #include "framework/disposables/disposable_collection.h"
 #include "simulation/views/i_highlightable_view.h"
 
@@ -34,6 +35,9 @@ protected:
     virtual void OnCleanup() {}
 
     DisposableCollection _subscriptions;
+
+private:
+    AutoInjectComponent _autoInject;
 };
 
 }  // namespace game

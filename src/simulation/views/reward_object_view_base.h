@@ -57,6 +57,8 @@ protected:
     virtual void InitInternal(const RewardObject&) {}
 
 private:
+    void PlaceCountInFront();
+
     CameraRoot* _cameraRoot = nullptr;
     EventHandler* _eventHandler = nullptr;
 };

@@ -21,6 +21,11 @@
 #include "simulation/systems/save_system.h"
 #include "simulation/systems/temporary_entities_system.h"
 #include "simulation/systems/tick_update_system.h"
+#include "simulation/visual_systems/highlight_system.h"
+#include "simulation/visual_systems/reward_object_visual_system.h"
+#include "simulation/visual_systems/visual_entity_system.h"
+#include "simulation/visual_systems/visual_obstructed_entity_system.h"
+#include "simulation/visual_systems/window_system.h"
 #include "simulation/workers/assign_super_worker_system.h"
 #include "simulation/workers/super_worker_system.h"
 #include "simulation/workers/visual_worker_system.h"
@@ -70,10 +75,10 @@ std::vector<SystemSlot> AllSystems() {
         Gap("BonusEnergyUpdateSystem"),
 
         // the picture catches up
-        Gap("VisualEntitySystem"),
-        Gap("VisualObstructedEntitySystem"),
-        Gap("RewardObjectVisualSystem"),
-        Gap("HighlightSystem"),
+        System<VisualEntitySystem>(),
+        System<VisualObstructedEntitySystem>(),
+        System<RewardObjectVisualSystem>(),
+        System<HighlightSystem>(),
         Gap("TwistedDailyRewardsSystem"),
         System<TemporaryEntitiesSystem>(),
         System<VisualWorkerSystem>(),
@@ -82,7 +87,7 @@ std::vector<SystemSlot> AllSystems() {
         Gap("TutorialSystem"),
         Gap("TutorialFindSystem"),
         System<SaveSystem>(),
-        Gap("WindowSystem"),
+        System<WindowSystem>(),
         System<ClickPostProcessSystem>(),
         System<MovePostProcessSystem>(),
         System<AssignSuperWorkerSystem>(),

@@ -30,7 +30,11 @@ public:
     void SetManual(bool isManual) { _isManual = isManual; }
 
 private:
+    void EndEject();
+    void OnCleanup() override { _ejecting.Kill(); }
+
     bool _isManual = false;
+    engine::Tween _ejecting;
 };
 
 }  // namespace game

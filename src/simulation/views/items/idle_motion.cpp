@@ -1,0 +1,30 @@
+#include "simulation/views/items/idle_motion.h"
+
+#include "engine/animation/animator.h"
+#include "engine/motion/sequence.h"
+#include "engine/scene/define_component.h"
+#include "simulation/effects/view_visual_effects_controller.h"
+#include "simulation/entities/game_entity.h"
+#include "simulation/views/game_entity_view.h"
+
+DEFINE_COMPONENT(game::IdleMotion)
+
+namespace game {
+
+using namespace engine;
+
+// The first pause may be short, so that a board that has just come is alive at once.
+void IdleMotion::OnStarted() { StirAfter(FloatRange{1, Pause.High}.At(Playback::Current().NextFraction())); }
+
+void IdleMotion::StirAfter(float seconds) {
+    After(seconds, [this] { Stir(); }).BoundTo(*this);
+}
+
+void IdleMotion::Stir() {
+    StirAfter(Pause.At(Playback::Current().NextFraction()));
+    auto* view = Owner().GetAbove<GameEntityView>();
+    if (!view || !view->Entity || view->Entity->Availability() != ObjectAvailability::Available) return;
+    if (view->Animator->State() == "Idle") view->Effects->ForcePlay(State);
+}
+
+}  // namespace game

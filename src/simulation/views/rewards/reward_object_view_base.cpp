@@ -1,0 +1,63 @@
+#include "simulation/views/reward_object_view_base.h"
+
+#include "board/input/event_handler.h"
+#include "board/input/event_handler_ui_proxy.h"
+#include "engine/graphics/drawable.h"
+#include "engine/scene/define_component.h"
+#include "engine/ui/canvas.h"
+#include "map/camera/camera_root.h"
+#include "simulation/rewards/reward_object.h"
+#include "simulation/views/rewards/reward_container_view.h"
+#include "simulation/views/rewards/reward_object_view.h"
+#include "ui/rewards/reward_object_ui.h"
+
+DEFINE_COMPONENT(game::RewardObjectViewBase)
+
+namespace game {
+
+using engine::SortingLayer;
+
+void RewardObjectViewBase::Construct(CameraRoot& cameraRoot, EventHandler& eventHandler) {
+    _cameraRoot = &cameraRoot;
+    _eventHandler = &eventHandler;
+}
+
+engine::Task<> RewardObjectViewBase::Init(std::shared_ptr<RewardObject> object) {
+    Object = std::move(object);
+    RewardContainer->SpawnRewards(*Object);
+    HandlerCanvas->Camera = _cameraRoot->UICamera;
+    int count = 0;
+    for (const RewardEntry& reward : Object->Rewards) count += reward.Amount;
+    UI->RewardCount = count;
+    UIProxy->Init(*_eventHandler);
+    InitInternal(*Object);
+    ShowRewardCount(true);
+    co_return;
+}
+
+void RewardObjectViewBase::SetForUI(int sortingOrderOverride) {
+    // Only here: the camera of that layer doesn't move with the board.
+    Owner().SetLayerOfTree(engine::Layer::UI);
+    SortingGroup->Layer = SortingLayerUI;
+    SortingGroup->Order = sortingOrderOverride >= 1 ? sortingOrderOverride : SortingOrderIndexUI;
+    PlaceCountInFront();
+    ShowRewardCount(true);
+    HandlerCanvas->Owner().SetActive(false);
+}
+
+void RewardObjectViewBase::SetFront(bool isFront) {
+    SortingGroup->Layer = isFront ? SortingLayer::SelectedFlyingObjects : SortingLayer::FlyingObjects;
+    PlaceCountInFront();
+}
+
+// A canvas takes no part in the sorting group above it.
+void RewardObjectViewBase::PlaceCountInFront() {
+    UI->Canvas->SortingLayer = SortingGroup->Layer;
+    UI->Canvas->SortingOrder = SortingGroup->Order + 1;
+}
+
+void RewardObjectViewBase::ShowRewardCount(bool isShow) { UI->ShowRewardCount = isShow; }
+
+void RewardObjectViewBase::Destroy() { Owner().Destroy(); }
+
+}  // namespace game

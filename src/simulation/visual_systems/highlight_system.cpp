@@ -1,0 +1,65 @@
+#include "simulation/visual_systems/highlight_system.h"
+
+#include "engine/random/random.h"
+#include "engine/scene/object.h"
+#include "map/camera/camera_root.h"
+#include "map/grid/level_cell.h"
+#include "map/i_entity_map.h"
+#include "simulation/entities/game_entity.h"
+#include "simulation/settings/visual_system_settings.h"
+#include "simulation/views/entity_view_visual.h"
+#include "simulation/views/game_entity_view.h"
+#include "simulation/views/i_highlighting.h"
+
+namespace game {
+
+using namespace engine;
+
+namespace {
+
+bool SparklesByKind(EntityType type) {
+    using enum EntityType;
+    return type == Collection || type == FixedCollection || type == AnimalsCollection || type == ChoiceCollection ||
+           type == SelectionCollection || type == TwistedHealingItemCollection;
+}
+
+}  // namespace
+
+void HighlightSystem::DoUpdate(float deltaTime) {
+    const auto& settings = _settings.HighlightingSettings;
+    _timer += deltaTime;
+    if (_timer < settings.PlayNextParticleDelay) return;
+    _timer = 0;
+
+    const auto middle = _map.GetCellIndexByWorldPosition(_camera.Owner().Position(), false);
+    if (IHighlighting* chosen = middle ? ChooseAround(*middle) : nullptr) {
+        chosen->PlayHighlighting(
+            Random::Shared().Between(settings.MinParticlesDuration, settings.MaxParticlesDuration));
+    }
+}
+
+IHighlighting* HighlightSystem::ChooseAround(Vector2Int middle) const {
+    const int reachX = _settings.HighlightingSettings.SearchRangeX / 2;
+    const int reachY = _settings.HighlightingSettings.SearchRangeY / 2;
+    IHighlighting* chosen = nullptr;
+    int count = 0;
+    for (int dx = -reachX; dx < reachX; ++dx) {
+        for (int dy = -reachY; dy < reachY; ++dy) {
+            IHighlighting* candidate = CandidateOn({middle.X + dx, middle.Y + dy});
+            // Each is as likely as the others, without a list of them.
+            if (candidate && Random::Shared().Below(0, ++count) == 0) chosen = candidate;
+        }
+    }
+    return chosen;
+}
+
+IHighlighting* HighlightSystem::CandidateOn(Vector2Int position) const {
+    if (!_map.IsCellExist(position)) return nullptr;
+    const LevelCell& cell = _map.GetCell(position);
+    const GameEntity* entity = cell.Entity();
+    if (!entity || !entity->View || !cell.Area.IsUnlocked() || !SparklesByKind(entity->Type)) return nullptr;
+    auto* visual = dynamic_cast<IHighlighting*>(entity->View->Visual.Get());
+    return visual && visual->CanHighlight() && !visual->IsHighlighting() ? visual : nullptr;
+}
+
+}  // namespace game

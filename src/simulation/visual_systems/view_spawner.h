@@ -1,0 +1,31 @@
+#pragma once
+
+#include "simulation/requests/view_spawn_methods.h"
+
+namespace game {
+
+class GameEntityView;
+struct MergeSystemSettings;
+struct VisualSystemSettings;
+
+// Plays how a view comes. The view is new, and stands on its cell.
+struct ViewSpawner {
+    GameEntityView& View;
+    const VisualSystemSettings& Settings;
+    const MergeSystemSettings& MergeSettings;
+
+    void OnSpawn(const InstantSpawnMethod&) const {}
+    void OnSpawn(const AppearSpawnMethod& method) const;
+    void OnSpawn(const EmergeSpawnMethod& method) const;
+    void OnSpawn(const SemiMergeSpawnMethod& method) const;
+    void OnSpawn(const ReappearSpawnMethod& method) const;
+    void OnSpawn(const FlyToPositionSpawnMethod& method) const;
+    void OnSpawn(const EjectFromSourceMethod& method) const;
+    void OnSpawn(const SuperWorkerSpawnMethod& method) const;
+    void OnSpawn(const DeliverySpawnMethod& method) const;
+};
+
+// Above the others and with its trail, or back among them.
+void SetFlying(GameEntityView& view, bool isFlying);
+
+}  // namespace game

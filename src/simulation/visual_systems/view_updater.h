@@ -1,0 +1,23 @@
+#pragma once
+
+#include "simulation/requests/view_update_methods.h"
+
+namespace game {
+
+class CameraRoot;
+class GameEntityView;
+struct VisualSystemSettings;
+
+// Plays how a view changes.
+struct ViewUpdater {
+    GameEntityView& View;
+    const VisualSystemSettings& Settings;
+    CameraRoot& Camera;
+
+    void OnUpdate(const ViewVisualUpdateMethod&) const;
+    void OnUpdate(const MoveCameraUpdateMethod&) const;
+    void OnUpdate(const MoveToPositionUpdateMethod& method) const;
+    void OnUpdate(const AreaSpawnUpdateMethod& method) const;
+};
+
+}  // namespace game

@@ -1,0 +1,60 @@
+#pragma once
+
+#include "engine/math/vector.h"
+#include "engine/scene/ref.h"
+#include "engine/tasks/task.h"
+#include "simulation/entities/entity_ptr.h"
+#include "simulation/systems/busy_flag.h"
+#include "simulation/systems/simulation_system.h"
+
+namespace engine {
+class Container;
+}
+
+namespace game {
+
+class CameraRoot;
+class EntityViewVisual;
+class GameEntityView;
+class GameState;
+class IAssetsFactory;
+class IEventProvider;
+class IMap;
+struct MapConfig;
+struct MergeSystemSettings;
+struct ViewDestroyRequest;
+struct ViewSpawnRequest;
+struct VisualSystemSettings;
+
+// Makes, changes and ends the views of entities, as the queues of the game state ask.
+class VisualEntitySystem final : public FrameTimeSystem<ExecutionOrder::Visual> {
+public:
+    VisualEntitySystem(VisualSystemSettings& settings, GameState& state, IMap& map, IEventProvider& events,
+                       IAssetsFactory& assets, MergeSystemSettings& mergeSettings, CameraRoot& camera,
+                       MapConfig& mapConfig, engine::Container& container);
+
+    void DoUpdate(float deltaTime) override;
+
+private:
+    engine::Task<> SpawnViews();
+    engine::Task<> SpawnView(ViewSpawnRequest request);
+    engine::Task<engine::Ref<EntityViewVisual>> CreateVisual(engine::Ref<GameEntityView> view);
+    void SetUp(GameEntityView& view);
+    void UpdateViews();
+    void DestroyView(const ViewDestroyRequest& request);
+
+    const VisualSystemSettings& _settings;
+    GameState& _state;
+    IMap& _map;
+    IEventProvider& _events;
+    IAssetsFactory& _assets;
+    const MergeSystemSettings& _mergeSettings;
+    CameraRoot& _camera;
+    engine::Container& _container;
+    // One step along each axis of the board, in the world.
+    const engine::Vector2 _xDirection;
+    const engine::Vector2 _yDirection;
+    BusyFlag _spawning;
+};
+
+}  // namespace game
