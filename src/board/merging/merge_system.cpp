@@ -64,7 +64,7 @@ void MergeSystem::ProcessMerge(const EntityPtr& moving) {
     EntityPtr hovered = _map.GetEntityOnCell(_currentCell);
     if (!hovered) return;
     if (IsAutoCollectable(*moving) && IsAutoCollectable(*hovered)) {
-        return;  // toast
+        return _hud->InfoBubblesManager().ShowIngredientMergeBubble(hovered->Id());
     }
     if (!IsPositionValidForMerge(*hovered, *moving)) return;
 

@@ -54,8 +54,7 @@ Task<> MoveCommandHandler::Process(MoveCommand& command, const CommandContext&) 
         _map.RemoveObject(*occupant);
         MoveAside(occupant, *aside);
     }
-    // An obstructed entity that waited under a pushed one is in nobody's way, but what is no entity is.
-    if (!_map.CanPlaceObject(*entity, target, false, false)) co_return;
+    if (!_map.CanPlaceObject(*entity, target, false, false)) co_return;  // something that is no entity is in the way
     _map.RemoveObject(*entity);
     Place(entity, target);
     _events.Trigger<MoveEvent>(Entities{entity});
