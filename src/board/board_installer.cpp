@@ -31,6 +31,7 @@
 #include "board/moving/move_processors.h"
 #include "board/moving/move_system_settings.h"
 #include "engine/host/bind.h"
+#include "engine/math/vector_text.h"
 #include "engine/records/define.h"
 #include "framework/commands/bind_handler.h"
 

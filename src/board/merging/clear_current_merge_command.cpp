@@ -22,13 +22,13 @@ Task<> ClearCurrentMergeCommandHandler::Process(ClearCurrentMergeCommand& comman
     for (const EntityPtr& entity : command.EntitiesToMerge) {
         GameEntityView* view = entity->View.Get();
         if (!view) continue;
+        view->Effects->PlayAnimation(DragLook::kIdle);
         if (entity == moving) {
             view->VisualPosition = entity->Position();
             view->Owner().SetPosition(_map.GetWorldPositionByCellIndex(entity->Position()).value());
             SetLifted(*view, false);
         }
         RestInGroup(*view);
-        view->Effects->PlayAnimation(DragLook::kIdle);
     }
     _state.ClearMerge = false;
     if (moving && moving->Type == EntityType::UniversalMerge) _events.Trigger<MergeItemCanceledEvent>(moving);

@@ -169,9 +169,9 @@ void MoveSystem::PutDown(GameEntityView& view) {
     if (!view.IsTemp) _follower.Return(view);
     bool isObstructed = view.Entity->Availability() == ObjectAvailability::Obstructed;
     std::string_view look = isObstructed ? DragLook::kGoodPlace : DragLook::kIdle;
+    view.Effects->PlayAnimation(look);  // first, or it would cut the landing short
     Lift(view, false);
     PlayOnMarks(view, look);
-    view.Effects->PlayAnimation(look);
     SetVisualState(view, isObstructed ? VisualState::Grey : VisualState::Normal);
 }
 

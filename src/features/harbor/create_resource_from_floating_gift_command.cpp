@@ -1,5 +1,6 @@
 #include "features/harbor/create_resource_from_floating_gift_command.h"
 
+#include "engine/math/vector_text.h"
 #include "engine/records/define.h"
 #include "simulation/entities/game_entity.h"
 
