@@ -17,7 +17,6 @@
 class UiTest : public EngineTest {
 protected:
     struct Surroundings : game::IApplicationState, game::ITutorialService, game::IRewardsPopupHelper {
-        bool IsCoreTutorialEnabled() const override { return false; }
         bool InGame = true;
         bool MainTutorial = false;
         bool RewardWindows = false;
