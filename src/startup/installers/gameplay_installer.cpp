@@ -6,6 +6,7 @@
 #include "engine/host/bind.h"
 #include "features/buildings/workers/workers_installer.h"
 #include "features/production/production_installer.h"
+#include "features/progression/item_book_service.h"
 #include "map/map_installer.h"
 #include "services/analytics/errors/command_exception_service.h"
 #include "services/analytics/game/live_events_helper.h"
@@ -19,6 +20,7 @@ namespace game {
 
 void InstallGameplay(Container& container) {
     InstallMap(container);
+    container.Bind<ItemBookService>();
     InstallBoard(container);
     InstallEconomy(container);
     InstallWorkers(container);
