@@ -28,7 +28,9 @@ Tween FromStart(Object& object, float seconds, Begin begin, Show show) {
         *start = begin();
         return 0.0f;
     };
-    return Animate(first, [start, show](float done) { show(*start, done); }, 1.0f, seconds).BoundTo(object);
+    return Animate(
+               first, [start, show](float done) { show(*start, done); }, 1.0f, seconds)
+        .BoundTo(object);
 }
 
 }  // namespace
@@ -63,13 +65,13 @@ Tween JumpTo(Object& object, Vector3 position, float height, float seconds, int 
 }
 
 Tween MoveToOffset(Object& object, Object& target, Vector3 offset, float seconds) {
-    Ref<Object> followed = target;
-    auto show = [&object, followed](Vector3 now) {
+    auto read = [&object, followed = Ref(target)] {
+        return followed ? object.Position() - followed->Position() : Vector3{};
+    };
+    auto show = [&object, followed = Ref(target)](Vector3 now) {
         if (followed) object.SetPosition(followed->Position() + now);
     };
-    return Animate([&object, followed] { return followed ? object.Position() - followed->Position() : Vector3{}; },
-                   show, offset, seconds)
-        .BoundTo(object);
+    return Animate(std::move(read), std::move(show), offset, seconds).BoundTo(object);
 }
 
 Tween PropertyTo(MaterialRef material, std::string property, float value, float seconds) {

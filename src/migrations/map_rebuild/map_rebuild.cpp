@@ -41,7 +41,7 @@ void MigrateMap(Json& level, const AreaLayout& layout) {
                 "[Migration] AreasToMigrate already contains area {0}. Ignore if multiple migrations running", index));
             continue;
         }
-        toMigrate.AsList().push_back(index);
+        toMigrate.AsList().emplace_back(index);
         std::erase_if(level.At("Entities").AsList(), [cells](const Json& entity) {
             return std::ranges::count(*cells, Vector2Int{ToInt(entity.At("X")), ToInt(entity.At("Y"))}) > 0;
         });
