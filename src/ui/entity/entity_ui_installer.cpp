@@ -4,6 +4,7 @@
 #include "economy/currencies/currency_service.h"
 #include "engine/container/container.h"
 #include "engine/host/bind.h"
+#include "engine/math/vector_text.h"
 #include "engine/records/define.h"
 #include "framework/commands/i_commands_processor.h"
 #include "framework/events/i_event_router.h"
