@@ -18,12 +18,4 @@ public:
     virtual void ReleaseExperience(float duration) = 0;
 };
 
-class NoHudCounters final : public IHudCounters {
-public:
-    void HoldCurrency(std::string_view) override {}
-    void HoldExperience() override {}
-    void ReleaseCurrency(std::string_view, float) override {}
-    void ReleaseExperience(float) override {}
-};
-
 }  // namespace game

@@ -1,0 +1,111 @@
+#include "board/sorting/sort_type.h"
+#include "controllers/ui_controller.h"
+#include "economy/experience/player_experience_service.h"
+#include "engine/animation/animator.h"
+#include "engine/scene/template.h"
+#include "engine/ui/canvas_group.h"
+#include "engine/ui/layout/frame.h"
+#include "save/sections/quests_data.h"
+#include "support/game_fixture.h"
+#include "ui/hud/game_ui_info_bubbles_manager.h"
+#include "ui/hud/game_ui_view_model.h"
+#include "ui/hud/panels/game_ui_animation_controller.h"
+#include "ui/hud/panels/game_ui_panels_controller.h"
+
+namespace game {
+namespace {
+
+class HudPanelsTest : public GameTest {
+protected:
+    GameUIViewModel& Hud() { return Get<GameUIViewModel>(); }
+    GameUIInfoBubblesManager& Toasts() { return Hud().InfoBubblesManager(); }
+    engine::Object& Part(std::string_view name) { return *Hud().Owner().FindBelow(name); }
+    float AlphaOf(std::string_view name) { return Part(name).Get<engine::CanvasGroup>()->Alpha; }
+};
+
+TEST_F(HudPanelsTest, APanelOpensWithTheLevelAndTheQuests) {
+    Content.Write("templates/late_panel.xml", R"(<Object>
+        <GameUIPanelsController panelControllers="."/>
+        <PanelStateController panelObject="#Panel">
+            <levelData>
+                <At key="MainLevel" PlayerLevel="2" NewQuestId="given" FinishedQuestId="done"/>
+                <At key="ZooLevel"/>
+            </levelData>
+        </PanelStateController>
+        <Object name="Panel"/> </Object>)");
+    engine::Object& root = engine::TemplateRef("late_panel")->Copy({.Injector = &Game.Services()});
+    engine::Object& panel = *root.FindBelow("Panel");
+    auto& state = *root.Get<PanelStateController>();
+    ProgressQuestData& quests = Get<QuestsDataProvider>().Data.GetOrCreate().ProgressData;
+    quests.FinishedQuestIDs = {"given", "done"};
+    Game.Frames(2);
+    EXPECT_FALSE(panel.IsActive());
+    Get<PlayerExperienceService>().AddExperience(15);
+    EXPECT_TRUE(panel.IsActive());
+
+    quests.FinishedQuestIDs = {"done"};
+    EXPECT_FALSE(state.IsActiveForMap("MainLevel"));
+    quests.ActiveQuests.emplace_back(std::make_shared<QuestData>())->ID = "given";
+    EXPECT_TRUE(state.IsActiveForMap("MainLevel"));
+    quests.FinishedQuestIDs = {};
+    EXPECT_FALSE(state.IsActiveForMap("MainLevel"));
+    EXPECT_FALSE(state.IsActiveForMap("ZooLevel")) << "the player has never been there";
+    EXPECT_FALSE(state.IsActiveForMap("Elsewhere"));
+    root.Destroy();
+}
+
+TEST_F(HudPanelsTest, TheSidesLeaveAndComeBackToTheirPlaces) {
+    engine::Vector2 place = Player.Find("Counters");
+    Hud().AnimationController().HideRightPanels();
+    Game.Wait(1);
+    EXPECT_EQ(AlphaOf("Counters"), 0);
+    EXPECT_EQ(AlphaOf("Player"), 1);
+    EXPECT_FALSE(Part("Counters").Get<engine::Animator>()->IsEnabled());
+
+    Hud().AnimationController().ShowAll();
+    EXPECT_FALSE(Part("Player").Get<engine::Animator>()->IsEnabled()) << "it had never left";
+    Game.Wait(1);
+    EXPECT_EQ(AlphaOf("Counters"), 1);
+    EXPECT_NEAR(Player.Find("Counters").Y, place.Y, 0.1f);
+}
+
+TEST_F(HudPanelsTest, AToastStartsAnewWhileOthersRunOn) {
+    Toasts().ShowNotEnoughSpaceBubble();
+    Toasts().ShowFinishTotemBubble();
+    Game.Wait(0.5f);
+    Toasts().ShowNotEnoughSpaceBubble();
+    EXPECT_EQ(AlphaOf("_notEnoughSpaceBubble"), 0);
+    EXPECT_EQ(AlphaOf("_finishTotemBubble"), 1);
+    Game.Wait(1.1f);
+    EXPECT_TRUE(Player.Reads("No free space"));
+    EXPECT_FALSE(Part("_finishTotemBubble").IsActive());
+    Game.Wait(0.5f);
+    EXPECT_FALSE(Part("_notEnoughSpaceBubble").IsActive());
+
+    Toasts().ShowSortTool(SortType::Small);
+    Game.Wait(0.5f);
+    Toasts().ShowSortTool(SortType::Big);
+    EXPECT_FALSE(Part("_sortToolSmallUseBubble").IsActive());
+}
+
+TEST_F(HudPanelsTest, OnlyAllowedAreasAnswerATap) {
+    auto answers = [this] {
+        Game.Wait(2);
+        Get<UIController>().HandleCellClick(6, 11).Forget();
+        Game.Wait(0.4f);
+        return Player.Reads("Opens at level");
+    };
+    auto& limiter = Get<IAreaClickLimiter>();
+    limiter.SetAllowedAreas({});
+    EXPECT_FALSE(answers());
+    limiter.SetAllowedAreas({2});
+    EXPECT_FALSE(answers());
+    limiter.SetAllowedAreas({2, 3});
+    EXPECT_TRUE(answers());
+    limiter.SetAllowedAreas({});
+    limiter.UnlockAllAreas();
+    EXPECT_TRUE(answers());
+}
+
+}  // namespace
+}  // namespace game
