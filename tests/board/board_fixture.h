@@ -1,0 +1,78 @@
+#pragma once
+
+#include <algorithm>
+#include <memory>
+
+#include "engine/scene/object.h"
+#include "framework/commands/i_commands_processor.h"
+#include "framework/disposables/disposable_collection.h"
+#include "framework/events/catalogue/board_events.h"
+#include "framework/events/i_event_router.h"
+#include "map/i_entity_map.h"
+#include "simulation/entities/game_entity.h"
+#include "simulation/game_state.h"
+#include "simulation/views/game_entity_view.h"
+#include "support/cell_printing.h"
+#include "support/game_fixture.h"
+#include "support/shipped_config.h"
+
+// What the first island lacks, in borrowed pictures.
+inline constexpr char kBoardTestItems[] = R"([
+{"$type": "CollectableConfig", "Id": "plank", "VisualPath": "Entities/wand_1", "SizeX": 1, "SizeY": 1, "MergedID": "barn"},
+{"$type": "CollectableConfig", "Id": "barn", "VisualPath": "Entities/wand_2", "SizeX": 2, "SizeY": 2},
+{"$type": "CollectableConfig", "Id": "hall", "VisualPath": "Entities/wand_3", "SizeX": 3, "SizeY": 2},
+{"$type": "CharacterConfig", "Id": "hero"},
+{"$type": "UniversalMergeEntityConfig", "Id": "joker", "VisualPath": "Entities/wand_4", "SizeX": 1, "SizeY": 1}
+])";
+
+// The running game with its open area, rows and columns 4 to 9, emptied.
+class BoardTest : public GameTest {
+protected:
+    using Cell = engine::Vector2Int;
+
+    void SetUp() override {
+        Content.Write(std::string(game::kConfigBlobPath) + ".bin",
+                      game::ConfigSerializer::Serialize(ShippedConfigWith(kBoardTestItems)));
+        GameTest::SetUp();
+        ClearBoard(Game);
+        Player.LookAt(Cell{6, 6});
+    }
+
+    game::GameState& State() { return Get<game::GameState>(); }
+    game::IEntityMap& Map() { return Get<game::IEntityMap>(); }
+    std::string At(Cell cell) { return EntityIdAt(Game, cell); }
+    engine::Vector3 WorldOf(Cell cell) { return Map().GetWorldPositionByCellIndex(cell).value(); }
+
+    game::EntityPtr Put(std::string_view id, Cell cell) { return PutEntity(Game, cell, id); }
+    game::Entities PutAll(std::string_view id, std::initializer_list<Cell> cells) {
+        game::Entities entities;
+        for (Cell cell : cells) entities.push_back(Put(id, cell));
+        return entities;
+    }
+    void FillUp(std::string_view id) {
+        while (auto cell = Map().GetClosestEmptyCellIndex({6, 6})) Put(id, *cell);
+    }
+
+    // Throws what the command fails with.
+    template <class Command>
+    void Run(Command command) {
+        engine::Task<> task = Get<game::ICommandsProcessor>().Execute(std::move(command));
+        if (!task.Failure()) return;
+        Game.Errors.clear();
+        std::rethrow_exception(task.Failure());
+    }
+
+    // The lists of entities that an event carries from now on.
+    template <class Event>
+    std::shared_ptr<std::vector<game::Entities>> Record() {
+        auto heard = std::make_shared<std::vector<game::Entities>>();
+        Get<game::IEventRouter>()
+            .Get<Event>()
+            .Subscribe([heard](const game::Entities& entities) { heard->push_back(entities); })
+            .AddTo(_subscriptions);
+        return heard;
+    }
+
+private:
+    game::DisposableCollection _subscriptions;
+};

@@ -1,0 +1,103 @@
+#include "board/board_ledger.h"
+
+#include "board/entities/entity_lists.h"
+#include "engine/scene/scenes.h"
+#include "engine/strings/format.h"
+#include "framework/events/catalogue/board_events.h"
+#include "framework/events/catalogue/production_events.h"
+#include "framework/events/i_event_router.h"
+#include "map/areas/area.h"
+#include "map/grid/level_cell.h"
+#include "map/i_map.h"
+#include "map/obstructed_entities_service.h"
+#include "save/config/entities/game_entity_config.h"
+#include "simulation/entities/game_entity.h"
+#include "simulation/game_state.h"
+#include "simulation/views/entity_view_visual.h"
+#include "simulation/views/game_entity_view.h"
+#include "support/game/game_run.h"
+
+using namespace engine;
+using namespace game;
+
+BoardLedger::BoardLedger(GameRun& run) : _run(run) {
+    auto enter = [this](const Entities& entities) { _expected.insert(entities.begin(), entities.end()); };
+    auto leave = [this](const EntityPtr& entity) {
+        if (_expected.erase(entity) == 0) _faults += Format("{0} has left twice. ", *entity);
+    };
+    enter(run.Get<GameState>().Entities);
+
+    auto& events = run.Get<IEventRouter>();
+    events.Get<EntitiesCreatedEvent>().Subscribe(enter).AddTo(_subscriptions);
+    events.Get<EntitiesSpawnedOnAreaEvent>().Subscribe(enter).AddTo(_subscriptions);
+    events.Get<MergeEvent>().Subscribe([this](const Entities& results) { BookMerge(results); }).AddTo(_subscriptions);
+    events.Get<CollectionOpenedEvent>().Subscribe(leave).AddTo(_subscriptions);
+    events.Get<EntitiesCollectedEvent>()
+        .Subscribe([leave](const Entities& entities) { std::ranges::for_each(entities, leave); })
+        .AddTo(_subscriptions);
+    events.Get<BeforeProductionFinished>()
+        .Subscribe([this](const EntityPtr& source) { _harvested.push_back(source); })
+        .AddTo(_subscriptions);
+}
+
+bool BoardLedger::IsOnBoard(const EntityPtr& entity) const { return game::IsOnBoard(_run.Get<GameState>(), entity); }
+
+void BoardLedger::BookMerge(const Entities& results) {
+    ++Merges;
+    const Entities& group = _run.Get<GameState>().EntitiesToMerge;
+    size_t consumed = 0;
+    for (const EntityPtr& member : group) {
+        if (member->Config->MergedID != results.at(0)->Id())
+            _faults += Format("{0} is no part of this merge. ", *member);
+        if (!IsOnBoard(member)) consumed += _expected.erase(member);
+    }
+    if (consumed != results.size() / 2 * 5 + results.size() % 2 * 3 || group.size() - consumed > 2) {
+        _faults += Format("{0} of {1} items gave {2}. ", consumed, group.size(), results.size());
+    }
+    _expected.insert(results.begin(), results.end());
+}
+
+std::string BoardLedger::Audit() {
+    for (const EntityPtr& source : std::exchange(_harvested, {})) {
+        if (!IsOnBoard(source)) _expected.erase(source);
+    }
+    const auto& state = _run.Get<GameState>();
+    const auto& map = _run.Get<IMap>();
+    const auto& obstructed = _run.Get<ObstructedEntitiesService>();
+
+    std::set<int> indices;
+    for (const EntityPtr& entity : state.Entities) {
+        if (!indices.insert(entity->Index).second) _faults += Format("{0} is doubled. ", *entity);
+        if (!_expected.contains(entity)) _faults += Format("{0} came from nowhere. ", *entity);
+        bool isPlaced =
+            entity->Block().All([&](Vector2Int cell) { return map.GetCell(cell).Entity() == entity.get(); });
+        if (isPlaced == obstructed.IsEntityObstructed(entity.get())) _faults += Format("{0} is misplaced. ", *entity);
+    }
+    if (_expected.size() > state.Entities.size()) _faults += "Something is lost. ";
+    for (const auto& area : state.Areas) {
+        for (const LevelCell* cell : area->Cells()) {
+            GameEntity* entity = cell->Entity();
+            if (entity && !(indices.contains(entity->Index) && entity->Block().Contains(cell->Position()))) {
+                _faults += Format("{0} haunts {1}:{2}. ", *entity, cell->PosX, cell->PosY);
+            }
+        }
+    }
+    return _faults;
+}
+
+std::string BoardLedger::AuditViews() const {
+    const Entities& entities = _run.Get<GameState>().Entities;
+    std::string faults;
+    size_t views = Scenes::Current().AllComponents<GameEntityView>().size();
+    if (views != entities.size()) faults += Format("{0} views show {1} entities. ", views, entities.size());
+    for (const EntityPtr& entity : entities) {
+        if (!entity->View) return faults + Format("{0} has no view. ", *entity);
+        const Object& picture = entity->View->Visual->Owner();
+        Vector3 home = _run.Get<IMap>().GetWorldPositionByCellIndex(entity->Position()).value();
+        if (Vector3::Distance(entity->View->Owner().Position(), home) > 0.01f || picture.LocalPosition() != Vector3{}) {
+            faults += Format("{0} is shown off its cell. ", *entity);
+        }
+        if (entity->View->Owner().LocalScale() != kOne3) faults += Format("{0} has kept a wrong size. ", *entity);
+    }
+    return faults;
+}

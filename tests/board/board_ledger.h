@@ -1,0 +1,34 @@
+#pragma once
+
+#include <set>
+#include <string>
+
+#include "framework/disposables/disposable_collection.h"
+#include "simulation/entities/entity_ptr.h"
+
+class GameRun;
+
+// Keeps book, from the game's events alone, of what must be on the board. Good until the game restarts.
+class BoardLedger {
+public:
+    explicit BoardLedger(GameRun& run);
+
+    // For what the test itself puts there.
+    void Enter(const game::EntityPtr& entity) { _expected.insert(entity); }
+    // What is lost, doubled or misplaced; empty when all adds up.
+    std::string Audit();
+    // The same for the pictures, once nothing moves any more.
+    std::string AuditViews() const;
+
+    int Merges = 0;
+
+private:
+    void BookMerge(const game::Entities& results);
+    bool IsOnBoard(const game::EntityPtr& entity) const;
+
+    GameRun& _run;
+    std::set<game::EntityPtr> _expected;
+    game::Entities _harvested;  // a source leaves with its last harvest
+    std::string _faults;
+    game::DisposableCollection _subscriptions;
+};

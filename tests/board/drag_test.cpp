@@ -1,0 +1,156 @@
+#include "board/board_fixture.h"
+#include "board/entities/destroy_commands.h"
+#include "board/moving/move_limiter.h"
+#include "engine/audio/audio_source.h"
+#include "engine/input/input.h"
+#include "engine/scene/scenes.h"
+#include "map/camera/camera_input_processor.h"
+#include "map/camera/camera_root.h"
+#include "simulation/views/entity_view_visual.h"
+#include "ui/popups/two_options_popup_view_model.h"
+#include "ui/sequence/ui_service.h"
+
+namespace game {
+namespace {
+
+using namespace engine;
+
+class DragTest : public BoardTest {
+protected:
+    static Vector3 LeanOf(const EntityPtr& entity) { return entity->View->Visual->Owner().LocalPosition(); }
+    static bool LooksRefused(const EntityPtr& entity) {
+        return entity->View->Visual->ActiveVisualState == VisualState::Locked;
+    }
+    void ExpectAllAtRest() {
+        Game.Wait(1);
+        EXPECT_FALSE(State().MovingEntity);
+        EXPECT_FALSE(Get<CameraRoot>().InputProcessor->IsBlocked());
+        for (const EntityPtr& entity : State().Entities) {
+            EXPECT_EQ(entity->View->Owner().Position(), WorldOf(entity->Position())) << entity->ToText();
+            EXPECT_EQ(LeanOf(entity), Vector3{}) << entity->ToText();
+        }
+    }
+};
+
+TEST_F(DragTest, TheGroupStrainsTowardsTheDropCellUntilTheFingerLeaves) {
+    Entities berries = PutAll("berry_1", {{6, 6}, {6, 7}, {8, 5}});
+    Player.Carry({8, 5}, {6, 6});
+    EXPECT_EQ(State().EntitiesToMerge, berries);
+    EXPECT_GT(Vector3::Dot(LeanOf(berries[1]), WorldOf({6, 6}) - WorldOf({6, 7})), 0);
+    Player.MoveTo(Player.Reach(Cell{7, 5}));
+    EXPECT_FALSE(State().MergeValid);
+    EXPECT_EQ(LeanOf(berries[1]), Vector3{});
+}
+
+TEST_F(DragTest, PickUpDropAndMergeAreHeard) {
+    auto isHeard = [](std::string_view sound) {
+        return std::ranges::any_of(Scenes::Current().AllComponents<AudioSource>(), [sound](AudioSource* source) {
+            return source->IsPlaying() && source->Clip.Name().starts_with(sound);
+        });
+    };
+    PutAll("berry_1", {{6, 6}, {6, 7}, {8, 5}});
+    Vector2 start = Player.Reach(Cell{8, 5});
+    Player.Down(start);
+    Input::Current().Feed.FingerMove(0, start + Vector2{13, 0});
+    Game.Frames(1);
+    EXPECT_TRUE(isHeard("EntityMovingStart"));
+    Player.MoveTo(Player.Reach(Cell{6, 6}));
+    EXPECT_FALSE(isHeard("MergeCommon"));
+    Player.Up();
+    EXPECT_TRUE(isHeard("EntityMovingFinish"));
+    EXPECT_TRUE(isHeard("MergeCommon"));
+}
+
+TEST_F(DragTest, AFlickAwayFromAGroupLeavesNobodyLeaning) {
+    PutAll("berry_1", {{6, 6}, {6, 7}, {8, 5}});
+    Player.Carry({8, 5}, {6, 6});
+    Input::Current().Feed.FingerUp(0, Player.Reach(Cell{5, 5}));
+    ExpectAllAtRest();
+    EXPECT_EQ(At({5, 5}), "berry_1");
+}
+
+TEST_F(DragTest, AFastFingerIsFollowedFreelyAndASlowOneFromCellToCell) {
+    EntityPtr berry = Put("berry_1", {6, 6});
+    Player.Carry({6, 6}, {6, 7});
+    Vector3 offCentre = WorldOf({7, 5}) + Vector3{0.5f, 0};
+    Input::Current().Feed.FingerMove(0, Player.Reach(offCentre));
+    Game.Frames(1);
+    EXPECT_LT(Vector3::Distance(berry->View->Owner().Position(), offCentre), 0.01f);
+    Game.Wait(0.3f);
+    EXPECT_EQ(berry->View->Owner().Position(), WorldOf({7, 5}));
+}
+
+TEST_F(DragTest, ALargeItemKeepsItsPlaceUnderTheFingerAndEachOfItsCellsIsJudged) {
+    EntityPtr hall = Put("hall", {5, 5});
+    Player.Carry({7, 6}, {8, 7});
+    EXPECT_FALSE(LooksRefused(hall));
+    Player.MoveTo(Player.Reach(Cell{10, 7}));
+    EXPECT_TRUE(LooksRefused(hall));
+    Player.MoveTo(Player.Reach(Cell{8, 7}));
+    Player.Up();
+    EXPECT_EQ(hall->Position(), (Cell{6, 6}));
+}
+
+TEST_F(DragTest, TheLimiterConfinesStartsDropsAndMerges) {
+    Entities berries = PutAll("berry_1", {{6, 6}, {6, 7}, {8, 5}});
+    Cell start[] = {{8, 5}}, target[] = {{5, 5}};
+    Get<IMoveLimiter>().SetPossibleMovements(start, target);
+    Player.DragCell({6, 6}, {5, 5});
+    EXPECT_EQ(At({5, 5}), "none");
+
+    Player.Carry({8, 5}, {6, 6});
+    EXPECT_TRUE(LooksRefused(berries[2]));
+    Player.Up();
+    EXPECT_EQ(At({8, 5}), "berry_1");
+    EXPECT_FALSE(LooksRefused(berries[2]));
+
+    Player.DragCell({8, 5}, {5, 5});
+    EXPECT_EQ(At({5, 5}), "berry_1");
+}
+
+TEST_F(DragTest, AUniversalItemJoinsAnyGroupButTheLastOfAChainMakesNone) {
+    Entities last = PutAll("berry_7", {{5, 5}, {5, 6}});
+    Entities group = PutAll("flower_1", {{7, 7}, {7, 8}});
+    group.push_back(Put("joker", {8, 5}));
+    Player.Carry({8, 5}, {5, 5});
+    EXPECT_FALSE(State().MergeValid);
+    Player.MoveTo(Player.Reach(Cell{7, 7}));
+    EXPECT_EQ(State().EntitiesToMerge, group);
+}
+
+TEST_F(DragTest, AWindowThatOpensInADragDoesNotKeepTheItemInTheAir) {
+    PutAll("berry_1", {{6, 6}, {6, 7}, {8, 5}});
+    Player.Carry({8, 5}, {6, 6});
+    Get<UIService>().ShowWindow<TwoOptionsPopupViewModel>();
+    Game.Wait(1);
+    ASSERT_TRUE(Scenes::Current().FindComponent<TwoOptionsPopupViewModel>(false));
+    Player.Up();
+    ExpectAllAtRest();
+    EXPECT_EQ(At({6, 6}), "berry_2");
+    Game.Restart();
+    EXPECT_EQ(At({6, 6}), "berry_2");
+    EXPECT_EQ(At({8, 5}), "none");
+}
+
+TEST_F(DragTest, AnItemThatLeavesTheBoardInADragEndsIt) {
+    Entities berries = PutAll("berry_1", {{6, 6}, {6, 7}, {8, 5}});
+    Player.Carry({8, 5}, {6, 6});
+    Run(DestroyEntityCommand{berries[2]});
+    EntityPtr heir = Put("flower_1", {8, 5});
+    Player.Up();
+    ExpectAllAtRest();
+    EXPECT_EQ(heir->Position(), (Cell{8, 5}));
+    EXPECT_EQ(At({6, 6}), "berry_1");
+}
+
+TEST_F(DragTest, AMemberThatLeavesTheBoardNoLongerCounts) {
+    Entities berries = PutAll("berry_1", {{6, 6}, {6, 7}, {8, 5}});
+    Player.Carry({8, 5}, {6, 6});
+    Run(DestroyEntityCommand{berries[1]});
+    Player.Up();
+    ExpectAllAtRest();
+    EXPECT_EQ(Map().GetEntityOnCell({6, 6}), berries[2]);
+}
+
+}  // namespace
+}  // namespace game

@@ -1,0 +1,166 @@
+#include "board/board_fixture.h"
+#include "board/board_ledger.h"
+#include "controllers/i_entity_controller.h"
+#include "engine/graphics/camera.h"
+#include "engine/input/input.h"
+#include "engine/random/random.h"
+#include "map/areas/area.h"
+#include "save/wallet/i_wallet.h"
+#include "simulation/views/reward_object_view_base.h"
+
+namespace game {
+namespace {
+
+using namespace engine;
+
+#ifdef __OPTIMIZE__
+constexpr int kActions = 10'000;
+#else
+constexpr int kActions = 1'000;
+#endif
+constexpr int kActionsToARest = 250;
+constexpr int kActionsToARestart = 1'000;
+
+// A player far too hasty for any animation, on the first island.
+class RandomPlay : public GameTest, public testing::WithParamInterface<uint64_t> {
+protected:
+    void SetUp() override {
+        Random::Shared().Seed(GetParam());
+        _dice.Seed(GetParam());
+        GameTest::SetUp();
+        Ledger.emplace(Game);
+    }
+
+    void Act() {
+        if (Player.Sees("LevelUp")) return Flick(Player.Find("LevelUp/Panel/Content/Collect"), {});
+        int roll = _dice.Below(0, 100);
+        if (roll < 35) return DragOntoItsLike();
+        if (roll < 55) return Drag(AnyItem()->Position(), AnyCell());
+        if (roll < 60) return DropBySecondFinger();
+        if (roll < 78) return Flick(Reach(AnyItem()->Position()), {});
+        if (roll < 81) return Flick(AnyPoint(), {});
+        if (roll < 84) return Flick(AnyPoint(), {AnyPoint(), AnyPoint()});
+        if (roll < 87) return OpenAReward();
+        if (roll < 90) return Collect();
+        Supply();
+    }
+
+    void Restart() {
+        std::string before = Board();
+        Merges += Ledger->Merges;
+        Ledger.reset();
+        Game.Restart();
+        Ledger.emplace(Game);
+        EXPECT_EQ(Board(), before);
+    }
+
+    std::optional<BoardLedger> Ledger;
+    int Merges = 0;
+
+private:
+    GameState& State() { return Get<GameState>(); }
+    std::string Board() {
+        std::set<std::string> lines;
+        for (const EntityPtr& entity : State().Entities) lines.insert(entity->ToText());
+        return testing::PrintToString(lines);
+    }
+
+    template <class List>
+    auto OneOf(const List& list) {
+        return list[_dice.Below(0, static_cast<int>(std::size(list)))];
+    }
+    // Mostly one that the player may use.
+    EntityPtr AnyItem() {
+        EntityPtr item = OneOf(State().Entities);
+        return item->IsAvailable() || _dice.Below(0, 10) == 0 ? item : AnyItem();
+    }
+    Vector2Int AnyCell() { return {_dice.Below(0, 14), _dice.Below(0, 14)}; }
+    Vector2 AnyPoint() { return {_dice.Between(0.0f, 540.0f), _dice.Between(0.0f, 960.0f)}; }
+    Vector3 WorldOf(Vector2Int cell) { return Get<IMap>().GetWorldPositionByCellIndex(cell).value(); }
+    Vector2 Reach(Vector2Int cell) { return Player.Reach(WorldOf(cell) + _dice.InUnitCircle() * 0.3f); }
+    Vector2 OnScreen(Vector2Int cell) { return Camera::Main()->WorldToScreen(WorldOf(cell)); }
+
+    // One frame for each point.
+    void Touch(int finger, Vector2 from, std::initializer_list<Vector2> way) {
+        Input::Current().Feed.FingerDown(finger, from);
+        Game.Frames(1);
+        for (Vector2 point : way) {
+            Input::Current().Feed.FingerMove(finger, point);
+            Game.Frames(1);
+        }
+    }
+    void Lift(int finger, Vector2 at) {
+        Input::Current().Feed.FingerUp(finger, at);
+        Game.Frames(2);
+    }
+    void Flick(Vector2 from, std::initializer_list<Vector2> way, int finger = 0) {
+        Touch(finger, from, way);
+        Lift(finger, way.size() > 0 ? way.end()[-1] : from);
+    }
+
+    static constexpr Vector2 kNudge{13, 0};  // starts a drag
+    void Drag(Vector2Int from, Vector2Int to) {
+        Vector2 start = Reach(from);
+        Flick(start, {start + kNudge, OnScreen(to)});
+    }
+    Vector2Int CellOfItsLike(const EntityPtr& item) {
+        Entities likes = State().Entities;
+        std::erase_if(likes, [&](const EntityPtr& other) { return other->Id() != item->Id(); });
+        return OneOf(likes)->Position();
+    }
+    void DragOntoItsLike() {
+        EntityPtr item = AnyItem();
+        Drag(item->Position(), CellOfItsLike(item));
+    }
+    void DropBySecondFinger() {
+        EntityPtr item = AnyItem();
+        Vector2 start = Reach(item->Position()), held = OnScreen(CellOfItsLike(item));
+        Touch(0, start, {start + kNudge, held, held, held});
+        Flick(_dice.Below(0, 2) ? OnScreen(CellOfItsLike(item)) : AnyPoint(), {}, 1);
+        Lift(0, held);
+    }
+    void OpenAReward() {
+        if (State().SpawnedRewards.empty()) return Game.Wait(0.2f);
+        Flick(Player.Reach(OneOf(State().SpawnedRewards)->Owner().Position()), {});
+    }
+    void Collect() {
+        EntityPtr item = AnyItem();
+        Get<IEntityController>().CollectEntities(item->X(), item->Y(), true).Forget();
+    }
+    // Keeps the game going faster than its bushes would: items, energy, and areas once they are paid for.
+    void Supply() {
+        constexpr const char* kItems[] = {"berry_1", "berry_1", "flower_1", "Soft_1", "wand_1", "chest_1"};
+        const char* id = OneOf(kItems);
+        Vector2Int near = AnyItem()->Position();
+        for (int count = _dice.Below(1, 8); count > 0; --count) {
+            if (auto cell = Get<IMap>().GetClosestEmptyCellIndex(near)) Ledger->Enter(PutEntity(Game, *cell, id));
+        }
+        SetCurrency(Game, "MainEnergy", 40);
+        auto area = OneOf(State().Areas);
+        if (area->IsRevealed() && !area->IsUnlocked() && area->UnlockScheme->CanUnlock()) {
+            Get<IEntityController>().UnlockArea(area->Index).Forget();
+        }
+    }
+
+    Random _dice;
+};
+
+TEST_P(RandomPlay, NoItemIsEverLostOrDoubled) {
+    for (int action = 1; action <= kActions; ++action) {
+        Act();
+        if (action % kActionsToARest == 0) {
+            Game.Wait(3);
+            ASSERT_EQ(Ledger->AuditViews(), "") << "action " << action;
+        }
+        ASSERT_EQ(Ledger->Audit(), "") << "action " << action;
+        ASSERT_EQ(Game.Errors, std::vector<std::string>()) << "action " << action;
+        if (action % kActionsToARestart == 0) Restart();
+    }
+    RecordProperty("merges", Merges);
+    EXPECT_GT(Merges, kActions / 50) << "the player got stuck";
+}
+
+INSTANTIATE_TEST_SUITE_P(Seeds, RandomPlay, testing::Values(1, 2, 3));
+
+}  // namespace
+}  // namespace game
