@@ -37,7 +37,7 @@ public:
 };
 
 // Nothing flies, so the counters are released at once.
-class NoRewardFlights final : public IUIAnimationsManager {
+class NoRewardFlights : public IUIAnimationsManager {
 public:
     explicit NoRewardFlights(IHudCounters& counters) : _counters(counters) {}
 
