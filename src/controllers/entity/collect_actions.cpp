@@ -13,8 +13,10 @@
 #include "save/config/map_level_type.h"
 #include "save/constants.h"
 #include "services/analytics/analytics_service.h"
+#include "simulation/effects/view_visual_effects_controller.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
+#include "simulation/views/game_entity_view.h"
 #include "ui/entity/i_added_resources_ui_manager.h"
 #include "ui/hud/i_ui_animations_manager.h"
 
@@ -90,6 +92,7 @@ Task<> CollectActions::CollectAfterFlight(CollectEntitiesCommand command) {
     std::erase_if(command.Entities, [this](const EntityPtr& entity) { return !IsOnBoard(_state, entity); });
     if (command.Entities.empty()) co_return;
     Entities collected = command.Entities;
+    if (collected.size() == 1 && collected[0]->View) collected[0]->View->Effects->PlayAnimation("Collect");
     co_await _commands.Execute(std::move(command));
     _analytics.EntitiesRemovedHandler(collected, "collectable_entity");
 }
