@@ -65,6 +65,8 @@ TEST_F(EntityActions, ASecondTapDuringTheFlightPaysNothing) {
     Game.Wait(1);
     EXPECT_EQ(Amount("Soft"), 4);
     EXPECT_EQ(Count("wheat"), 0);
+    auto isCollection = [](const std::string& event) { return event.find("collectable_entity") != event.npos; };
+    EXPECT_EQ(std::ranges::count_if(EventsOf(Game, "item_flow"), isCollection), 1);
 }
 
 TEST_F(EntityActions, ACollectionKeepsWhatDoesNotFit) {
