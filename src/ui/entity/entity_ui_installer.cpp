@@ -19,6 +19,7 @@
 #include "ui/entity/common/common_entity_ui_service.h"
 #include "ui/entity/entity_ui_services.h"
 #include "ui/entity/hosts/view_ui_helper.h"
+#include "ui/entity/popups/entities_popups_manager.h"
 #include "ui/entity/ui_view_factory.h"
 
 DEFINE_RECORD(game::BubbleData)

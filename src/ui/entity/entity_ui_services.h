@@ -1,8 +1,11 @@
 #pragma once
 
+#include "engine/container/injected.h"
+
 namespace game {
 
 class CurrencyService;
+class EntitiesPopupsManager;
 class GameState;
 class IConfigManager;
 class ICommandsProcessor;
@@ -25,6 +28,7 @@ struct EntityUIServices {
     IWallet& Wallet;
     CurrencyService& Currencies;
     IObsoleteEntitiesService& ObsoleteEntities;
+    engine::Lazy<EntitiesPopupsManager> Popups;
 };
 
 }  // namespace game

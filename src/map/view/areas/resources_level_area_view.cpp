@@ -14,6 +14,7 @@
 #include "save/wallet/i_wallet.h"
 #include "simulation/settings/visual_system_settings.h"
 #include "ui/entity/areas/level_area_locked_bubble_view_model.h"
+#include "ui/entity/bubble_values.h"
 
 DEFINE_COMPONENT(game::ResourcesLevelAreaView)
 
@@ -22,11 +23,6 @@ namespace game {
 using namespace engine;
 
 namespace {
-
-// Nothing to pay is all paid.
-float ProgressOf(int current, int target) {
-    return target == 0 ? 1 : static_cast<float>(current) / static_cast<float>(target);
-}
 
 Tween FillCounter(Property<float>& progress, Property<int>& current, int target, float seconds) {
     auto show = [&progress, &current, target](float part) {
@@ -87,7 +83,7 @@ void ResourcesLevelAreaView::CountWands() {
     ShowOnly(Counter::Wands);
     bubble.WandsCurrent = _wallet->GetCurrencyAmount(Constants::kWandsId);
     bubble.WandsTarget = _config->WandsToUnlock;
-    bubble.WandsProgress = ProgressOf(bubble.WandsCurrent, bubble.WandsTarget);
+    bubble.WandsProgress = ShareOf(bubble.WandsCurrent, bubble.WandsTarget);
 }
 
 void ResourcesLevelAreaView::CountResources() {
@@ -105,7 +101,7 @@ void ResourcesLevelAreaView::CountResources() {
     bubble.ResourcesIcon = ids->size() == 1 ? Bubbles().IconOf(ids->front()) : std::string();
     bubble.ResourcesCurrent = current;
     bubble.ResourcesTarget = target;
-    bubble.ResourcesProgress = ProgressOf(current, target);
+    bubble.ResourcesProgress = ShareOf(current, target);
 }
 
 void ResourcesLevelAreaView::CountKeys() {
@@ -116,7 +112,7 @@ void ResourcesLevelAreaView::CountKeys() {
     ShowOnly(Counter::Keys);
     bubble.KeysCurrent = _wallet->GetCurrencyAmount(Constants::kUniversalKeys);
     bubble.KeysTarget = price;
-    bubble.KeysProgress = ProgressOf(bubble.KeysCurrent, price);
+    bubble.KeysProgress = ShareOf(bubble.KeysCurrent, price);
 }
 
 void ResourcesLevelAreaView::ShowOnly(Counter counter) {

@@ -17,6 +17,7 @@
 #include "ui/entity/entity_queries.h"
 #include "ui/entity/entity_ui_services.h"
 #include "ui/entity/hosts/view_ui_helper.h"
+#include "ui/entity/popups/entities_popups_manager.h"
 
 DEFINE_COMPONENT(game::EntityViewUI)
 
@@ -109,6 +110,13 @@ EntityViewUI::Action EntityViewUI::AtOwnCell(Task<> (IEntityController::*operati
     return [this, operation] { return (_services->EntityController.*operation)(_entity->X(), _entity->Y()); };
 }
 
+std::function<void()> EntityViewUI::AsTap(Action action) const {
+    return [this, action = std::move(action)] {
+        _services->Popups->HideEntityPopup();
+        action().Forget();
+    };
+}
+
 void EntityViewUI::UpdateWithFreeCells() {
     _services->Events.Get<LevelFreeCellsChangedEvent>().Subscribe([this] { UpdateState(); }).AddTo(_subscriptions);
 }
@@ -118,7 +126,7 @@ ResourceSourceBubbleReadyViewModel* EntityViewUI::ShowReadyBubble(const BubbleDa
     if (reward.empty()) return nullptr;
     _readyBubble = ShowBubble<ResourceSourceBubbleReadyViewModel>(_services->Settings.ResourceSourceBubbleReadyTemplate,
                                                                   placement);
-    _readyBubble->Init(reward, [onTap = std::move(onTap)] { onTap().Forget(); });
+    _readyBubble->Init(reward, AsTap(std::move(onTap)));
     return _readyBubble.Get();
 }
 
@@ -131,7 +139,7 @@ void EntityViewUI::ShowTimerBubble(const BubbleData& placement, Action onComplet
     auto& bubble = ShowBubble<ResourceSourceBubbleInProgressViewModel>(
         _services->Settings.ResourceSourceBubbleInProgressTemplate, placement);
     bool mayComplete = onComplete != nullptr;
-    if (mayComplete) bubble.Init([onComplete = std::move(onComplete)] { onComplete().Forget(); });
+    if (mayComplete) bubble.Init(AsTap(std::move(onComplete)));
     FollowTimer(bubble, [&bubble, mayComplete, &services = *_services, entity = _entity](const TimeInfo& time) {
         bubble.Time.SetAndNotify(time);
         bubble.IsWithCompleteButton = mayComplete && IsFreeToComplete(services, *entity);

@@ -55,6 +55,8 @@ protected:
     bool IsOnBoard() const;
     // The operation on the cell where the entity stands by then.
     Action AtOwnCell(engine::Task<> (IEntityController::*operation)(int x, int y)) const;
+    // For a bubble's button: like any tap on the board, it first closes what is open.
+    std::function<void()> AsTap(Action action) const;
     // For kinds whose bubbles tell whether there is room.
     void UpdateWithFreeCells();
 

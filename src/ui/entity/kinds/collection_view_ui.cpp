@@ -44,7 +44,7 @@ void CollectionViewUI::ShowReplacement() {
     const auto& [item, ids] = *possible.begin();
     if (ids.empty()) return;
     ShowBubble<ResourceSourceBubbleReadyViewModel>(Services().Settings.ResourceSourceBubbleReadyTemplate, Bubbles.Ready)
-        .Init(ids.front(), [replace = AtOwnCell(&IEntityController::ReplaceObsoleteEntity)] { replace().Forget(); });
+        .Init(ids.front(), AsTap(AtOwnCell(&IEntityController::ReplaceObsoleteEntity)));
 }
 
 void AnimalsCollectionViewUI::CreateBubbles(State) {

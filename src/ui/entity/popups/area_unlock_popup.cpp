@@ -52,7 +52,7 @@ void AreaUnlockPopup::ShowPanel(LevelAreaView& areaView, std::function<void(cons
     _panel->UnlockButtonClicked.Add(*this, [this, unlock = std::move(unlock)](const Area& area) {
         DestroyPanel();
         unlock(area);
-        _gameUI.EntitiesPopupsManager().HideEntityPopup();
+        _services.Popups->HideEntityPopup();
     });
     // It takes the place of the bubble that tells the same price.
     _coveredBubble = areaView.CurrentBubble();

@@ -16,8 +16,10 @@ namespace game {
 
 namespace {
 
-constexpr float kTailLength = 20;   // from the body's frame to the tip
-constexpr float kCornerWidth = 80;  // of the body, where no tail can sit
+constexpr float kTailLength = 20;      // from the body's frame to the tip
+constexpr float kMostCovered = 0.35f;  // of the entity's height
+constexpr float kMostAside = 90;       // from the entity, for a tail that still means it
+constexpr float kCornerWidth = 88;     // of the body, where no tail can sit
 
 // The low end wins when there is no room between the two.
 float Between(float value, float low, float high) { return std::max(low, std::min(value, high)); }
@@ -27,25 +29,30 @@ float Between(float value, float low, float high) { return std::max(low, std::mi
 PanelPlace PlacePanel(Vector2 head, Vector2 foot, Vector2 size, const Rect& room) {
     Vector2 half = size / 2;
     PanelPlace place;
-    place.IsBelow = head.Y + kTailLength + size.Y > room.Top();
-    place.Tip = place.IsBelow ? foot : head;
+    float tooHigh = std::max(0.f, head.Y + kTailLength + size.Y - room.Top());
+    // Below, the hand would hide it: rather let it cover some of the head.
+    place.IsBelow = tooHigh > (head.Y - foot.Y) * kMostCovered;
+    place.Tip = place.IsBelow ? foot : head - Vector2{0, tooHigh};
     float wantedY = place.Tip.Y + (place.IsBelow ? -1 : 1) * (kTailLength + half.Y);
     place.Middle = {Between(place.Tip.X, room.Left() + half.X, room.Right() - half.X),
                     Between(wantedY, room.Bottom() + half.Y, room.Top() - half.Y)};
-    place.HasTail = place.Middle.Y == wantedY && std::abs(place.Middle.X - place.Tip.X) <= half.X - kCornerWidth;
+    float reach = half.X - kCornerWidth;
+    float tailX = Between(place.Tip.X, place.Middle.X - reach, place.Middle.X + reach);
+    place.HasTail = std::abs(place.Middle.Y - wantedY) < 1 && std::abs(tailX - place.Tip.X) <= kMostAside;
+    place.Tip.X = tailX;
     return place;
 }
 
 void PanelFitter::OnLateUpdate() {
     const Camera* camera = Camera::Of(Owner().DrawLayer);
-    if (!camera || !Owner().Parent() || Owner().Scale().X == 0) return;
+    if (!camera || Owner().Scale().X == 0) return;
     Rect view = camera->View();
     float unit = std::max(view.Width / CanvasScaler::kReference.X, view.Height / CanvasScaler::kReference.Y);
     Vector2 screen = view.Size() / unit;
     Vector2 head = (Owner().Position().XY() - view.Position()) / unit;
-    float height = (Owner().Position().Y - Owner().Parent()->Position().Y + _footDrop) / unit;
+    float height = (Owner().LocalPosition().Y + _footDrop) / unit;
 
-    // Once the player scrolls its entity out of sight, the panel goes along.
+    // Once the view has moved on from its entity, the panel goes along.
     if (!_firstHead) _firstHead = head;
     head = {Between(head.X, std::min(0.f, _firstHead->X), std::max(screen.X, _firstHead->X)),
             Between(head.Y, std::min(0.f, _firstHead->Y), std::max(screen.Y + height, _firstHead->Y))};
@@ -61,8 +68,8 @@ void PanelFitter::OnLateUpdate() {
     _tip->SetLocalScale(kOne3 * scale);
     Frame::Of(*_tip).Offset = (place.Tip - head) * scale;
     body.Offset = place.Middle - place.Tip;
-    _tail->SetActive(place.HasTail);
-    _tail->SetLocalScale({1, place.IsBelow ? -1.f : 1.f, 1});
+    _tailDown->SetActive(place.HasTail && !place.IsBelow);
+    _tailUp->SetActive(place.HasTail && place.IsBelow);
 }
 
 }  // namespace game

@@ -22,15 +22,16 @@ PanelPlace PlacePanel(engine::Vector2 head, engine::Vector2 foot, engine::Vector
 class PanelFitter : public engine::Component, public engine::ILateUpdated {
     void OnLateUpdate() override;
 
-    engine::Ref<engine::Object> _tip;  // holds the other two
+    engine::Ref<engine::Object> _tip;  // holds the other three
     engine::Ref<engine::Object> _body;
-    engine::Ref<engine::Object> _tail;
+    engine::Ref<engine::Object> _tailDown;
+    engine::Ref<engine::Object> _tailUp;
     engine::Insets _screenMargin;  // reference pixels
     float _footDrop = 0;           // world units below the cell's middle
 
     std::optional<engine::Vector2> _firstHead;
 
-    RECORD_FROM(engine::Component, PanelFitter, _tip, _body, _tail, _screenMargin, _footDrop)
+    RECORD_FROM(engine::Component, PanelFitter, _tip, _body, _tailDown, _tailUp, _screenMargin, _footDrop)
 };
 
 }  // namespace game

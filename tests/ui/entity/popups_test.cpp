@@ -1,0 +1,136 @@
+#include "bubbles_fixture.h"
+
+#include "controllers/i_area_click_limiter.h"
+#include "engine/graphics/camera.h"
+#include "engine/ui/layout/frame.h"
+#include "engine/ui/widgets/button.h"
+#include "map/areas/area.h"
+#include "map/camera/camera_movement_processor.h"
+#include "map/camera/camera_root.h"
+#include "map/view/areas/level_area_view.h"
+#include "simulation/components/component_interfaces.h"
+#include "simulation/game_state.h"
+#include "ui/entity/areas/level_area_resources_bubble_unlock_on_tap_view_model.h"
+#include "ui/entity/i_purchase_windows.h"
+#include "ui/entity/popups/entity_popup_ui.h"
+#include "ui/entity/widgets/panel_fitter.h"
+
+using namespace engine;
+using namespace game;
+
+namespace {
+
+class PopupsTest : public BubblesTest {
+protected:
+    using UnlockPanel = LevelAreaResourcesBubbleUnlockOnTapViewModel;
+
+    LevelAreaView& LockedArea() { return *Get<GameState>().Areas.at(1)->AreaView; }
+    std::vector<UnlockPanel*> UnlockPanels() { return LockedArea().Owner().AllBelow<UnlockPanel>(); }
+};
+
+TEST_F(PopupsTest, AChangeOfStateClosesThePanel) {
+    EntityPtr bush = Put("bush_berry_1_1");
+    Open(bush);
+    EXPECT_EQ(ShownOver(bush), "StartPanel");
+    bush->Get<IUpdatableEntity>().IsActive = true;
+    ViewUIOf(bush).UpdateUI();
+    EXPECT_EQ(ShownOver(bush), "Timer");
+}
+
+TEST_F(PopupsTest, WhatIsInactiveOrLockedOpensNothingButClosesTheOther) {
+    EntityPtr bush = Put("bush_berry_1_1"), coin = Put("Soft_1", {8, 8});
+    Open(bush);
+    ViewUIOf(coin).SetInteractable(false);
+    Open(coin);
+    EXPECT_EQ(ShownOver(bush), "SourceIdle");
+    EXPECT_EQ(ShownOver(coin), "");
+
+    ViewUIOf(coin).SetInteractable(true);
+    ViewUIOf(coin).SetActive(false);
+    Open(coin);
+    EXPECT_EQ(ShownOver(coin), "");
+}
+
+TEST_F(PopupsTest, APanelGoesWithItsEntity) {
+    Open(Put("bush_berry_1_1"));
+    RemoveEntity(Game, {6, 6});
+    Game.Wait(1);
+    SetCurrency(Game, "MainEnergy", 1);
+    EXPECT_FALSE(Player.Sees("StartPanel"));
+    Popups().HideEntityPopup();
+}
+
+TEST_F(PopupsTest, ALateEndHidesOnlyThePopupOfItsOwnEntityAndAFailureNone) {
+    struct WaitingPopup : EntityPopupUI {
+        using EntityPopupUI::IsShown;
+        std::vector<TaskSource<>> Waits;
+        void OnShow(const EntityPtr&) override {
+            HideAfter([this] { return Waits.emplace_back().Task(); });
+        }
+    } popup;
+    popup.Init(Get<EntityUIServices>(), Get<IPurchaseWindows>());
+    EntityPtr first = Put("berry_1"), second = Put("berry_1", {8, 8});
+    for (const EntityPtr& entity : {first, second, second}) popup.Show(*entity->View);
+
+    popup.Waits[0].TrySet();
+    EXPECT_TRUE(popup.IsShown());
+    popup.Waits[1].TryCancel();
+    EXPECT_TRUE(popup.IsShown());
+    popup.Waits[2].TrySet();
+    EXPECT_FALSE(popup.IsShown());
+}
+
+TEST_F(PopupsTest, TheLimiterKeepsOneUnlockPanelUntilItsButtonIsPressed) {
+    SetCurrency(Game, "Wands", 3);
+    Get<IAreaClickLimiter>().SetAllowedAreas({});
+    Popups().ShowLevelAreaUnlockPopup(LockedArea());
+    Popups().HideEntityPopup();
+    EXPECT_EQ(UnlockPanels().size(), 1u);
+    Popups().ShowLevelAreaUnlockPopup(LockedArea());
+    ASSERT_EQ(UnlockPanels().size(), 1u);
+
+    UnlockPanels()[0]->UnlockButtonClick();
+    EXPECT_TRUE(UnlockPanels().empty());
+    Game.Wait(1);
+    EXPECT_TRUE(LockedArea().Area().IsUnlocked());
+}
+
+TEST_F(PopupsTest, APanelStaysInSightAndKeepsItsSizeWhereverItsEntityIsAndAtEveryZoom) {
+    constexpr float kToReference = 2, kHudBottom = 1920 - 250;
+    EntityPtr well = Put("well_wish_1");
+    CameraRoot& rig = Get<CameraRoot>();
+    for (float zoom : {9.f, 16.f, 22.5f}) {
+        for (Vector2 corner : {Vector2{0.02f, 0.02f}, {0.98f, 0.5f}, {0.5f, 0.8f}, {0.02f, 0.97f}}) {
+            SCOPED_TRACE(testing::Message() << zoom << " at " << corner.X << ", " << corner.Y);
+            rig.MovementProcessor->SetZoom(zoom);
+            // The entity goes there, since the camera has borders.
+            well->View->Owner().SetPosition(rig.Camera->ViewportToWorld(corner));
+            Open(well);
+            Game.Wait(0.3f);
+
+            Object& panel = Over<PanelFitter>(well)->Owner();
+            Rect body = Frame::Of(*panel.FindBelow("Body")).ScreenRect();
+            EXPECT_GE(body.Left(), 0);
+            EXPECT_GE(body.Bottom(), 0);
+            EXPECT_LE(body.Right() * kToReference, 1080);
+            EXPECT_LE(body.Top() * kToReference, kHudBottom + 1);
+            EXPECT_FALSE(body.Contains(rig.Camera->WorldToScreen(well->View->Owner().Position())));
+            EXPECT_NEAR(Frame::Of(panel.GetBelow<Button>()->Owner()).ScreenRect().Height * kToReference, 124, 1);
+        }
+    }
+}
+
+TEST_F(PopupsTest, BubblesTakeAWholeFingerAtTheFarthestZoom) {
+    Get<CameraRoot>().MovementProcessor->SetZoom(22.5f);
+    EntityPtr bush = Put("bush_berry_1_1");
+    for (bool isReady : {false, true}) {
+        SetTimer(bush, !isReady, isReady, 4);
+        Game.Wait(0.4f);
+        Button& button = *Over<Button>(bush);
+        Frame& frame = Frame::Of(button.Owner());
+        Vector2 size = button.TouchArea(frame.Area()).Size() * (frame.ScreenRect().Width / frame.Area().Width * 2);
+        EXPECT_GE(std::min(size.X, size.Y), 88) << button.Owner().Path();
+    }
+}
+
+}  // namespace
