@@ -9,7 +9,6 @@
 #include "ui/layers/ui_layer_service.h"
 #include "ui/localization/localization_manager.h"
 #include "ui/localization/localization_proxy.h"
-#include "ui/popups/save_failure_notice.h"
 #include "ui/sequence/game_action_creator.h"
 #include "ui/sequence/game_sequence_service.h"
 #include "ui/sequence/ui_service.h"
@@ -45,7 +44,6 @@ void InstallUi(Container& container) {
     container.Bind<LoadingScreenService>();
     container.Bind<DialoguesService>().As<IConfigRequester>();
 
-    container.Bind<SaveFailureNotice>().Eager();
     BindWindows(container);
     InstallEntityUi(container);
 }

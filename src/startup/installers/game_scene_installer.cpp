@@ -6,6 +6,7 @@
 #include "startup/installers/stand_ins_installer.h"
 #include "startup/installers/systems_installer.h"
 #include "ui/hud/hud_installer.h"
+#include "ui/popups/save_failure_notice.h"
 #include "ui/ui_installer.h"
 
 namespace game {
@@ -17,6 +18,7 @@ void InstallGameScene(engine::Container& container) {
     InstallCommands(container);
     InstallUi(container);
     InstallHud(container);
+    container.Bind<SaveFailureNotice>().Eager();
     InstallInitServices(container);
 }
 
