@@ -32,6 +32,18 @@ protected:
     }
 };
 
+TEST_F(DragTest, AFlickTakesWhatWasPressed) {
+    PutAll("berry_1", {{6, 5}});
+    PutAll("Soft_1", {{6, 6}});
+    Player.Down(Player.Reach(Cell{6, 5}));
+    Input::Current().Feed.FingerMove(0, Player.Reach(Cell{6, 6}));
+    Game.Frames(1);
+    Player.MoveTo(Player.Reach(Cell{6, 8}));
+    Player.Up();
+    EXPECT_EQ(EntityIdAt(Game, {6, 8}), "berry_1");
+    EXPECT_EQ(EntityIdAt(Game, {6, 6}), "Soft_1");
+}
+
 TEST_F(DragTest, TheGroupStrainsTowardsTheDropCellUntilTheFingerLeaves) {
     Entities berries = PutAll("berry_1", {{6, 6}, {6, 7}, {8, 5}});
     Player.Carry({8, 5}, {6, 6});

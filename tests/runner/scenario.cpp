@@ -12,6 +12,7 @@
 #include "engine/strings/strings.h"
 #include "runner/step.h"
 #include "support/game/board_stage.h"
+#include "support/game/casual_player.h"
 #include "support/game/map_stage.h"
 #include "ui/localization/i_localization_manager.h"
 
@@ -56,29 +57,18 @@ int FingerOf(Step& step) { return step.Take("second") ? 1 : 0; }
 
 void Scenario::Play(std::string_view line) {
     static constexpr std::pair<std::string_view, void (Scenario::*)(Step&)> kSteps[] = {
-        {"wait", &Scenario::Wait},
-        {"tap", &Scenario::Tap},
-        {"drag", &Scenario::Drag},
-        {"carry", &Scenario::Carry},
-        {"down", &Scenario::Down},
-        {"move", &Scenario::Move},
-        {"up", &Scenario::Up},
-        {"pinch", &Scenario::Pinch},
-        {"wheel", &Scenario::Wheel},
-        {"look", &Scenario::Look},
-        {"clock", &Scenario::Clock},
-        {"restart", &Scenario::Restart},
-        {"language", &Scenario::Language},
-        {"shot", &Scenario::Shot},
-        {"state", &Scenario::State},
-        {"log", &Scenario::Log},
-        {"allow", &Scenario::Allow},
-        {"put", &Scenario::Put},
-        {"clear", &Scenario::Clear},
-        {"set", &Scenario::Set},
-        {"unlock", &Scenario::Unlock},
-        {"map", &Scenario::Map},
-        {"remember", &Scenario::Remember},
+        {"wait", &Scenario::Wait},       {"play", &Scenario::PlayCasually},
+        {"tap", &Scenario::Tap},         {"drag", &Scenario::Drag},
+        {"carry", &Scenario::Carry},     {"down", &Scenario::Down},
+        {"move", &Scenario::Move},       {"up", &Scenario::Up},
+        {"pinch", &Scenario::Pinch},     {"wheel", &Scenario::Wheel},
+        {"look", &Scenario::Look},       {"clock", &Scenario::Clock},
+        {"restart", &Scenario::Restart}, {"language", &Scenario::Language},
+        {"shot", &Scenario::Shot},       {"state", &Scenario::State},
+        {"log", &Scenario::Log},         {"allow", &Scenario::Allow},
+        {"put", &Scenario::Put},         {"clear", &Scenario::Clear},
+        {"set", &Scenario::Set},         {"unlock", &Scenario::Unlock},
+        {"map", &Scenario::Map},         {"remember", &Scenario::Remember},
         {"expect", &Scenario::Expect}};
 
     Step step(line);
@@ -118,7 +108,23 @@ std::filesystem::path Scenario::OutputFile(Step& step) const {
 
 void Scenario::Wait(Step& step) { _run.Wait(step.Number()); }
 
-void Scenario::Tap(Step& step) { _player.Tap(Point(step)); }
+void Scenario::PlayCasually(Step& step) {
+    float seconds = static_cast<float>(step.Duration().TotalSeconds());
+    std::function<bool()> isDone;
+    if (step.Take("until")) {
+        isDone = [this, path = step.Word(), goal = step.Word()] {
+            return ValueAt(StateOf(_run), path).ToText() == goal;
+        };
+    }
+    CasualPlayer player(_run, _player);
+    player.Play(seconds, isDone);
+    std::puts(Format("{0} moves, {1} of them in vain; longest wait {2:F0} s; level {3}", player.Moves, player.Misses,
+                     player.LongestWait, StateOf(_run).At("level"))
+                  .c_str());
+    Require(!isDone || isDone(), "the time is over before that");
+}
+
+void Scenario::Tap(Step& step) { _player.Tap(step.Take("cell") ? _player.AimAt(step.Cell()) : Point(step)); }
 
 void Scenario::Drag(Step& step) {
     Carry(step);
@@ -134,7 +140,7 @@ void Scenario::Carry(Step& step) {
     Vector2Int from = step.Cell();
     step.Expect("to");
     if (step.Take("cell")) return _player.Carry(from, step.Cell());
-    _player.Down(_player.Reach(from));
+    _player.Down(_player.AimAt(from));
     _player.MoveTo(Point(step));
 }
 

@@ -24,6 +24,7 @@ private:
     void CheckErrors();
 
     void Wait(Step& step);
+    void PlayCasually(Step& step);
     void Tap(Step& step);
     void Drag(Step& step);
     void Carry(Step& step);

@@ -1,8 +1,7 @@
 #include "startup/application_entry.h"
 
-#include <deque>
-
 #include "engine/strings/strings.h"
+#include "save/game_state/i_game_state_loader.h"
 #include "startup/base_init_service.h"
 #include "support/game_fixture.h"
 
@@ -116,12 +115,15 @@ TEST_F(Entry, TheLevelCanBeReleasedAndLoadedAgain) {
     Player.DragCell({7, 5}, {7, 6});
     Game.Wait(2);
     engine::Json before = StateOf(Game);
+    Get<IGameStateLoader>().SetLevel("MainLevel");
     Get<ApplicationEntry>().Release().Forget();
     Game.Wait(1);
     Get<ApplicationEntry>().Init().Forget();
     Game.Wait(1);
     engine::Json after = StateOf(Game);
-    for (const char* key : {"count", "wallet", "areas", "experience"}) EXPECT_EQ(after[key], before[key]) << key;
+    EXPECT_EQ(after["entities"].AsList().size(), before["entities"].AsList().size());
+    EXPECT_EQ(EntityIdAt(Game, {7, 6}), "Soft_2");
+    for (const char* key : {"wallet", "areas", "experience"}) EXPECT_EQ(after[key].ToText(), before[key].ToText());
 }
 
 }  // namespace

@@ -24,6 +24,7 @@ public:
     virtual engine::Vector2 Position() const = 0;
     // Where it is now, while it is down.
     virtual engine::Vector2 RawPosition() const = 0;
+    virtual engine::Vector2 PressPosition() const = 0;
     // What it was pressed on, or null.
     virtual engine::Object* Object() const = 0;
 

@@ -29,6 +29,7 @@ public:
     bool IsClick() const override { return _frame.IsClick; }
     engine::Vector2 Position() const override { return _position; }
     engine::Vector2 RawPosition() const override;
+    engine::Vector2 PressPosition() const override { return _downPosition; }
     engine::Object* Object() const override { return _object.Get(); }
 
 private:

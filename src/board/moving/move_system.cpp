@@ -82,19 +82,29 @@ bool MoveSystem::CanPickUp() const {
 
 void MoveSystem::PickUp() {
     _popups->HideEntityPopup();
-    Selection picked = _selection.GetCellPositionFromScreen(_input.MainPointer().RawPosition(), true);
-    if (!picked.Cell || !_limiter.InitialPositionAllowed(*picked.Cell)) return;
-    if (EntityPtr entity = MovableOn(*picked.Cell)) InitializeMovement(entity, picked.Type, *picked.Cell);
+    // A quick finger has left what it pressed by the time that its move counts as a drag.
+    if (!TryPickUpAt(_input.MainPointer().PressPosition())) TryPickUpAt(_input.MainPointer().RawPosition());
+}
+
+bool MoveSystem::TryPickUpAt(Vector2 point) {
+    Selection picked = _selection.GetCellPositionFromScreen(point, true);
+    EntityPtr entity = picked.Cell && _limiter.InitialPositionAllowed(*picked.Cell) ? MovableOn(*picked.Cell) : nullptr;
+    if (entity) Grab(entity, picked.Type, *picked.Cell, point);
+    return entity != nullptr;
 }
 
 void MoveSystem::InitializeMovement(EntityPtr entity, SelectionType pickedBy, Vector2Int pickedCell) {
+    Grab(entity, pickedBy, pickedCell, _input.MainPointer().Position());
+}
+
+void MoveSystem::Grab(const EntityPtr& entity, SelectionType pickedBy, Vector2Int pickedCell, Vector2 point) {
     GameEntityView& view = *entity->View;
     _camera.InputProcessor->AddBlocker(this);
     _state.MovingEntity = entity;
     _state.ResetMovingEntity = true;
     _isActive = true;
 
-    _follower.Begin(view, pickedBy, pickedCell, _input.MainPointer().Position());
+    _follower.Begin(view, pickedBy, pickedCell, point);
     if (view.Visual) view.Visual->StopActiveTweens();
     Lift(view, true);
     PlayOnMarks(view, DragLook::kGoodPlace);

@@ -71,6 +71,8 @@ private:
     void BlockCameraOnPress();
     bool CanPickUp() const;
     void PickUp();
+    bool TryPickUpAt(engine::Vector2 point);
+    void Grab(const EntityPtr& entity, SelectionType pickedBy, engine::Vector2Int pickedCell, engine::Vector2 point);
     void ContinueDrag(float deltaTime);
     bool TryDropOnUI(GameEntity& entity);
     void DropBySecondFinger(const EntityPtr& entity, engine::Vector2 point);

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "app/application.h"
+#include "engine/device/reports.h"
 #include "engine/host/scene_loader.h"
 #include "engine/loop/frame_loop.h"
 #include "engine/random/random.h"
@@ -63,5 +64,9 @@ Container& GameRun::Services() const {
 }
 
 bool GameRun::HasLogged(std::string_view text) const {
-    return std::ranges::any_of(Log, [text](const std::string& line) { return Contains(line, text); });
+    auto isInReport = [text](const RecordedReports::Report& report) {
+        return Contains(report.Name + " " + Json(report.Parameters).ToText(), text);
+    };
+    return std::ranges::any_of(Log, [text](const std::string& line) { return Contains(line, text); }) ||
+           (_application && std::ranges::any_of(Get<RecordedReports>().Sent, isInReport));
 }

@@ -56,6 +56,7 @@ public:
     // All that has been logged, over all starts, and the errors among it.
     std::vector<std::string> Log;
     std::vector<std::string> Errors;
+    // The analytics events of this start count too, each as its name and its parameters in JSON.
     bool HasLogged(std::string_view text) const;
 
 private:

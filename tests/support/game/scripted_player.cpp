@@ -10,6 +10,7 @@
 #include "engine/ui/widgets/label.h"
 #include "map/camera/camera_root.h"
 #include "map/i_map.h"
+#include "map/selection_service.h"
 #include "support/game/game_run.h"
 
 using namespace engine;
@@ -53,6 +54,15 @@ void ScriptedPlayer::LookAt(Vector3 world) {
 Vector2 ScriptedPlayer::Reach(Vector3 world) {
     if (!IsWithinReach(world)) LookAt(world);
     return Camera::Main()->WorldToScreen(world);
+}
+
+Vector2 ScriptedPlayer::AimAt(Vector2Int cell) {
+    Vector2 middle = Reach(cell);
+    for (Vector2 aside : {Vector2{0, 0}, {0, 0.5f}, {0.6f, 0.1f}, {-0.6f, 0.1f}, {1.1f, 0}, {-1.1f, 0}}) {
+        Vector2 point = Camera::Main()->WorldToScreen(WorldOf(cell) + Vector3(aside));
+        if (_run.Get<game::SelectionService>().GetCellPositionFromScreen(point, false).Cell == cell) return point;
+    }
+    return middle;
 }
 
 Vector2 ScriptedPlayer::Find(std::string_view name) const {
@@ -101,7 +111,7 @@ void ScriptedPlayer::Drag(Vector2 from, Vector2 to) {
 
 void ScriptedPlayer::Carry(Vector2Int from, Vector2Int to) {
     if (!IsWithinReach(WorldOf(from)) || !IsWithinReach(WorldOf(to))) LookAt((WorldOf(from) + WorldOf(to)) / 2);
-    Down(Reach(from));
+    Down(AimAt(from));
     if (!IsWithinReach(WorldOf(to))) MoveTo(ScreenSize() * kWithinReach.Center() + Vector2{0, 40});
     MoveTo(Reach(to));
 }
