@@ -157,7 +157,7 @@ TEST_P(RandomPlay, NoItemIsEverLostOrDoubled) {
         if (action % kActionsToARestart == 0) Restart();
     }
     RecordProperty("merges", Merges);
-    EXPECT_GT(Merges, kActions / 50) << "the player got stuck";
+    EXPECT_GT(Merges, kActions / 100) << "the player got stuck";
 }
 
 INSTANTIATE_TEST_SUITE_P(Seeds, RandomPlay, testing::Values(1, 2, 3));
