@@ -69,7 +69,7 @@ void Scenario::Play(std::string_view line) {
         {"put", &Scenario::Put},         {"clear", &Scenario::Clear},
         {"set", &Scenario::Set},         {"unlock", &Scenario::Unlock},
         {"map", &Scenario::Map},         {"remember", &Scenario::Remember},
-        {"expect", &Scenario::Expect}};
+        {"skip", &Scenario::Skip},       {"expect", &Scenario::Expect}};
 
     Step step(line);
     if (step.IsOver()) return;
@@ -178,6 +178,7 @@ void Scenario::Clock(Step& step) {
 void Scenario::Restart(Step& step) {
     _run.Quit();
     if (step.Take("after")) _run.Clock.Move(step.Duration());
+    _transcript.BeginNewRun();
     _run.Restart();
 }
 
@@ -217,6 +218,8 @@ void Scenario::Map(Step&) { std::puts(Join(MapRowsOf(_run), "\n").c_str()); }
 
 void Scenario::Remember(Step&) { _remembered = Lasting(StateOf(_run)); }
 
+void Scenario::Skip(Step&) { _transcript.Skip(); }
+
 void Scenario::Expect(Step& step) {
     bool isWanted = !step.Take("no");
     if (step.Take("text"))
@@ -229,6 +232,13 @@ void Scenario::Expect(Step& step) {
         std::vector<std::string> sent = EventsOf(_run, name);
         auto fits = [&parameters](const std::string& event) { return Contains(event, parameters); };
         Require(std::ranges::any_of(sent, fits), "those that were sent: " + Join(sent, "\n"));
+    } else if (step.Take("sent")) {
+        std::string next = _transcript.TakeEvent();
+        if (next != Join(step.Rest(), " "))
+            throw std::runtime_error(Format("there came\n{0}\n{1}", next, _transcript.TakeEvents()));
+    } else if (step.Take("heard")) {
+        std::string sounds = _transcript.TakeSounds();
+        Require(sounds == Join(step.Rest(), " "), "there came " + sounds);
     } else if (step.Take("same")) {
         Json now = Lasting(StateOf(_run));
         for (const auto& [name, before] : _remembered.AsObject()) {

@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "engine/json/json.h"
+#include "runner/transcript.h"
 #include "support/game/game_run.h"
 #include "support/game/scripted_player.h"
 
@@ -13,7 +14,8 @@ class Step;
 // Plays the steps of tests/scenarios/README.md on a running game. One that doesn't hold throws std::runtime_error.
 class Scenario {
 public:
-    Scenario(GameRun& run, std::filesystem::path output) : _run(run), _player(run), _output(std::move(output)) {}
+    Scenario(GameRun& run, std::filesystem::path output)
+        : _run(run), _player(run), _transcript(run), _output(std::move(output)) {}
 
     void Play(std::string_view line);
 
@@ -47,11 +49,13 @@ private:
     void Unlock(Step& step);
     void Map(Step& step);
     void Remember(Step& step);
+    void Skip(Step& step);
     void Expect(Step& step);
     void ExpectValue(Step& step);
 
     GameRun& _run;
     ScriptedPlayer _player;
+    Transcript _transcript;
     std::filesystem::path _output;
     std::vector<std::string> _allowedErrors;
     engine::Json _remembered;

@@ -46,6 +46,12 @@ std::string Step::Word() {
     return _words[_next++].Text;
 }
 
+std::vector<std::string> Step::Rest() {
+    std::vector<std::string> words;
+    while (!IsOver()) words.push_back(Word());
+    return words;
+}
+
 float Step::Number() { return NumberIn<float>(Word()); }
 
 int Step::Integer() { return NumberIn<int>(Word()); }

@@ -20,6 +20,7 @@ public:
     void ExpectEnd() const;
 
     std::string Word();
+    std::vector<std::string> Rest();
     float Number();
     int Integer();
     engine::Vector2Int Cell();

@@ -2,6 +2,7 @@
 
 #include <functional>
 #include <memory>
+#include <string>
 #include <string_view>
 
 #include "engine/container/lifecycle.h"
@@ -100,6 +101,8 @@ private:
     engine::Ref<SoundService> _service;
     std::shared_ptr<IAudioHandler> _bikeIdleAudioHandler;
     std::shared_ptr<IAudioHandler> _dovoredoVaruSpinHandler;
+    std::string _lastAddedResource;
+    int64_t _lastAddedFrame = 0;
 };
 
 }  // namespace game

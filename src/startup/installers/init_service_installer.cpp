@@ -54,9 +54,6 @@ void InstallInitServices(Container& container) {
     // TwistedParkInitializer
     RunNext<LevelInitializer>(container);
     RunNext<WalletInitializer>(container);
-    // WorkerInitializer
-    // SuperWorkerInitializer
-    // WalletInitializer
     RunNext<WorkerInitializer>(container);
     RunNext<SuperWorkerInitializer>(container);
     RunNext<StartingRecordInitializer<CharacterProductionDataProvider>>(container);

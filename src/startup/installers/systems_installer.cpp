@@ -40,8 +40,6 @@ std::vector<SystemSlot> AllSystems() {
         Gap("EnergyGeneratorSystem"),
         System<WorkerSystem>(),
         System<HoldSystem>(),
-        Gap("EnergySystem"),
-        Gap("HoldSystem"),
         System<EnergySystem>(),
         System<SuperWorkerSystem>(),
         Gap("ShopSystem"),

@@ -2,7 +2,9 @@
 
 #include "engine/audio/audio.h"
 #include "engine/audio/audio_source.h"
+#include "engine/resources/resources.h"
 #include "engine/scene/scenes.h"
+#include "engine/strings/strings.h"
 #include "framework/events/catalogue/map_events.h"
 #include "framework/events/i_event_provider.h"
 #include "save/constants.h"
@@ -28,6 +30,17 @@ protected:
                 names += source->Clip.Name();
         }
         return names;
+    }
+    static int Playing(std::string_view clip) {
+        return std::ranges::count_if(
+            engine::Scenes::Current().AllComponents<engine::AudioSource>(),
+            [clip](auto* source) { return source->IsPlaying() && source->Clip.Name() == clip; });
+    }
+    void RestartWithSoundList(std::string_view text, std::string_view replacement) {
+        std::string list = engine::Resources::Current().Read("templates/Sound/Sounds", ".xml").value();
+        ASSERT_TRUE(engine::Contains(list, text));
+        Content.Write("templates/Sound/Sounds.xml", engine::Replaced(list, text, replacement));
+        Game.Restart();
     }
     void ArriveOn(std::string_view levelId) {
         std::string& current = Get<MapLevelDataProvider>().Data->LevelId;
@@ -58,6 +71,28 @@ TEST_F(GameSounds, SwitchesAndVolumesSurviveARestart) {
         EXPECT_FLOAT_EQ(Service().MasterVolume(), 0.7f);
         Game.Restart();
     }
+}
+
+TEST_F(GameSounds, AMissingSoundIsReportedAndTheMergeGoesOn) {
+    RestartWithSoundList(R"(Id="MergeSoftChain")", R"(Id="Misspelt")");
+    Player.DragCell({7, 5}, {7, 6});
+    Game.Wait(1);
+    EXPECT_EQ(std::exchange(Game.Errors, {}),
+              std::vector<std::string>{"Event [MergeSoftChain] not found in event list."});
+    Game.Restart();
+    EXPECT_EQ(EntityIdAt(Game, {7, 6}), "Soft_2");
+}
+
+TEST_F(GameSounds, ALoopThatIsStartedTwiceEndsWithOneStop) {
+    RestartWithSoundList(R"(Id="BL_spin_progress")", R"(Id="BL_spin_progress" Clips="AreaUnlock")");
+    for (int start = 0; start < 2; ++start) {
+        Get<AudioService>().PlayDovoredoVaruMachineStart();
+        Game.Wait(0.5f);
+        EXPECT_EQ(Playing("AreaUnlock"), 1);
+    }
+    Get<AudioService>().PlayDovoredoVaruMachineStop();
+    Game.Wait(0.5f);
+    EXPECT_EQ(Playing("AreaUnlock"), 0);
 }
 
 }  // namespace

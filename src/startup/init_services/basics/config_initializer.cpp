@@ -1,5 +1,6 @@
 #include "startup/init_services/basics/config_initializer.h"
 
+#include "framework/utils/config_conventions.h"
 #include "save/config/i_config_editor.h"
 #include "save/config/i_config_requester.h"
 #include "startup/network/i_player_data_download_service.h"
@@ -10,7 +11,7 @@ namespace game {
 
 Task<> ConfigInitializer::Init() {
     if (IsInitialized()) co_return;
-    _editor.Load(ConfigSerializer::Serialize(_configs.Configs()), "config");
+    _editor.Load(ConfigSerializer::Serialize(_configs.Configs()), kConfigsTag);
     for (IConfigRequester& requester : _requesters) requester.LoadConfigs();
     MarkInitialized();
 }
