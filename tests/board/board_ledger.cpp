@@ -15,6 +15,7 @@
 #include "simulation/game_state.h"
 #include "simulation/views/entity_view_visual.h"
 #include "simulation/views/game_entity_view.h"
+#include "simulation/workers/worker_group.h"
 #include "support/game/game_run.h"
 
 using namespace engine;
@@ -74,6 +75,10 @@ std::string BoardLedger::Audit() {
         if (isPlaced == obstructed.IsEntityObstructed(entity.get())) _faults += Format("{0} is misplaced. ", *entity);
     }
     if (_expected.size() > state.Entities.size()) _faults += "Something is lost. ";
+    for (const auto& timer : state.WorkerGroup->Updatables) {
+        if (!IsOnBoard(timer->AssignedEntity))
+            _faults += Format("{0} is gone, but its timer runs. ", *timer->AssignedEntity);
+    }
     for (const auto& area : state.Areas) {
         for (const LevelCell* cell : area->Cells()) {
             GameEntity* entity = cell->Entity();

@@ -6,6 +6,7 @@
 #include "engine/random/random.h"
 #include "map/areas/area.h"
 #include "save/wallet/i_wallet.h"
+#include "simulation/components/component_interfaces.h"
 #include "simulation/views/reward_object_view_base.h"
 
 namespace game {
@@ -37,7 +38,8 @@ protected:
         if (roll < 35) return DragOntoItsLike();
         if (roll < 55) return Drag(AnyItem()->Position(), AnyCell());
         if (roll < 60) return DropBySecondFinger();
-        if (roll < 78) return Flick(Reach(AnyItem()->Position()), {});
+        if (roll < 70) return Flick(Reach(AnyItem()->Position()), {});
+        if (roll < 78) return Produce();
         if (roll < 81) return Flick(AnyPoint(), {});
         if (roll < 84) return Flick(AnyPoint(), {AnyPoint(), AnyPoint()});
         if (roll < 87) return OpenAReward();
@@ -127,9 +129,26 @@ private:
         EntityPtr item = AnyItem();
         Get<IEntityController>().CollectEntities(item->X(), item->Y(), true).Forget();
     }
+    // What the buttons of a source do, without the wait for them.
+    void Produce() {
+        Entities sources = State().Entities;
+        std::erase_if(sources, [](const auto& item) {
+            return !item->IsAvailable() || !item->template Has<IProducingComponent>();
+        });
+        if (sources.empty()) return;
+        EntityPtr source = OneOf(sources);
+        const auto& timer = source->Get<IUpdatableEntity>();
+        if (timer.IsFinished) {
+            Get<IEntityController>().FinishProducing(source->X(), source->Y()).Forget();
+        } else if (!timer.IsActive) {
+            Get<IEntityController>().StartProducing(source->X(), source->Y()).Forget();
+        }
+        Game.Frames(1);
+    }
     // Keeps the game going faster than its bushes would: items, energy, and areas once they are paid for.
     void Supply() {
-        constexpr const char* kItems[] = {"berry_1", "berry_1", "flower_1", "Soft_1", "wand_1", "chest_1"};
+        constexpr const char* kItems[] = {"berry_1", "berry_1", "flower_1",      "Soft_1",
+                                          "wand_1",  "chest_1", "bush_berry_1_1"};
         const char* id = OneOf(kItems);
         Vector2Int near = AnyItem()->Position();
         for (int count = _dice.Below(1, 8); count > 0; --count) {

@@ -27,6 +27,7 @@
 #include "simulation/requests/view_requests.h"
 #include "simulation/views/entity_view_visual.h"
 #include "simulation/views/game_entity_view.h"
+#include "simulation/workers/dismiss_workers.h"
 
 DEFINE_RECORD(game::MergeCommand)
 
@@ -143,6 +144,7 @@ void MergeCommandHandler::Consume(const Entities& consumed) {
     for (const EntityPtr& entity : consumed) {
         std::erase(_state.Entities, entity);
         _state.DirtyStates.Add(entity, EntityDirtyState::Remove);
+        DismissWorkersOf(_state, *entity);  // a source may be at work
     }
 }
 

@@ -97,10 +97,11 @@ void RecordWorkers(PersistentGameStateData& record, const GameState& state, cons
     }
 }
 
-void RecordSuperWorkers(PersistentGameStateData& record, const GameState& state, engine::DateTime localNow) {
+void RecordSuperWorkers(PersistentGameStateData& record, const GameState& state, const EntitiesInLevel& level,
+                        engine::DateTime localNow) {
     record.SuperWorkerTasks.clear();
     for (const auto& task : state.SuperWorkerTasks) {
-        if (!task->Worker || !task->Target) continue;
+        if (!task->Worker || !task->Target || !level.Has(task->TargetEntity)) continue;
         const GameEntity& target = *task->TargetEntity;
         record.SuperWorkerTasks.push_back({
             .TargetX = target.X(),
@@ -122,7 +123,7 @@ void RecordLevel(PersistentGameStateData& record, GameState& state, IEntityCreat
     MarkRunningTimers(state, level);
     RecordEntities(record.Entities, state.DirtyStates, level, creator);
     RecordWorkers(record, state, level);
-    RecordSuperWorkers(record, state, localNow);
+    RecordSuperWorkers(record, state, level, localNow);
 
     record.Areas.clear();
     for (const auto& area : state.Areas) record.Areas.push_back({area->Index, area->IsRevealed(), area->IsUnlocked()});

@@ -13,7 +13,7 @@
 #include "simulation/entities/i_entity_creator.h"
 #include "simulation/game_state.h"
 #include "simulation/requests/view_requests.h"
-#include "simulation/workers/worker_group.h"
+#include "simulation/workers/dismiss_workers.h"
 
 namespace game {
 
@@ -85,12 +85,11 @@ void EntityProcessor::DestroyEntity(EntityDestruction destruction) {
     _destroyerState = ProcessorState::Processing;
 
     const EntityPtr& entity = destruction.Entity;
-    auto& updatables = _state.Updatables();  // throws before anything has changed
+    if (!_state.WorkerGroup) throw std::logic_error("No entity can be destroyed before the level has its workers.");
     _map.RemoveObject(*entity);
     _state.DirtyStates.Add(entity, EntityDirtyState::Remove);
     std::erase(_state.Entities, entity);
-    std::erase_if(updatables, [&](const auto& timer) { return timer->AssignedEntity == entity; });
-    ReleaseWorkersOf(entity);
+    DismissWorkersOf(_state, *entity);
     // A view that came after its entity has gone would stay for good.
     std::erase_if(_state.ViewsToSpawn, [&](const ViewSpawnRequest& request) { return request.Entity == entity; });
     if (destruction.Method && entity->View) {
@@ -101,16 +100,6 @@ void EntityProcessor::DestroyEntity(EntityDestruction destruction) {
     }
 
     _destroyerState = ProcessorState::Idle;
-}
-
-void EntityProcessor::ReleaseWorkersOf(const EntityPtr& entity) {
-    // Sought anew each time: a listener of the release may add a worker or take one away.
-    for (;;) {
-        auto found = std::ranges::find(_state.Workers(), entity, &Worker::AssignedEntity);
-        if (found == _state.Workers().end()) return;
-        _state.WorkersToRemove.push_back({entity->View});
-        _state.WorkerGroup->ReleaseWorker(*found);
-    }
 }
 
 void EntityProcessor::UpdateComponents(GameEntity& entity) { _creator.UpdateComponents(entity); }

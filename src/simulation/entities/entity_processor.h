@@ -45,7 +45,6 @@ private:
     void ExpectDestroyer(ProcessorState expected) const;
     void ThrowIfOriginIsTaken(const EntityCreation& creation) const;
     bool IsObstructed(const GameEntity& entity) const;
-    void ReleaseWorkersOf(const EntityPtr& entity);
 
     IEntityCreator& _creator;
     GameState& _state;

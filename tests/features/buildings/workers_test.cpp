@@ -1,4 +1,6 @@
-#include "engine/scene/define_component.h"
+#include "board/entities/destroy_commands.h"
+#include "engine/graphics/sprite_renderer.h"
+#include "engine/scene/scenes.h"
 #include "features/buildings/workers/i_worker_assignment_service.h"
 #include "features/buildings/workers/worker_service.h"
 #include "features/buildings/workers/worker_view.h"
@@ -11,21 +13,8 @@
 #include "simulation/time/i_time_service.h"
 #include "simulation/views/visual_of.h"
 #include "startup/init_services/level/super_worker_initializer.h"
+#include "startup/init_services/level/worker_initializer.h"
 #include "support/production_fixture.h"
-
-// The first island has no workers, and so no figure for them.
-namespace workers_test {
-
-struct PlainFigure : game::WorkerView {
-    void OnSpawn(float) override {}
-    void Remove() override { Owner().Destroy(); }
-    void SetFront(bool) override {}
-    RECORD_FROM(engine::Component, PlainFigure)
-};
-
-}  // namespace workers_test
-
-DEFINE_COMPONENT(workers_test::PlainFigure)
 
 namespace game {
 namespace {
@@ -36,7 +25,6 @@ protected:
     static constexpr Cell kAside{4, 9};
 
     Workers() : ProductionTest(2) {
-        Content.Write("templates/WorkerView.xml", "<Object> <PlainFigure/> </Object>");
         Content.Write("settings/SuperWorkerSettings.xml",
                       R"(<SuperWorkerSettings DurationCurve="0:1" MaxSpeedupDuration="3600" MaxTaskDuration="1"/>)");
     }
@@ -73,6 +61,37 @@ TEST_F(Workers, ASourceHoldsItsWorkersOverARestartAndFreesThemAll) {
     Finish();
     ASSERT_EQ(EventsOf(Game, "generator_used").size(), 1u);
     EXPECT_NE(EventsOf(Game, "generator_used")[0].find("free_worker"), std::string::npos);
+}
+
+TEST_F(Workers, TheirFiguresComeFollowADragAndGo) {
+    auto figures = [] { return engine::Scenes::Current().AllComponents<WorkerView>().size(); };
+    Put("tree_oak_1_1");
+    Player.TapCell(kHere);
+    Game.Wait(0.6f);
+    Player.Tap(Player.Find("Use"));
+    Game.Wait(0.8f);
+    ASSERT_EQ(figures(), 2u);
+    engine::Ref<WorkerView> figure = State().WorkerViews[0];
+    EXPECT_NE(figure->Owner().Position(), State().WorkerViews[1]->Owner().Position());
+
+    Player.Carry(kHere, kThere);
+    EXPECT_EQ(figure->Renderer->Layer, EntityLayer(true));
+    Player.Up();
+    EXPECT_EQ(figure->Renderer->Layer, EntityLayer(false));
+
+    Skip(61);
+    Game.Wait(1);
+    EXPECT_EQ(figures(), 0u);
+}
+
+TEST_F(Workers, AMergeFreesThoseOfItsSources) {
+    for (Cell cell : {kHere, Cell{6, 7}, kThere}) Put("tree_sapling_1_1", cell);
+    Start(kHere);
+    Start(kThere);
+    ASSERT_EQ(Free(), 0);
+    Player.DragCell(kThere, {6, 7});
+    ASSERT_EQ(Count("tree_sapling_1_1"), 0);
+    EXPECT_EQ(Free(), 2);
 }
 
 TEST_F(Workers, TooFewRefuseAStartAndNothingIsPaid) {
@@ -215,6 +234,36 @@ TEST_F(Workers, ASavedJobGoesOnAfterARestart) {
     EXPECT_NEAR(BudgetOf(Service().GetAvailableSuperWorker()), 70, 5);
 }
 
+TEST_F(Workers, ASavedJobIsDroppedWhenTheTimeAwayHasFinishedItsTarget) {
+    Put("site");
+    Run(Actions().ActivateEntity(kHere.X, kHere.Y));
+    Put("super", kAside);
+    Drop(kAside, kHere);
+    SetCurrency(Game, "Soft", 1);
+    ASSERT_EQ(Get<IGameStateLoader>().LevelData()->SuperWorkerTasks.size(), 1u);
+
+    RestartAfter(60);
+    EXPECT_TRUE(At(kHere)->IsActive);
+    EXPECT_TRUE(State().SuperWorkerTasks.empty());
+    EXPECT_EQ(Free(), 2);
+    ASSERT_TRUE(At(kAside));
+    EXPECT_NEAR(BudgetOf(At(kAside)), 70, 5);
+
+    RestartAfter(0);
+    EXPECT_NEAR(BudgetOf(At(kAside)), 70, 5);
+}
+
+// The target's view is still fading when the save is written.
+TEST_F(Workers, AJobWhoseTargetHasGoneDoesNotSpoilTheSave) {
+    Put("site");
+    Put("super", kAside);
+    Drop(kAside, kHere);
+    Run(Get<ICommandsProcessor>().Execute(RemoveEntityCommand{At(kHere)}));
+    RestartAfter(0);
+    EXPECT_EQ(Count("site"), 0);
+    EXPECT_EQ(Count("super"), 1);
+}
+
 TEST_F(Workers, TheTimeAwayComesOffASavedJob) {
     Put("big_site");
     EntityPtr super = Put("super", kAside);
@@ -272,6 +321,38 @@ TEST_F(Workers, TheExtraWorkerComesOnceAndLeavesWhenOneIsFree) {
     RemoveEntity(Game, kHere);
     EXPECT_EQ(Total(), 2);
     EXPECT_EQ(Free(), 1);
+}
+
+TEST_F(Workers, OneThatExpiredInTheTimeAwayFinishesItsWorkFirst) {
+    Service().AddExtraWorker();
+    Skip(Service().GetExtraWorkerTimeLeft().TotalSeconds() - 10);
+    PutAndStart("tree_oak_1_1", kHere);
+    PutAndStart("tree_pine_1_1", kThere);
+    RestartAfter(20);
+    EXPECT_FALSE(Service().ExtraWorkerActive);
+    EXPECT_EQ(Total(), 3);
+
+    Skip(60);
+    EXPECT_EQ(Total(), 2);
+    EXPECT_EQ(Free(), 1);
+    EXPECT_TRUE(TimerAt(kHere).IsFinished);
+    RestartAfter(0);
+    EXPECT_EQ(Total(), 2);
+    EXPECT_TRUE(TimerAt(kThere).IsActive);
+}
+
+TEST_F(Workers, ALevelLoadForgetsTheRemovalThatAnotherLevelWaitedFor) {
+    Service().AddExtraWorker();
+    Skip(Service().GetExtraWorkerTimeLeft().TotalSeconds() + 1);
+    PutAndStart("tree_oak_1_1", kHere);
+    PutAndStart("tree_pine_1_1", kThere);
+    Service().ResetExtraWorker();
+
+    // As if on a level with a pool of its own size.
+    Get<IGameStateLoader>().LevelData()->Workers.pop_back();
+    Run(Get<WorkerInitializer>().Init());
+    Skip(61);
+    EXPECT_EQ(Total(), 2);
 }
 
 TEST_F(Workers, AnExpiredOneThatStillWorksServesAsTheNext) {

@@ -1,21 +1,41 @@
 #pragma once
 
+#include "engine/motion/tween.h"
 #include "engine/scene/component.h"
+
+namespace engine {
+class Animator;
+class SpriteRenderer;
+}  // namespace engine
 
 namespace game {
 
 class GameEntityView;
 
 // The figure of a worker at an entity: the root of the template "WorkerView".
-class WorkerView : public engine::Component {
+class WorkerView final : public engine::Component {
 public:
+    engine::Ref<engine::Animator> Animator;
+    engine::Ref<engine::Animator> SpawnAnimator;
+    engine::Ref<engine::SpriteRenderer> Renderer;
+    engine::Ref<engine::Object> SpawnFX;
+    engine::Ref<engine::Object> DespawnFX;
+    float DestroyTime = 0;
+    RECORD_FROM(engine::Component, WorkerView, Animator, SpawnAnimator, Renderer, SpawnFX, DespawnFX, DestroyTime)
+
     engine::Ref<GameEntityView> EntityView;
 
     // Appears after so many seconds.
-    virtual void OnSpawn(float delay) = 0;
+    void OnSpawn(float delay);
     // Leaves, and then destroys its object.
-    virtual void Remove() = 0;
-    virtual void SetFront(bool isFront) = 0;
+    void Remove();
+    void SetFront(bool isFront);
+
+private:
+    void Appear();
+    void SetProduction(bool isProducing);
+
+    engine::Tween _appearance;
 };
 
 }  // namespace game

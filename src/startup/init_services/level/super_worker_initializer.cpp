@@ -37,6 +37,8 @@ void SuperWorkerInitializer::Restore(const PersistentSuperWorkerTasksData& task)
     float remaining = target->Get<IUpdatableEntity>().TimeLeft - elapsed;
     float work = remaining > 0 ? std::min(task.RestWork, remaining) : 0;
     superWorker->Get<SuperWorkerComponent>().TimeLeft = std::max(task.WorkerResultTime, 0.f) + work;
+    // The job may not be taken up again, and then nothing else would save what it has cost.
+    _gameState.DirtyStates.Add(superWorker, EntityDirtyState::Update);
     _gameState.SuperWorkersToAssign.push_back({superWorker, target});
 }
 
