@@ -32,6 +32,9 @@ ParsedGraph::ParsedGraph(std::string_view bytes) : _bytes(bytes) {
     _root = {Slot::Kind::Reference, {Take<int32_t>()}};
     Take<int32_t>();
     if (Take<int32_t>() != 1 || Take<int32_t>() != 0) Fail("the version of the format is unknown");
+    // About what records need. Growing to it step by step took a third of the time.
+    _slots.reserve(bytes.size() / 4);
+    _nodes.reserve(bytes.size() / 16);
     for (Tag tag = TakeTag(); tag != Tag::End; tag = TakeTag()) TakeObject(tag, 0);
     if (!NodeOf(_root)) Fail("the root object is missing");
 }

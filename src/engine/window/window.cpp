@@ -46,6 +46,11 @@ Window::Window(const Options& options) {
         SDL_DestroyWindow(_window);
         Fail("Can't draw in the window", kDriverHelp);
     }
+#ifdef __SANITIZE_ADDRESS__
+    // Keeps the driver loaded to the end: once it is unloaded, all that it still holds looks like a leak of ours.
+    SDL_InitSubSystem(SDL_INIT_VIDEO);
+    SDL_GL_LoadLibrary(nullptr);
+#endif
     SDL_GL_SetSwapInterval(options.FollowDisplay && !options.Hidden ? 1 : 0);
 }
 

@@ -182,7 +182,8 @@ TEST(SaveStore, AKilledProcessLeavesItsLastSaveWholeAndUnderItsVersion) {
     int roundsWithASave = 0;
     for (int round = 0; round < 400; ++round) {
         TemporaryFolder folder;
-        RunUntilKilled(200 + random() % 6000, [&] {
+        // Some live far longer, so that even a slow or busy machine gets to save.
+        RunUntilKilled(round % 30 == 29 ? 200'000 : 200 + random() % 6000, [&] {
             SaveStoreRig rig(folder.Path());
             for (int number = 0;; ++number) {
                 LocalSaveDataRepository& repository = rig.Repository();

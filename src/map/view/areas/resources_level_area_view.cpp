@@ -101,7 +101,7 @@ void ResourcesLevelAreaView::CountResources() {
     bubble.ResourcesIcon = ids->size() == 1 ? Bubbles().IconOf(ids->front()) : std::string();
     bubble.ResourcesCurrent = current;
     bubble.ResourcesTarget = target;
-    bubble.ResourcesProgress = ShareOf(current, target);
+    bubble.ResourcesProgress = target == 0 ? 1 : ShareOf(current, target);  // nothing to pay is all paid
 }
 
 void ResourcesLevelAreaView::CountKeys() {
