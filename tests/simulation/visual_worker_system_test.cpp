@@ -1,4 +1,3 @@
-#include "engine/scene/define_component.h"
 #include "features/buildings/workers/worker_view.h"
 #include "simulation/components/component_interfaces.h"
 #include "simulation/requests/view_requests.h"
@@ -6,24 +5,10 @@
 #include "support/entity_game_fixture.h"
 
 namespace game {
-// The first island has no workers, so the game has no figure yet.
-struct PlainWorkerView final : WorkerView {
-    void OnSpawn(float) override {}
-    void Remove() override { Owner().Destroy(); }
-    void SetFront(bool) override {}
-    RECORD_FROM(engine::Component, PlainWorkerView)
-};
-}  // namespace game
-
-DEFINE_COMPONENT(game::PlainWorkerView)
-
-namespace game {
 namespace {
 
 class WorkerFigures : public EntityGameTest {
 protected:
-    WorkerFigures() { Content.Write("templates/WorkerView.xml", "<Object><PlainWorkerView/></Object>"); }
-
     EntityPtr ShownBush() {
         engine::Vector2Int cell = FreeCell();
         return Processor().Create("bush_berry_1_1", cell.X, cell.Y).WithView(InstantSpawnMethod{}).Build();
