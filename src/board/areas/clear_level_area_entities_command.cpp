@@ -7,8 +7,7 @@
 #include "map/i_map.h"
 #include "simulation/entities/entity_extensions.h"
 #include "simulation/entities/i_entity_processor.h"
-#include "simulation/views/entity_view_visual.h"
-#include "simulation/views/game_entity_view.h"
+#include "simulation/views/visual_of.h"
 
 DEFINE_RECORD(game::ClearLevelAreaEntitiesCommand)
 
@@ -24,7 +23,7 @@ Task<> ClearLevelAreaEntitiesCommandHandler::Process(ClearLevelAreaEntitiesComma
         }
         _map.GetCell(entity->Position()).SetIsBlockedFromOtherObjects(true);
         _entities.UpdateComponents(*entity);
-        if (entity->View && entity->View->Visual) entity->View->Visual->UpdateData();
+        RefreshVisual(*entity);
     }
     co_return;
 }

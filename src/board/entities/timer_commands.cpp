@@ -5,8 +5,7 @@
 #include "simulation/components/component_interfaces.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
-#include "simulation/views/entity_view_visual.h"
-#include "simulation/views/game_entity_view.h"
+#include "simulation/views/visual_of.h"
 #include "simulation/workers/worker.h"
 
 DEFINE_RECORD(game::AssignUpdatableCommand)
@@ -22,7 +21,7 @@ Task<> AssignUpdatableCommandHandler::Process(AssignUpdatableCommand& command, c
     worker->AssignedEntity = entity;
     worker->Updatable = &entity->Get<IUpdatableEntity>();
     worker->Updatable->IsActive = true;
-    if (entity->View && entity->View->Visual) entity->View->Visual->UpdateData();
+    RefreshVisual(*entity);
     _state.Updatables().push_back(std::move(worker));
     _state.DirtyStates.Add(entity, EntityDirtyState::Update);
     co_return;

@@ -9,6 +9,7 @@
 #include "economy/reward_objects/active_reward_object.h"
 #include "engine/log/log.h"
 #include "engine/strings/format.h"
+#include "features/production/processors/production_actions.h"
 #include "framework/commands/i_commands_processor.h"
 #include "framework/events/catalogue/player_events.h"
 #include "framework/events/catalogue/production_events.h"
@@ -32,11 +33,11 @@ namespace {
 const char* FinishedProductionAction(EntityType type) {
     switch (type) {
         case EntityType::ResourceSource:
-        case EntityType::StaticResourceSource: return "finish_producing_resource_source";
-        case EntityType::ProductResourceSource: return "finish_producing_product_source";
+        case EntityType::StaticResourceSource: return kFinishResourceSourceAction;
+        case EntityType::ProductResourceSource: return kFinishProductSourceAction;
         case EntityType::SourceGenerator:
         case EntityType::StaticSourceGenerator:
-        case EntityType::StaticRandomSourceGenerator: return "finish_producing_source_generator";
+        case EntityType::StaticRandomSourceGenerator: return kFinishSourceGeneratorAction;
         default: return "";
     }
 }

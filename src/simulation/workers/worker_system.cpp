@@ -9,7 +9,6 @@
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 #include "simulation/requests/view_requests.h"
-#include "simulation/workers/super_worker_task.h"
 #include "simulation/workers/worker.h"
 
 namespace game {
@@ -27,7 +26,7 @@ void WorkerSystem::UpdateWorkers(float elapsed) {
     for (const auto& worker : std::views::reverse(_state.Workers())) {
         const EntityPtr& entity = worker->AssignedEntity;
         if (!entity) continue;
-        if (std::ranges::count(_updatedEntities, entity->Index) == 0 && !HasSuperWorker(entity)) {
+        if (std::ranges::count(_updatedEntities, entity->Index) == 0 && !IsSuperWorkerTarget(_state, *entity)) {
             worker->Work(elapsed);
             _updatedEntities.push_back(entity->Index);
         }
@@ -53,10 +52,6 @@ void WorkerSystem::UpdateUpdatables(float elapsed) {
         bool wasStillListed = std::erase(_state.Updatables(), timer) > 0;
         if (wasStillListed) Release(timer);
     }
-}
-
-bool WorkerSystem::HasSuperWorker(const EntityPtr& entity) const {
-    return std::ranges::count(_state.SuperWorkerTasks, entity, &SuperWorkerTask::TargetEntity) > 0;
 }
 
 void WorkerSystem::Release(const std::shared_ptr<Worker>& worker) {

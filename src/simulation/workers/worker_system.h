@@ -22,7 +22,6 @@ public:
 private:
     void UpdateWorkers(float elapsed);
     void UpdateUpdatables(float elapsed);
-    bool HasSuperWorker(const EntityPtr& entity) const;
     void Release(const std::shared_ptr<Worker>& worker);
 
     GameState& _state;
