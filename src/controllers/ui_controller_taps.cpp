@@ -10,8 +10,8 @@
 #include "simulation/entities/game_entity.h"
 #include "simulation/views/game_entity_view.h"
 #include "ui/entity/popups/entities_popups_manager.h"
-#include "ui/hud/game_ui_info_bubbles_manager.h"
 #include "ui/hud/game_ui_view_model.h"
+#include "ui/hud/toasts/game_ui_info_bubbles_manager.h"
 
 namespace game {
 

@@ -11,9 +11,4 @@ public:
     virtual void ShowMarker(engine::Vector2Int cell) = 0;
 };
 
-class NoBlockedEntitiesMarker final : public IBlockedEntitiesMarkerService {
-public:
-    void ShowMarker(engine::Vector2Int) override {}
-};
-
 }  // namespace game

@@ -10,7 +10,7 @@
 #include "simulation/views/game_entity_view.h"
 #include "simulation/views/level_object_view.h"
 #include "simulation/views/offer_object_view.h"
-#include "simulation/views/reward_object_view_base.h"
+#include "simulation/views/rewards/reward_object_view_base.h"
 #include "simulation/workers/worker_group.h"
 
 namespace game {

@@ -7,7 +7,7 @@
 #include "map/camera/border_line.h"
 #include "map/camera/camera_root.h"
 #include "simulation/settings/reward_object_system_settings.h"
-#include "simulation/views/reward_object_view_base.h"
+#include "simulation/views/rewards/reward_object_view_base.h"
 
 namespace game {
 namespace {

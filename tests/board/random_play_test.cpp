@@ -7,7 +7,7 @@
 #include "map/areas/area.h"
 #include "save/wallet/i_wallet.h"
 #include "simulation/components/component_interfaces.h"
-#include "simulation/views/reward_object_view_base.h"
+#include "simulation/views/rewards/reward_object_view_base.h"
 
 namespace game {
 namespace {

@@ -21,8 +21,8 @@
 #include "simulation/game_state.h"
 #include "simulation/views/game_entity_view.h"
 #include "ui/entity/common/common_entity_ui_service.h"
-#include "ui/hud/game_ui_info_bubbles_manager.h"
 #include "ui/hud/game_ui_view_model.h"
+#include "ui/hud/toasts/game_ui_info_bubbles_manager.h"
 
 namespace game {
 

@@ -15,7 +15,7 @@
 #include "simulation/game_state.h"
 #include "simulation/rewards/reward_object.h"
 #include "simulation/settings/reward_object_system_settings.h"
-#include "simulation/views/reward_object_view_base.h"
+#include "simulation/views/rewards/reward_object_view_base.h"
 
 namespace game {
 

@@ -11,8 +11,8 @@
 #include "save/constants.h"
 #include "save/wallet/i_wallet.h"
 #include "services/analytics/analytics_service.h"
-#include "ui/hud/game_ui_info_bubbles_manager.h"
 #include "ui/hud/game_ui_view_model.h"
+#include "ui/hud/toasts/game_ui_info_bubbles_manager.h"
 
 namespace game {
 

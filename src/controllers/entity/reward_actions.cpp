@@ -19,13 +19,14 @@
 #include "save/config/entity_type.h"
 #include "services/analytics/data/analytics_data_provider.h"
 #include "simulation/components/component_interfaces.h"
+#include "simulation/entities/collection_types.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 #include "simulation/requests/view_requests.h"
 #include "simulation/requests/view_update_methods.h"
 #include "simulation/rewards/reward_object.h"
 #include "simulation/settings/floating_gifts_settings.h"
-#include "simulation/views/reward_object_view_base.h"
+#include "simulation/views/rewards/reward_object_view_base.h"
 #include "simulation/views/visual_of.h"
 
 namespace game {
@@ -38,12 +39,6 @@ constexpr char kOpenCollectionAction[] = "open_collection";
 
 bool HasFixedRewards(EntityType type) {
     return type == EntityType::FixedCollection || type == EntityType::SelectionCollection;
-}
-
-bool IsCollection(EntityType type) {
-    using enum EntityType;
-    return HasFixedRewards(type) || type == Collection || type == AnimalsCollection || type == ChoiceCollection ||
-           type == TwistedHealingItemCollection;
 }
 
 }  // namespace

@@ -14,7 +14,7 @@
 #include "simulation/requests/view_requests.h"
 #include "simulation/rewards/reward_object.h"
 #include "simulation/settings/reward_object_system_settings.h"
-#include "simulation/views/reward_object_view_base.h"
+#include "simulation/views/rewards/reward_object_view_base.h"
 
 using namespace engine;
 

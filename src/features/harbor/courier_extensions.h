@@ -3,7 +3,7 @@
 #include "simulation/game_state.h"
 #include "simulation/requests/i_view_courier.h"
 #include "simulation/requests/view_requests.h"
-#include "simulation/views/reward_object_view_base.h"
+#include "simulation/views/rewards/reward_object_view_base.h"
 
 namespace game {
 

@@ -17,9 +17,9 @@
 #include "simulation/game_state.h"
 #include "simulation/requests/view_requests.h"
 #include "simulation/requests/view_update_methods.h"
-#include "ui/hud/game_ui_info_bubbles_manager.h"
 #include "ui/hud/game_ui_view_model.h"
 #include "ui/hud/i_ui_animations_manager.h"
+#include "ui/hud/toasts/game_ui_info_bubbles_manager.h"
 
 namespace game {
 

@@ -15,8 +15,8 @@
 #include "simulation/requests/reward_object_spawn_methods.h"
 #include "simulation/requests/view_requests.h"
 #include "simulation/rewards/reward_view_type.h"
-#include "ui/hud/game_ui_info_bubbles_manager.h"
 #include "ui/hud/game_ui_view_model.h"
+#include "ui/hud/toasts/game_ui_info_bubbles_manager.h"
 
 namespace game {
 

@@ -12,8 +12,8 @@
 #include "simulation/components/producer_components.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
-#include "ui/hud/game_ui_info_bubbles_manager.h"
 #include "ui/hud/game_ui_view_model.h"
+#include "ui/hud/toasts/game_ui_info_bubbles_manager.h"
 
 namespace game {
 

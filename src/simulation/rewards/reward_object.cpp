@@ -2,7 +2,7 @@
 
 #include "engine/records/define.h"
 #include "engine/scene/object.h"
-#include "simulation/views/reward_object_view_base.h"
+#include "simulation/views/rewards/reward_object_view_base.h"
 
 DEFINE_RECORD(game::RewardObject)
 DEFINE_RECORD(game::ExtendedRewardObject)

@@ -5,6 +5,7 @@
 #include "map/camera/camera_root.h"
 #include "map/grid/level_cell.h"
 #include "map/i_entity_map.h"
+#include "simulation/entities/collection_types.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/settings/visual_system_settings.h"
 #include "simulation/views/entity_view_visual.h"
@@ -14,16 +15,6 @@
 namespace game {
 
 using namespace engine;
-
-namespace {
-
-bool SparklesByKind(EntityType type) {
-    using enum EntityType;
-    return type == Collection || type == FixedCollection || type == AnimalsCollection || type == ChoiceCollection ||
-           type == SelectionCollection || type == TwistedHealingItemCollection;
-}
-
-}  // namespace
 
 void HighlightSystem::DoUpdate(float deltaTime) {
     const auto& settings = _settings.HighlightingSettings;
@@ -57,7 +48,7 @@ IHighlighting* HighlightSystem::CandidateOn(Vector2Int position) const {
     if (!_map.IsCellExist(position)) return nullptr;
     const LevelCell& cell = _map.GetCell(position);
     const GameEntity* entity = cell.Entity();
-    if (!entity || !entity->View || !cell.Area.IsUnlocked() || !SparklesByKind(entity->Type)) return nullptr;
+    if (!entity || !entity->View || !cell.Area.IsUnlocked() || !IsCollection(entity->Type)) return nullptr;
     auto* visual = dynamic_cast<IHighlighting*>(entity->View->Visual.Get());
     return visual && visual->CanHighlight() && !visual->IsHighlighting() ? visual : nullptr;
 }

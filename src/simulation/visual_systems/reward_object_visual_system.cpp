@@ -8,7 +8,7 @@
 #include "simulation/requests/take_first.h"
 #include "simulation/requests/view_requests.h"
 #include "simulation/rewards/reward_object.h"
-#include "simulation/views/reward_object_view_base.h"
+#include "simulation/views/rewards/reward_object_view_base.h"
 
 namespace game {
 

@@ -30,7 +30,7 @@
 #include "liveops/islands/i_park_healing_live_ops_service.h"
 #include "liveops/islands/i_twisted_area_service_adapter.h"
 #include "liveops/islands/i_twisted_park_variant_service.h"
-#include "map/i_blocked_entities_marker_service.h"
+#include "map/bounce_as_marker.h"
 #include "map/levels/i_map_loading_queue_service.h"
 #include "offers/i_rewards_popup_helper.h"
 #include "services/analytics/i_fps_counter.h"
@@ -77,7 +77,7 @@ void InstallStandIns(engine::Container& container) {
     container.Bind<NoMainLiveOps>().As<IMainLiveOpsService>();
     container.Bind<NoTwistedAreas>().As<ITwistedAreaServiceAdapter>();
     container.Bind<NoTwistedParkVariant>().As<ITwistedParkVariantService>();
-    container.Bind<NoBlockedEntitiesMarker>().As<IBlockedEntitiesMarkerService>();
+    container.Bind<BounceAsMarker>().As<IBlockedEntitiesMarkerService>();
     container.Bind<NoMapLoadingQueue>().As<IMapLoadingQueueService>();
     container.Bind<NoRewardsPopups>().As<IRewardsPopupHelper>();
     container.Bind<NoFpsCounter>().As<IFpsCounter>();

@@ -2,13 +2,14 @@
 
 #include "engine/scene/define_component.h"
 #include "save/wallet/i_wallet.h"
-#include "ui/effects/i_bounce_effect.h"
+#include "ui/effects/bounce_effect_controller.h"
 
 DEFINE_COMPONENT(game::CurrencyViewModel)
 
 namespace game {
 
-void CurrencyViewModel::Init(std::string id, IWallet& wallet, std::function<int()> getter, std::function<void(int)> setter) {
+void CurrencyViewModel::Init(std::string id, IWallet& wallet, std::function<int()> getter,
+                             std::function<void(int)> setter) {
     ID = std::move(id);
     _wallet = &wallet;
     _getter = std::move(getter);
@@ -23,11 +24,12 @@ void CurrencyViewModel::Animate(float duration, bool playParticles) {
     if (ID.empty() || !_wallet) return;
     // Two counts at once would make the number flicker.
     _counting.Kill();
-    _counting = engine::Animate(Value(), _wallet->GetCurrencyAmount(ID), duration, [this](int value) { Show(value); })
-                    .OnComplete([this] { Release(); })
-                    .BoundTo(*this);
-    auto* bounce = _bounceEffectController ? _bounceEffectController->Get<IBounceEffect>() : nullptr;
-    if (bounce && playParticles) bounce->PlayTime(duration, 1);
+    _counting = engine::Animate(Value(), _wallet->GetCurrencyAmount(ID), duration, [this](int value) {
+                    Show(value);
+                }).OnComplete([this] {
+                      Release();
+                  }).BoundTo(*this);
+    if (_bounceEffectController && playParticles) _bounceEffectController->PlayTime(duration, 1);
 }
 
 void CurrencyViewModel::Release() {

@@ -8,6 +8,7 @@
 
 namespace game {
 
+class BounceEffectController;
 class IWallet;
 
 // The counter of one currency.
@@ -34,7 +35,7 @@ public:
 private:
     void Show(int value);
 
-    engine::Ref<engine::Object> _bounceEffectController;  // has an IBounceEffect; may be absent
+    engine::Ref<BounceEffectController> _bounceEffectController;  // may be absent
     IWallet* _wallet = nullptr;
     std::function<int()> _getter;
     std::function<void(int)> _setter;

@@ -3,16 +3,16 @@
 #include "engine/events/event.h"
 #include "engine/motion/tween.h"
 #include "engine/scene/component.h"
-#include "ui/effects/i_bounce_effect.h"
 
 namespace game {
 
 // Lets an object swell and shrink, as a counter does while coins drop into it.
-class BounceEffectController : public engine::Component, public IBounceEffect {
+class BounceEffectController : public engine::Component {
 public:
     engine::Event<> BounceStarted, BounceStepped, BounceFinished;
 
-    void PlayTime(float duration, int minCount) override;
+    // As many pulses as fit into the time; minCount when none does.
+    void PlayTime(float duration, int minCount);
     // -1 is without end.
     void PlayLoops(int loopCount);
 

@@ -3,8 +3,6 @@
 #include <algorithm>
 
 #include "economy/energy/i_energy_service.h"
-#include "save/config/base_game_config.h"
-#include "save/config/i_config_manager.h"
 #include "save/wallet/i_wallet.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
@@ -13,11 +11,6 @@
 using namespace engine;
 
 namespace game {
-
-std::string IconPathOf(const IConfigManager& configs, std::string_view id) {
-    const auto* config = configs.Get<BaseGameConfig>(id);
-    return config ? config->IconPath : std::string();
-}
 
 int OwnedAmount(const IWallet& wallet, const GameState& state, std::string_view id) {
     auto onBoard = std::ranges::count(state.Entities, id, &GameEntity::Id);

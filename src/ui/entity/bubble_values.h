@@ -5,12 +5,11 @@
 
 #include "engine/math/color.h"
 
-// The numbers, pictures and colours that several bubbles show alike.
+// The numbers and colours that several bubbles show alike.
 
 namespace game {
 
 class GameState;
-class IConfigManager;
 class IEnergyService;
 class IWallet;
 struct VisualSystemSettings;
@@ -22,8 +21,6 @@ inline float ShareOf(double part, double whole) { return whole == 0 ? 0 : static
 inline float UsesLeft(int currentLevel, int maxLevel) { return ShareOf(maxLevel - currentLevel, maxLevel); }
 inline float UsesSpentNext(int currentLevel, int maxLevel) { return ShareOf(currentLevel + 1, maxLevel); }
 
-// Empty for an id without a picture.
-std::string IconPathOf(const IConfigManager& configs, std::string_view id);
 // In the wallet and on the board together.
 int OwnedAmount(const IWallet& wallet, const GameState& state, std::string_view id);
 engine::Color EnergyPriceColor(const IEnergyService& energy, const VisualSystemSettings& settings, int price);

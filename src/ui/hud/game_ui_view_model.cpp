@@ -6,9 +6,9 @@
 #include "ui/hud/currencies/currencies_panel_view_model.h"
 #include "ui/hud/experience/player_view_model.h"
 #include "ui/hud/experience/special_map_level_panel_view_model.h"
-#include "ui/hud/game_ui_info_bubbles_manager.h"
 #include "ui/hud/panels/game_ui_animation_controller.h"
 #include "ui/hud/panels/game_ui_panels_controller.h"
+#include "ui/hud/toasts/game_ui_info_bubbles_manager.h"
 #include "ui/sequence/window_queue_processor.h"
 
 DEFINE_COMPONENT(game::GameUIViewModel)

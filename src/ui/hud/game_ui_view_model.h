@@ -1,7 +1,7 @@
 #pragma once
 
 #include "save/config/map_level_type.h"
-#include "ui/hud/currencies_panel_animator.h"
+#include "ui/hud/currencies/currencies_panel_animator.h"
 #include "ui/hud/game_ui_initializer.h"
 #include "ui/view_models/view_model_behaviour.h"
 

@@ -5,8 +5,8 @@
 #include "ui/entity/popups/entities_popups_manager.h"
 #include "ui/hud/game_ui_view_model.h"
 #include "ui/hud/hud_counters.h"
-#include "ui/hud/info_bubble_ui_helper.h"
 #include "ui/hud/panels/game_ui_animation_controller.h"
+#include "ui/hud/toasts/info_bubble_ui_helper.h"
 #include "ui/sequence/window_queue_processor.h"
 
 namespace game {

@@ -8,7 +8,7 @@
 #include "simulation/rewards/reward_object.h"
 #include "simulation/views/entity_back_container_view.h"
 #include "simulation/views/entity_back_view.h"
-#include "simulation/views/reward_object_view_base.h"
+#include "simulation/views/rewards/reward_object_view_base.h"
 #include "simulation/workers/worker_group.h"
 #include "view_fixture.h"
 

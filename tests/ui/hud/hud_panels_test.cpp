@@ -7,10 +7,10 @@
 #include "engine/ui/layout/frame.h"
 #include "save/sections/quests_data.h"
 #include "support/game_fixture.h"
-#include "ui/hud/game_ui_info_bubbles_manager.h"
 #include "ui/hud/game_ui_view_model.h"
 #include "ui/hud/panels/game_ui_animation_controller.h"
 #include "ui/hud/panels/game_ui_panels_controller.h"
+#include "ui/hud/toasts/game_ui_info_bubbles_manager.h"
 
 namespace game {
 namespace {

@@ -18,7 +18,7 @@
 #include "simulation/workers/worker.h"
 #include "simulation/workers/worker_group.h"
 #include "simulation/workers/worker_queries.h"
-#include "ui/hud/info_bubble_ui_helper.h"
+#include "ui/hud/toasts/info_bubble_ui_helper.h"
 
 namespace game {
 

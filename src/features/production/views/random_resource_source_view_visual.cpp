@@ -6,7 +6,7 @@
 #include "simulation/effects/material_animators.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/views/game_entity_view.h"
-#include "ui/effects/i_bounce_effect.h"
+#include "ui/effects/bounce_effect_controller.h"
 
 DEFINE_COMPONENT(game::RandomResourceSourceViewVisual)
 
@@ -37,8 +37,7 @@ void RandomResourceSourceViewVisual::SetMaterial(engine::SpriteRenderer& rendere
 }
 
 void RandomResourceSourceViewVisual::PlayBounce() {
-    auto* bounce = BounceEffectController ? BounceEffectController->Get<IBounceEffect>() : nullptr;
-    if (bounce) bounce->PlayTime(0, 1);
+    if (BounceEffectController) BounceEffectController->PlayTime(0, 1);
 }
 
 void RandomResourceSourceViewVisual::PlayDestroy() { Animator->Play("Totem_break"); }

@@ -10,12 +10,13 @@ class Animator;
 
 namespace game {
 
+class BounceEffectController;
 class MaterialAnimator;
 
 // A totem.
 class RandomResourceSourceViewVisual final : public EntityViewVisual {
 public:
-    engine::Ref<engine::Object> BounceEffectController;  // has an IBounceEffect; may be absent
+    engine::Ref<game::BounceEffectController> BounceEffectController;  // may be absent
     engine::Ref<game::MaterialAnimator> MaterialAnimator;
     engine::Ref<engine::Animator> Animator;
     engine::Ref<engine::SortingGroup> SecondarySortingGroup;

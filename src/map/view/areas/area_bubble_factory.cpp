@@ -11,7 +11,7 @@
 #include "simulation/settings/game_ui_settings.h"
 #include "ui/entity/areas/level_area_locked_bubble_view_model.h"
 #include "ui/entity/areas/level_area_unrevealed_bubble_view_model.h"
-#include "ui/entity/bubble_values.h"
+#include "ui/view_models/icon_path.h"
 
 namespace game {
 

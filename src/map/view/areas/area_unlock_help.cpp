@@ -12,9 +12,9 @@
 #include "simulation/views/game_entity_view.h"
 #include "tutorial/i_tutorial_helper.h"
 #include "ui/entity/popups/entities_popups_manager.h"
-#include "ui/hud/currencies_panel_animator.h"
-#include "ui/hud/game_ui_info_bubbles_manager.h"
+#include "ui/hud/currencies/currencies_panel_animator.h"
 #include "ui/hud/game_ui_view_model.h"
+#include "ui/hud/toasts/game_ui_info_bubbles_manager.h"
 
 namespace game {
 

@@ -2,7 +2,7 @@
 
 #include <string_view>
 
-#include "simulation/views/reward_object_view_base.h"
+#include "simulation/views/rewards/reward_object_view_base.h"
 
 namespace engine {
 class Animator;

@@ -1,4 +1,4 @@
-#include "simulation/views/reward_object_view_base.h"
+#include "simulation/views/rewards/reward_object_view_base.h"
 
 #include "board/input/event_handler.h"
 #include "board/input/event_handler_ui_proxy.h"

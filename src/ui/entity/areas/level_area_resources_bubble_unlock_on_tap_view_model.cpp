@@ -9,7 +9,7 @@
 #include "save/config/world/map_configs.h"
 #include "save/constants.h"
 #include "save/wallet/i_wallet.h"
-#include "ui/entity/bubble_values.h"
+#include "ui/view_models/icon_path.h"
 
 DEFINE_VIEW_MODEL(game::LevelAreaResourcesBubbleUnlockOnTapItemViewModel)
 DEFINE_COMPONENT(game::LevelAreaResourcesBubbleUnlockOnTapViewModel)

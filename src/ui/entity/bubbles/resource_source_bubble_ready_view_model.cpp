@@ -4,7 +4,7 @@
 #include "engine/ui/widgets/image.h"
 #include "map/i_entity_map.h"
 #include "save/config/i_config_manager.h"
-#include "ui/entity/bubble_values.h"
+#include "ui/view_models/icon_path.h"
 
 DEFINE_COMPONENT(game::ResourceSourceBubbleReadyViewModel)
 

@@ -7,6 +7,7 @@
 #include "save/config/entities/game_entity_config.h"
 #include "save/constants.h"
 #include "simulation/components/component_interfaces.h"
+#include "simulation/entities/collection_types.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/settings/game_ui_settings.h"
 #include "ui/entity/bubbles/live_ops_bubble_view_model.h"
@@ -22,12 +23,6 @@ bool CostsMainEnergy(const GameEntity& entity, bool zeroCounts) {
     return cost && std::ranges::any_of(cost->RequiredResources, [zeroCounts](const RewardEntry& entry) {
                return entry.ResourceID == Constants::kEnergyId && (zeroCounts || entry.Amount > 0);
            });
-}
-
-bool IsCollection(EntityType type) {
-    using enum EntityType;
-    return type == Collection || type == FixedCollection || type == AnimalsCollection || type == ChoiceCollection ||
-           type == SelectionCollection || type == TwistedHealingItemCollection;
 }
 
 bool Advances(const GameEntity& entity, const MainLiveOpIndication& liveOp, MapLevelType level) {

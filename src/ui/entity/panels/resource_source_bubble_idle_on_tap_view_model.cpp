@@ -11,6 +11,7 @@
 #include "simulation/game_state.h"
 #include "simulation/settings/visual_system_settings.h"
 #include "ui/entity/bubble_values.h"
+#include "ui/view_models/icon_path.h"
 
 DEFINE_COMPONENT(game::ResourceSourceBubbleIdleOnTapViewModel)
 

@@ -15,8 +15,8 @@
 #include "ui/entity/i_purchase_windows.h"
 #include "ui/entity/popups/entities_popups_manager.h"
 #include "ui/entity/ui_view_factory.h"
-#include "ui/hud/game_ui_info_bubbles_manager.h"
 #include "ui/hud/game_ui_view_model.h"
+#include "ui/hud/toasts/game_ui_info_bubbles_manager.h"
 
 using namespace engine;
 

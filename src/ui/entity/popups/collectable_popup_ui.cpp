@@ -4,10 +4,10 @@
 #include "save/config/entities/item_configs.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/settings/game_ui_settings.h"
-#include "ui/entity/bubble_values.h"
 #include "ui/entity/entity_queries.h"
 #include "ui/entity/kinds/collectable_view_ui.h"
 #include "ui/entity/panels/small_panels.h"
+#include "ui/view_models/icon_path.h"
 
 using namespace engine;
 

@@ -15,8 +15,8 @@
 #include "ui/entity/popups/area_unlock_popup.h"
 #include "ui/entity/popups/entity_popup_ui.h"
 #include "ui/entity/popups/popup_table.h"
-#include "ui/hud/game_ui_info_bubbles_manager.h"
 #include "ui/hud/game_ui_view_model.h"
+#include "ui/hud/toasts/game_ui_info_bubbles_manager.h"
 
 DEFINE_COMPONENT(game::EntitiesPopupsManager)
 

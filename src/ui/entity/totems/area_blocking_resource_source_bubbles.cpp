@@ -10,8 +10,9 @@
 #include "ui/entity/bubble_values.h"
 #include "ui/entity/bubbles/resource_source_bubble_ready_view_model.h"
 #include "ui/entity/widgets/progress_bar.h"
-#include "ui/hud/game_ui_info_bubbles_manager.h"
 #include "ui/hud/game_ui_view_model.h"
+#include "ui/hud/toasts/game_ui_info_bubbles_manager.h"
+#include "ui/view_models/icon_path.h"
 
 DEFINE_COMPONENT(game::AreaBlockingResourceSourceBubbleBaseViewModel)
 DEFINE_COMPONENT(game::AreaBlockingResourceSourceBubbleIdleViewModel)

@@ -10,6 +10,7 @@
 #include "save/sections/map_level_data_provider.h"
 #include "ui/hud/i_ui_animations_manager.h"
 #include "ui/rewards/reward_view_model_behaviour.h"
+#include "ui/view_models/icon_path.h"
 
 DEFINE_COMPONENT(game::PlayerLevelUpgradeViewModel)
 
@@ -32,8 +33,7 @@ void PlayerLevelUpgradeViewModel::SetData(int level) {
     for (const auto& reward : std::exchange(Rewards, {})) reward->Owner().Destroy();
     for (size_t i = 0; i < config.ResourceIDs.size(); ++i) {
         const std::string& id = config.ResourceIDs[i];
-        const auto* reward = _configs->Get<BaseGameConfig>(id);
-        AddReward().SetData(id, reward ? reward->IconPath : "", config.ResourceValues.at(i));
+        AddReward().SetData(id, IconPathOf(*_configs, id), config.ResourceValues.at(i));
     }
     if (UnlocksShip(level)) AddReward().IsShip = true;
     Level.SetAndNotify(config.Level);

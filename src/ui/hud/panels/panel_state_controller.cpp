@@ -1,5 +1,6 @@
 #include "ui/hud/panels/panel_state_controller.h"
 
+#include "board/sorting/i_entity_sorting_service.h"
 #include "engine/scene/define_component.h"
 #include "save/sections/map_level_data_provider.h"
 #include "save/sections/quests_data.h"
@@ -8,6 +9,7 @@
 DEFINE_RECORD(game::PanelBehaviour)
 DEFINE_COMPONENT(game::HudUnlock)
 DEFINE_COMPONENT(game::PanelStateController)
+DEFINE_COMPONENT(game::ToolBoxPanelStateController)
 DEFINE_COMPONENT(game::CurrencyPanelStateController)
 
 namespace game {
@@ -39,6 +41,8 @@ bool HudUnlock::IsQuestFinished(const std::string& id) const {
 }
 
 void PanelStateController::UpdateState() { panelObject->SetActive(IsActiveHere()); }
+
+bool ToolBoxPanelStateController::IsActiveForMap(const std::string&) const { return _sorting->IsActive(); }
 
 void CurrencyPanelStateController::UpdateState() { currencyView->IsAvailable = IsActiveHere(); }
 

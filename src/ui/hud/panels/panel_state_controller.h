@@ -8,6 +8,7 @@
 namespace game {
 
 class CurrencyViewModel;
+class IEntitySortingService;
 class MapLevelDataProvider;
 class QuestsDataProvider;
 
@@ -55,6 +56,18 @@ public:
 
 private:
     engine::Ref<engine::Object> panelObject;
+};
+
+// Shows the toolbox wherever the board can be sorted.
+class ToolBoxPanelStateController final : public PanelStateController {
+public:
+    void Construct(IEntitySortingService& sorting) { _sorting = &sorting; }
+    bool IsActiveForMap(const std::string& mapId) const override;
+
+    RECORD_FROM(PanelStateController, ToolBoxPanelStateController)
+
+private:
+    IEntitySortingService* _sorting = nullptr;
 };
 
 // Makes the button of a counter available or not.

@@ -1,4 +1,4 @@
-#include "ui/hud/currencies_panel_animator.h"
+#include "ui/hud/currencies/currencies_panel_animator.h"
 
 #include "ui/hud/currencies/currencies_panel_view_model.h"
 #include "ui/hud/energy/energy_panel_view_model.h"

@@ -1,4 +1,4 @@
-#include "ui/hud/game_ui_info_bubbles_manager.h"
+#include "ui/hud/toasts/game_ui_info_bubbles_manager.h"
 
 #include "board/sorting/sort_type.h"
 #include "controllers/ui_controller.h"
@@ -11,11 +11,12 @@
 #include "map/levels/map_level_service.h"
 #include "save/config/entities/game_entity_config.h"
 #include "save/config/i_config_manager.h"
-#include "ui/hud/description_panel_view_model.h"
 #include "ui/hud/experience/player_view_model.h"
 #include "ui/hud/experience/special_map_level_panel_view_model.h"
 #include "ui/hud/game_ui_view_model.h"
+#include "ui/hud/toasts/description_panel_view_model.h"
 #include "ui/localization/localization_manager.h"
+#include "ui/view_models/icon_path.h"
 
 DEFINE_COMPONENT(game::DescriptionPanelViewModel)
 DEFINE_COMPONENT(game::GameUIInfoBubblesManager)
@@ -43,13 +44,13 @@ void GameUIInfoBubblesManager::Construct(Container& container, GameUIViewModel& 
 void GameUIInfoBubblesManager::ShowNotEnoughResourcesBubble(std::string_view currencyId, bool openShop) {
     if (openShop && currencyId == _energy->EnergyId()) return _uiController->OpenEnergyWindow().Forget();
     // No shop sells coins or gems yet, so the toast tells of those too.
-    Show("_notEnoughResourcesBubble").Icon1 = IconOf(currencyId);
+    Show("_notEnoughResourcesBubble").Icon1 = IconPathOf(*_configs, currencyId);
 }
 
 void GameUIInfoBubblesManager::ShowNotEnoughResourcesToUnlockAreaBubble(std::string_view resourceId) {
     const EntityWithId* config = _configs->Get(resourceId);
     bool hasIcon = dynamic_cast<const ResourceConfig*>(config) || dynamic_cast<const GameEntityConfig*>(config);
-    Show("_notEnoughResourcesToUnlockAreaBubble").Icon1 = hasIcon ? IconOf(resourceId) : "";
+    Show("_notEnoughResourcesToUnlockAreaBubble").Icon1 = hasIcon ? IconPathOf(*_configs, resourceId) : "";
 }
 
 void GameUIInfoBubblesManager::ShowNotEnoughItems(std::string_view itemIcon) {
@@ -75,15 +76,15 @@ void GameUIInfoBubblesManager::ShowCurrencyPieceBubble(std::string_view entityId
     const auto* piece = _configs->Get<GameEntityConfig>(entityId);
     DescriptionPanelViewModel& panel = Show("_currencyPieceBubble");
     panel.Icon1 = piece ? piece->IconPath : "";
-    panel.Icon2 = piece ? IconOf(piece->MergedID) : "";
+    panel.Icon2 = piece ? IconPathOf(*_configs, piece->MergedID) : "";
 }
 
 void GameUIInfoBubblesManager::ShowIngredientMergeBubble(std::string_view entityId) {
-    Show("_ingredientMergeBubble").Icon1 = IconOf(entityId);
+    Show("_ingredientMergeBubble").Icon1 = IconPathOf(*_configs, entityId);
 }
 
 void GameUIInfoBubblesManager::ShowHarborLockedBubble(std::string_view houseId) {
-    Show("_harborLockedBubble").Icon1 = IconOf(houseId);
+    Show("_harborLockedBubble").Icon1 = IconPathOf(*_configs, houseId);
 }
 
 void GameUIInfoBubblesManager::ShowKeepPlayToGetAvatarIslandBubble(std::string_view islandName) {
@@ -131,11 +132,6 @@ DescriptionPanelViewModel& GameUIInfoBubblesManager::Show(const std::string& kin
     if (!toast.Fade.IsActive()) toast.Panel->Owner().MoveToLast();
     ShowUIBubble(toast.Fade, *toast.Panel);
     return *toast.Panel;
-}
-
-std::string GameUIInfoBubblesManager::IconOf(std::string_view id) const {
-    const auto* config = _configs->Get<BaseGameConfig>(id);
-    return config ? config->IconPath : "";
 }
 
 }  // namespace game

@@ -82,7 +82,6 @@ private:
 
     // Gives the panel, to be filled.
     DescriptionPanelViewModel& Show(const std::string& kind);
-    std::string IconOf(std::string_view id) const;
 
     engine::TemplateRef _toastTemplate;
     std::map<std::string, Toast> _toasts;

@@ -1,4 +1,4 @@
-#include "ui/hud/info_bubble_ui_helper.h"
+#include "ui/hud/toasts/info_bubble_ui_helper.h"
 
 #include "map/camera/camera_focus_controller.h"
 #include "map/camera/camera_root.h"
@@ -7,8 +7,8 @@
 #include "simulation/views/game_entity_view.h"
 #include "simulation/workers/worker.h"
 #include "tutorial/i_tutorial_helper.h"
-#include "ui/hud/game_ui_info_bubbles_manager.h"
 #include "ui/hud/game_ui_view_model.h"
+#include "ui/hud/toasts/game_ui_info_bubbles_manager.h"
 
 namespace game {
 
