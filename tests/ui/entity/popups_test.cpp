@@ -120,6 +120,23 @@ TEST_F(PopupsTest, APanelStaysInSightAndKeepsItsSizeWhereverItsEntityIsAndAtEver
     }
 }
 
+TEST(PanelSize, IsThatOfTheHudOnNarrowAndWideScreens) {
+    for (Vector2Int screen : {Vector2Int{405, 900}, {720, 960}, {960, 540}}) {
+        TemporaryFolder data;
+        GameRun game({.DataFolder = data.Path(), .ScreenSize = screen});
+        game.Load();
+        ClearBoard(game);
+        EntityPtr bush = PutEntity(game, {6, 6}, "bush_berry_1_1");
+        game.Frames(2);
+        auto& popups = game.Get<EntitiesPopupsManager>();
+        popups.ShowEntityPopup(*bush->View);
+        game.Wait(0.5f);
+        auto heightOf = [](Object& object) { return Frame::Of(object).ScreenRect().Height; };
+        float hudScale = heightOf(*popups.Owner().FindBelow("Energy")) / 96;
+        EXPECT_NEAR(heightOf(bush->View->Owner().GetBelow<Button>()->Owner()) / 124, hudScale, 0.01f) << screen.X;
+    }
+}
+
 TEST_F(PopupsTest, BubblesTakeAWholeFingerAtTheFarthestZoom) {
     Get<CameraRoot>().MovementProcessor->SetZoom(22.5f);
     EntityPtr bush = Put("bush_berry_1_1");

@@ -47,7 +47,8 @@ void PanelFitter::OnLateUpdate() {
     const Camera* camera = Camera::Of(Owner().DrawLayer);
     if (!camera || Owner().Scale().X == 0) return;
     Rect view = camera->View();
-    float unit = std::max(view.Width / CanvasScaler::kReference.X, view.Height / CanvasScaler::kReference.Y);
+    // World units to a reference pixel. As for the HUD, the whole reference screen fits.
+    float unit = std::min(view.Width / CanvasScaler::kReference.X, view.Height / CanvasScaler::kReference.Y);
     Vector2 screen = view.Size() / unit;
     Vector2 head = (Owner().Position().XY() - view.Position()) / unit;
     float height = (Owner().LocalPosition().Y + _footDrop) / unit;
