@@ -56,6 +56,14 @@ TEST_F(IslandView, EveryPointOfACellGivesThatCellAtEveryZoom) {
               std::nullopt);
 }
 
+TEST_F(IslandView, AHintLeavesWithTheFogOfItsArea) {
+    auto shows = [this](std::string_view hint) { return View->Owner().FindBelow(hint)->IsSwitchedOn(); };
+    EXPECT_TRUE(shows("Bush3"));
+    Rig.Area(3).Reveal();
+    EXPECT_FALSE(shows("Bush3"));
+    EXPECT_TRUE(shows("Chest5"));
+}
+
 TEST_F(IslandView, FogFollowsTheArea) {
     EXPECT_EQ(Shown({6, 6}), "ground ");
     EXPECT_EQ(Shown({6, 2}), "ground mist ");
@@ -92,7 +100,7 @@ TEST_F(IslandPicture, ShowsGroundMistAndFogWhichLingersWhileItParts) {
     EXPECT_EQ(ColorOf({6, 6}), "grass");
     EXPECT_EQ(ColorOf({6, 2}), "mist");
     EXPECT_EQ(ColorOf({6, 12}), "cloud");
-    EXPECT_EQ(ColorOf({6, -3}), "sea");
+    EXPECT_EQ(ColorOf({-5, 6}), "sea");
 
     Rig.Area(3).Reveal();
     EXPECT_EQ(ColorOf({6, 12}), "cloud");

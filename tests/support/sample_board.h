@@ -13,7 +13,7 @@
 inline engine::Camera& AddSampleBoard(engine::Scene& scene) {
     using namespace engine;
     constexpr int kSide = 14;
-    constexpr std::array kItems{"berry_1", "berry_3",  "berry_6", "flower_2", "flower_4",       "flower_7", "Soft_2",
+    constexpr std::array kItems{"berry_1", "berry_3", "berry_6", "flower_2", "flower_4",       "flower_7",   "Soft_2",
                                 "Soft_5",  "chest_2", "wand_3",  "worker",   "bush_berry_1_3", "well_wish_1"};
     Object& board = scene.Add("Board");
     const Grid& grid = board.Add<Grid>();
@@ -25,14 +25,17 @@ inline engine::Camera& AddSampleBoard(engine::Scene& scene) {
         renderer.Order = order;
         return renderer;
     };
-    show("ground/water", {}, SortingLayer::Background, 0).Mode = SpriteMode::Endless;
+    auto& sea = show("white", {}, SortingLayer::Background, 0);
+    sea.Mode = SpriteMode::Endless;
+    sea.Tint = {0.2f, 0.7f, 0.85f};
+    sea.Owner().SetLocalScale(Vector3{6, 6, 1} / sea.Sprite->SizeInUnits().X);
     int items = 0;
     for (int x = 0; x < kSide; ++x) {
         for (int y = 0; y < kSide; ++y) {
             Vector3 centre = grid.CellToWorld({x, -y - 1}) - Vector3{0, grid.CellSize.Y / 2};
             bool isShore = x == 0 || y == 0 || x == kSide - 1 || y == kSide - 1;
-            for (int pass = 1; isShore && pass <= 8; ++pass)
-                show("ground/shore_" + std::to_string(pass), centre, SortingLayer::Default, pass);
+            if (isShore) show("ground/shore_foam", centre, SortingLayer::Default, 1);
+            if (isShore) show("ground/shore_turf", centre, SortingLayer::Default, 2);
             show((x + y) % 2 == 0 ? "ground/grass_even" : "ground/grass_odd", centre, SortingLayer::Default, 10);
             bool isHidden = x > 11, isLocked = x > 8;
             if (isLocked && !isHidden) show("ground/semifog", centre, SortingLayer::Default, 11);

@@ -1,5 +1,7 @@
 #include "map/view/level_cell_view.h"
 
+#include <cmath>
+
 #include "engine/graphics/sprite_renderer.h"
 #include "engine/math/interpolate.h"
 #include "engine/scene/define_component.h"
@@ -17,22 +19,6 @@ namespace game {
 
 using namespace engine;
 
-namespace {
-
-constexpr Color kFogInShade{0.9f, 0.93f, 1};
-constexpr Color kFogInSun{1, 0.99f, 0.99f};
-
-// One picture on many cells must not look like wallpaper.
-void Vary(SpriteRenderer& fog, Vector2Int cell) {
-    Object& object = fog.Owner();
-    Vector2 shift{CellNoise(cell, 1) - 0.5f, CellNoise(cell, 2) - 0.5f};
-    object.SetLocalPosition(object.LocalPosition() + shift * Vector2{0.5f, 0.2f});
-    object.SetLocalScale(object.LocalScale() * (1.02f + 0.16f * CellNoise(cell, 3)));
-    fog.Tint = Lerp(kFogInShade, kFogInSun, 1.4f * CellNoise(cell, 6));
-}
-
-}  // namespace
-
 void LevelCellView::Init(const LevelCell& cell, FogParting* parting) {
     _position = cell.Position();
     _areaIndex = cell.Area.Index;
@@ -47,25 +33,41 @@ void LevelCellView::Init(const LevelCell& cell, FogParting* parting) {
         _notUnlockedRenderer->Tint = biome.SemifogColor;
     }
     _notRevealedSpriteRenderer->Sprite = _spritesConfig->GetUnrevealedAreaFogSprite(cell.Area);
-    Vary(*_notRevealedSpriteRenderer, _position);
-    _notUnlockedRenderer->FlipX = CellNoise(_position, 4) < 0.5f;
-    _notUnlockedRenderer->FlipY = CellNoise(_position, 5) < 0.5f;
+    Vary();
+}
+
+// One picture on many cells must not look like wallpaper.
+void LevelCellView::Vary() {
+    auto noise = [this](uint32_t channel) { return CellNoise(_position, channel); };
+    Object& fog = _notRevealedSpriteRenderer->Owner();
+    fog.SetLocalPosition(fog.LocalPosition() + Vector2{noise(1) - 0.5f, noise(2) - 0.5f} * Vector2{0.7f, 0.3f});
+    fog.SetLocalScale(fog.LocalScale() * (1 + 0.3f * noise(3) * noise(3)));
+    _notRevealedSpriteRenderer->FlipX = noise(7) < 0.5f;
+    if (!_fogTints.empty()) {
+        _notRevealedSpriteRenderer->Tint = Lerp(_fogTints[_areaIndex % _fogTints.size()], Color(), 0.6f * noise(6));
+    }
+    _notUnlockedRenderer->FlipX = noise(4) < 0.5f;
+    _notUnlockedRenderer->FlipY = noise(5) < 0.5f;
+
+    // Patches of sun, a few cells wide.
+    auto x = static_cast<float>(_position.X), y = static_cast<float>(_position.Y);
+    float sun = 0.5f + 0.25f * (std::sin(0.8f * x + 0.3f * y + 0.7f) + std::sin(0.7f * y - 0.4f * x));
+    _accessibleSpriteRenderer->Tint = Lerp(_groundInShade, Color(), sun);
 }
 
 void LevelCellView::SetAreaState(const LevelCell& cell, Vector2 middle) {
     bool isRevealed = cell.Area.IsRevealed();
     bool isUnlocked = cell.Area.IsUnlocked();
-    ShowFog(*_notRevealedState, *_notRevealedSpriteRenderer, !isRevealed && !cell.IgnoreFog, middle);
-    ShowFog(*_notUnlockedState, *_notUnlockedRenderer, isRevealed && !isUnlocked && !_isCharmed, middle);
+    bool showsFog = !isRevealed && !cell.IgnoreFog;
+    bool showsHalfFog = isRevealed && !isUnlocked && !_isCharmed;
+    if (_parting && ShowsFog() && !showsFog) _parting->Part(*_notRevealedSpriteRenderer, middle);
+    if (_parting && ShowsHalfFog() && !showsHalfFog) _parting->Melt(*_notUnlockedRenderer, middle);
+    _notRevealedState->SetActive(showsFog);
+    _notUnlockedState->SetActive(showsHalfFog);
     _accessibleState->SetActive(isRevealed && cell.IsAccessible);
     if (isRevealed && isUnlocked) {
         _accessibleSpriteRenderer->Material = cell.IsBlockedByOtherObjects() ? _greyMaterial : _defaultMaterial;
     }
-}
-
-void LevelCellView::ShowFog(Object& state, const SpriteRenderer& fog, bool show, Vector2 middle) {
-    if (!show && state.IsSwitchedOn() && _parting) _parting->Add(fog, middle);
-    state.SetActive(show);
 }
 
 void LevelCellView::SetBlockState(bool isBlocked) { _blockedState->SetActive(!isBlocked); }

@@ -41,7 +41,7 @@ public:
     bool ShowsMark() const { return _blockedState->IsSwitchedOn(); }
 
 private:
-    void ShowFog(engine::Object& state, const engine::SpriteRenderer& fog, bool show, engine::Vector2 middle);
+    void Vary();
     void ShowLabel(bool show, const std::string& text);
 
     engine::Ref<engine::Object> _accessibleState;
@@ -55,6 +55,8 @@ private:
     engine::MaterialRef _greyMaterial;
     engine::MaterialRef _defaultMaterial;
     engine::TemplateRef _debugPositionTemplate;
+    std::vector<engine::Color> _fogTints;  // the areas take turns, so that each lies under a cloud of its own
+    engine::Color _groundInShade;
 
     engine::Vector2Int _position;
     int _areaIndex = 0;
@@ -64,7 +66,7 @@ private:
 
     RECORD_FROM(engine::Component, LevelCellView, _accessibleState, _accessibleSpriteRenderer, _notRevealedState,
                 _notRevealedSpriteRenderer, _notUnlockedState, _notUnlockedRenderer, _blockedState, _spritesConfig,
-                _greyMaterial, _defaultMaterial, _debugPositionTemplate)
+                _greyMaterial, _defaultMaterial, _debugPositionTemplate, _fogTints, _groundInShade)
 };
 
 }  // namespace game

@@ -9,6 +9,7 @@
 #include "map/grid/level.h"
 #include "map/grid/map_direction.h"
 #include "map/view/level_view.h"
+#include "map/view/scenery/scatter.h"
 
 DEFINE_COMPONENT(game::ShorePass)
 DEFINE_COMPONENT(game::Shore)
@@ -54,7 +55,10 @@ void Shore::SetVisual() {
         Vector2 right = alongX * ReachTowards(level, cell, kCellRight);
         Vector2 down = alongY * -ReachTowards(level, cell, kCellDown);
         Vector2 up = alongY * ReachTowards(level, cell, kCellUp);
-        coast.push_back({Owner().FromWorld(middleOf(cell)), {left + down, right + down, right + up, left + up}});
+        Vector2 position = Owner().FromWorld(middleOf(cell));
+        coast.push_back({position, {left + down, right + down, right + up, left + up}});
+        if (_leftCliff && !IsLand(level, cell + kCellLeft)) _leftCliff->Add(position);
+        if (_rightCliff && !IsLand(level, cell + kCellUp)) _rightCliff->Add(position);
     }
     for (ShorePass* pass : Owner().AllBelow<ShorePass>()) pass->SetCoast(coast);
 }

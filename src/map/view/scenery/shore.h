@@ -9,6 +9,8 @@
 
 namespace game {
 
+class Scatter;
+
 // One coast cell, and the part of a shore picture that can be seen there: the rest lies under its neighbours' pictures
 // or under the grass. Without that cut the passes would fill the screen many times over.
 struct CoastPiece {
@@ -16,7 +18,7 @@ struct CoastPiece {
     std::array<engine::Vector2, 4> Corners;
 };
 
-// One picture on every coast cell. They grow together into one band round the island: lagoon, foam or beach.
+// One picture on every coast cell. They grow together into one band round the island: lagoon, foam or turf.
 class ShorePass : public engine::Drawable {
 public:
     void SetCoast(std::vector<CoastPiece> coast);
@@ -34,12 +36,17 @@ private:
     RECORD_FROM(engine::Drawable, ShorePass, _sprite, _drop, _swell, _swellTime, _swellDelay)
 };
 
-// Finds the coast of the level for the passes on its object.
+// Finds the coast of the level for the passes on its object, and for the cliffs.
 class Shore : public LevelElementVisual {
 public:
     void SetVisual() override;
 
-    RECORD_FROM(LevelElementVisual, Shore)
+private:
+    // They get the middle of each cell that has water to its lower left, and to its lower right.
+    engine::Ref<Scatter> _leftCliff;
+    engine::Ref<Scatter> _rightCliff;
+
+    RECORD_FROM(LevelElementVisual, Shore, _leftCliff, _rightCliff)
 };
 
 }  // namespace game
