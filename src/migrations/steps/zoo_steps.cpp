@@ -1,5 +1,4 @@
 #include <algorithm>
-#include <ranges>
 
 #include "engine/strings/format.h"
 #include "engine/strings/strings.h"
@@ -66,7 +65,8 @@ std::vector<Json*> FindParameters(Json& entity, std::string_view key) {
 // One reward entry an id, in the order in which they are met from the end.
 Json TakeBoosters(Json::List& entities) {
     Json rewards = Json::List();
-    for (const Json& entity : entities | std::views::reverse) {
+    for (size_t i = entities.size(); i-- > 0;) {
+        const Json& entity = entities[i];
         if (!HasId(entity, kZooBoosters)) continue;
         if (Json* entry = FindWith(rewards, "ResourceID", entity.At("Id"))) {
             entry->At("Amount") = entry->At("Amount").AsInteger() + 1;

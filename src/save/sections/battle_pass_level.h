@@ -2,13 +2,17 @@
 
 #include <optional>
 #include <string>
+
 #include <utility>
+#include "engine/records/describe.h"
 
 // Built from the configs while a battle pass runs, and never saved.
 namespace game {
 
 enum class BattlePassLevelStatus { Common, Collect, Done };
+ENUM_NAMES(BattlePassLevelStatus, Common, Collect, Done)
 enum class BattlePassRewardStatus { Common, Collect, Done, Lock };
+ENUM_NAMES(BattlePassRewardStatus, Common, Collect, Done, Lock)
 
 struct BattlePassReward {
     std::string RewardId;

@@ -11,13 +11,15 @@ namespace game {
 
 void GiftRewardAnimation::Play() {
     _giftAnimator->SetAnimation(0, _openAnimationName, false);
-    engine::After(_openAnimationDuration, [this] {
-        _rewardsAnimation->Play();
-        _giftAnimator->SetAnimation(0, _shineAnimationName, true);
-    }).BoundTo(*this);
+    _opening.Kill();
+    _opening = engine::After(_openAnimationDuration, [this] {
+                   _rewardsAnimation->Play();
+                   _giftAnimator->SetAnimation(0, _shineAnimationName, true);
+               }).BoundTo(*this);
 }
 
 void GiftRewardAnimation::ResetAnimation() {
+    _opening.Kill();
     _rewardsAnimation->Rewind();
     _rewardsAnimation->Sample();
     _rewardsAnimation->Stop();

@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "engine/motion/tween.h"
 #include "engine/scene/component.h"
 
 namespace engine {
@@ -28,6 +29,7 @@ private:
     std::string _startAnimationName;
     std::string _openAnimationName;
     std::string _shineAnimationName;
+    engine::Tween _opening;
 };
 
 }  // namespace game

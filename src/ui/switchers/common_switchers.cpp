@@ -2,6 +2,7 @@
 #include "save/config/entities/zoo_configs.h"
 #include "save/config/liveops/live_ops_type.h"
 #include "save/config/map_level_type.h"
+#include "save/sections/battle_pass_level.h"
 #include "ui/switchers/state_switchers.h"
 #include "ui/switchers/text_color_state.h"
 
@@ -12,6 +13,8 @@ using namespace engine;
 
 using TextColorStateSwitcher = BaseStateSwitcher<TextColorState>;
 using RarityStateSwitcher = BaseStateSwitcher<AnimalRarity>;
+using BattlePassLevelStateSwitcher = BaseStateSwitcher<BattlePassLevelStatus>;
+using BattlePassRewardStateSwitcher = BaseStateSwitcher<BattlePassRewardStatus>;
 using MapLevelTypeSwitcher = BaseStateSwitcher<MapLevelType>;
 using MapLevelPanelStateSwitcher = BasePanelStateSwitcher<MapLevelType>;
 using LiveOpsObjectDecorStateSwitcher = BaseStateSwitcherGroup<LiveOpsType>;
@@ -22,6 +25,8 @@ using LiveOpsImageDecorStateSwitcher = BaseValueStateSwitcher<LiveOpsType, Image
 
 DEFINE_COMPONENT(game::TextColorStateSwitcher)
 DEFINE_COMPONENT(game::RarityStateSwitcher)
+DEFINE_COMPONENT(game::BattlePassLevelStateSwitcher)
+DEFINE_COMPONENT(game::BattlePassRewardStateSwitcher)
 DEFINE_COMPONENT(game::MapLevelTypeSwitcher)
 DEFINE_COMPONENT(game::MapLevelPanelStateSwitcher)
 DEFINE_COMPONENT(game::LiveOpsObjectDecorStateSwitcher)

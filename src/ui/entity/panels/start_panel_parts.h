@@ -19,6 +19,8 @@ enum class BubbleViewType {
     MainLiveOpsResourceSource,
     MainLiveOpsSourceGenerator,
 };
+ENUM_NAMES(BubbleViewType, None, ProductResourceSource, ResourceSource, SourceGenerator, TwistedGenerator,
+           ToolsResourceSource, MainLiveOpsResourceSource, MainLiveOpsSourceGenerator)
 
 class ResourceSourceBubbleIdleHeaderViewModel : public ViewModel {
 public:

@@ -1,0 +1,107 @@
+// Feeds the readers of files that come from outside. They may refuse an input; they must not crash, and what they have
+// taken they must be able to write and take again.
+//
+// The first byte says what follows: 'C' a config blob, 'T' a texts file, 'S' a whole save text; any other is the
+// version of a save whose sections stand one a line, so that a change reaches into a section: Player={"Level":1}
+#include <cstdlib>
+
+#include "engine/container/container.h"
+#include "engine/json/record_json.h"
+#include "engine/log/log.h"
+#include "engine/strings/strings.h"
+#include "framework/loggers/logger_installer.h"
+#include "migrations/migrations_installer.h"
+#include "save/config/config_serializer.h"
+#include "save/game_state/persistent_game_state_data.h"
+#include "save/sections/bonus_energy_data.h"
+#include "save/sections/harbor_data.h"
+#include "save/sections/live_ops_data.h"
+#include "save/sections/obsolete_data.h"
+#include "save/sections/offers_data.h"
+#include "save/sections/player_data.h"
+#include "save/sections/quests_data.h"
+#include "save/sections/tutorial_data.h"
+#include "save/store/i_migration_strategy.h"
+#include "save/store/save_text.h"
+#include "ui/localization/localization_serializer.h"
+
+using namespace engine;
+using namespace game;
+
+namespace {
+
+// `rewrite` reads a text and writes it again.
+void Try(std::string_view input, const std::function<std::string(std::string_view)>& rewrite) {
+    std::string written;
+    try {
+        written = rewrite(input);
+    } catch (const std::exception&) {
+        return;
+    }
+    if (rewrite(written) != written) std::abort();
+}
+
+template <class... Providers>
+void TrySections(const SaveSections& sections) {
+    auto trySection = [&sections](auto provider) {
+        const std::string* section = sections.Find(provider.Key());
+        if (!section) return;
+        Try(*section, [&provider](std::string_view json) {
+            provider.SetData(json);
+            return provider.GetData();
+        });
+    };
+    (trySection(Providers()), ...);
+}
+
+Container& Migrations() {
+    static Container container;
+    [[maybe_unused]] static bool isReady = [] {
+        SetLogToConsole(false);
+        InstallLoggers(container, LogLevel::Error);
+        InstallMigrations(container);
+        return true;
+    }();
+    return container;
+}
+
+void TrySave(int version, std::string_view lines) {
+    SaveSections sections;
+    for (const std::string& line : Split(lines, '\n')) {
+        if (size_t end = line.find('='); end != line.npos) sections[line.substr(0, end)] = line.substr(end + 1);
+    }
+    try {
+        std::string save = WriteSaveText(sections);
+        // A few steps, then today's readers: the whole chain would leave little time for anything else.
+        for (IMigrationStrategy& step : Migrations().ResolveAll<IMigrationStrategy>()) {
+            if (step.FromVersion() >= version && step.FromVersion() < version + 3) save = step.Migrate(save);
+        }
+        sections = ReadSaveText(save);
+    } catch (const std::exception&) {
+        return;
+    }
+    TrySections<PlayerDataProvider, BonusEnergyDataProvider, QuestsDataProvider, HarborDataProvider,
+                TutorialDataProvider, LiveOpsDataProvider, OffersDataProvider, ObsoleteDataProvider>(sections);
+    if (const std::string* levels = sections.Find("GameStates")) {
+        Try(*levels, [](std::string_view json) { return ToJson(FromJson<PersistentGameStates>(json)); });
+    }
+}
+
+}  // namespace
+
+extern "C" int LLVMFuzzerTestOneInput(const char* bytes, size_t size) {
+    if (size == 0) return 0;
+    std::string_view input(bytes + 1, size - 1);
+    switch (bytes[0]) {
+        case 'C':
+            Try(input, [](auto blob) { return ConfigSerializer::Serialize(ConfigSerializer::Deserialize(blob)); });
+            break;
+        case 'T':
+            Try(input,
+                [](auto file) { return LocalizationSerializer::Serialize(LocalizationSerializer::Deserialize(file)); });
+            break;
+        case 'S': Try(input, [](auto save) { return WriteSaveText(ReadSaveText(save)); }); break;
+        default: TrySave(bytes[0], input);
+    }
+    return 0;
+}
