@@ -1,3 +1,5 @@
+#include <malloc.h>
+
 #include <cstdio>
 #include <cstdlib>
 #include <span>
@@ -62,6 +64,10 @@ int main(int argc, char** argv) {
         std::fputs(kUsage, stderr);
         return argc == 2 && argv[1] == std::string_view("--help") ? 0 : 2;
     }
+#ifdef __GLIBC__
+    // Left to itself it raises this limit, and then keeps the large buffers of loading for good.
+    mallopt(M_MMAP_THRESHOLD, 512 * 1024);
+#endif
     try {
         while (Play(*options) == Device::Wish::Restart) continue;
         return 0;

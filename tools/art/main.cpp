@@ -15,7 +15,7 @@ namespace fs = std::filesystem;
 namespace {
 
 // Change it whenever the same drawing gives other pixels or the table another form.
-constexpr const char* kVersion = "2";
+constexpr const char* kVersion = "3";
 
 struct Drawing {
     std::string Name;

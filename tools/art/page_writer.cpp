@@ -31,7 +31,8 @@ void Halve(const uint8_t* from, int size, uint8_t* to) {
 bool FillsItsFrame(const Picture& p) {
     if (p.Width != p.FullWidth + 2 || p.Height != p.FullHeight + 2) return false;
     auto isOpaque = [&](int x, int y) { return p.Pixels[(size_t(y) * p.Width + x) * 4 + 3] == 255; };
-    return isOpaque(1, 1) && isOpaque(p.FullWidth, 1) && isOpaque(1, p.FullHeight) && isOpaque(p.FullWidth, p.FullHeight);
+    return isOpaque(1, 1) && isOpaque(p.FullWidth, 1) && isOpaque(1, p.FullHeight) &&
+           isOpaque(p.FullWidth, p.FullHeight);
 }
 
 // Repeats the outermost pixels over the gap around a picture, so that tiles meet without a seam at every level.
@@ -76,10 +77,11 @@ void WritePage(const std::filesystem::path& file, int page, const std::vector<Pl
         if (FillsItsFrame(picture)) SpreadEdges(placed, picture, levels.data());
     }
     uint8_t* from = levels.data();
-    for (int size = kPageSize; size > kPageSize >> (kPageLevels - 1); size /= 2) {
+    for (int level = 0; level < kPageLevels; ++level) {
+        int size = kPageSize >> level;
         uint8_t* to = from + size_t(size) * size * 4;
-        Halve(from, size, to);
+        WriteCompressed(engine::LevelFileOf(file, level), from, to - from);
+        if (level + 1 < kPageLevels) Halve(from, size, to);
         from = to;
     }
-    WriteCompressed(file, levels.data(), levels.size());
 }

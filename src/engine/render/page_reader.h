@@ -9,15 +9,14 @@ namespace engine {
 
 // Some whole rows of one level of a texture page.
 struct PageStrip {
-    int Level;
     int Top;
     int Width;
     int Height;
     const uint8_t* Pixels;
 };
 
-// Unpacks a page of art strip by strip, so that start-up needs little memory. Throws std::runtime_error if the file is
-// missing or damaged.
-void ReadPage(const std::filesystem::path& file, FunctionRef<void(const PageStrip&)> take);
+// Unpacks one level of a page of art strip by strip, so that start-up needs little memory. Throws std::runtime_error if
+// the file is missing or damaged.
+void ReadPage(const std::filesystem::path& page, int level, FunctionRef<void(const PageStrip&)> take);
 
 }  // namespace engine

@@ -142,11 +142,12 @@ void Renderer::LoadPages(const SpriteLibrary& sprites) {
     glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
 
     for (size_t i = 0; i < files.size(); ++i) {
-        ReadPage(files[i], [&](const PageStrip& strip) {
-            if (strip.Level < skipped) return;
-            glTexSubImage3D(GL_TEXTURE_2D_ARRAY, strip.Level - skipped, 0, strip.Top, kRunningPages + static_cast<int>(i),
-                            strip.Width, strip.Height, 1, GL_RGBA, GL_UNSIGNED_BYTE, strip.Pixels);
-        });
+        for (int level = skipped; level < kPageLevels; ++level) {
+            ReadPage(files[i], level, [&](const PageStrip& strip) {
+                glTexSubImage3D(GL_TEXTURE_2D_ARRAY, level - skipped, 0, strip.Top, kRunningPages + static_cast<int>(i),
+                                strip.Width, strip.Height, 1, GL_RGBA, GL_UNSIGNED_BYTE, strip.Pixels);
+            });
+        }
     }
 }
 
@@ -177,7 +178,8 @@ void Renderer::PrepareKeptFrame(Vector2Int screen, Color background) {
         glRenderbufferStorage(GL_RENDERBUFFER, GL_RGBA8, screen.X, screen.Y);
         glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_RENDERBUFFER, _keptPixels);
     }
-    if (screen != _keptSize || background != _keptBackground || _pages.Generation() != _keptGeneration) _changes.Forget();
+    if (screen != _keptSize || background != _keptBackground || _pages.Generation() != _keptGeneration)
+        _changes.Forget();
     _keptSize = screen;
     _keptBackground = background;
     _keptGeneration = _pages.Generation();

@@ -1,7 +1,9 @@
 #pragma once
 
 #include <cstdint>
+#include <filesystem>
 #include <optional>
+#include <string>
 #include <vector>
 
 #include "engine/render/rect_packer.h"
@@ -24,6 +26,11 @@ constexpr size_t PageBytes() {
     size_t bytes = 0;
     for (int level = 0; level < kPageLevels; ++level) bytes += size_t(kPageSize >> level) * (kPageSize >> level) * 4;
     return bytes;
+}
+
+// Each level has a file of its own, so that a small screen needn't unpack the finest: page0.zst is page0.1.zst there.
+inline std::filesystem::path LevelFileOf(std::filesystem::path page, int level) {
+    return page.replace_extension(std::to_string(level) + ".zst");
 }
 
 // Built-in pictures at fixed places of the first page.
