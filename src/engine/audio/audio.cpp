@@ -16,8 +16,9 @@ Audio* current = nullptr;
 Audio::Audio(std::filesystem::path sounds, Output output) : Library(std::move(sounds)) {
     if (current) throw std::logic_error("There is an Audio already");
     current = this;
-    if (output == Output::Device) _device = std::make_unique<AudioDevice>(_output);
     FrameLoop& loop = FrameLoop::Current();
+    // In the first frame: the window is open by then, and the two must not start at the same time.
+    if (output == Output::Device) loop.Post([this] { _device = std::make_unique<AudioDevice>(_output); });
     loop.On(Phase::Posted, [this, &loop] { Advance(loop.Clock().UnscaledDelta); });
     loop.On(Phase::Draw, [this] { Show(); });
 }

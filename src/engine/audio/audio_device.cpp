@@ -4,6 +4,7 @@
 
 #include "engine/audio/voice_mixer.h"
 #include "engine/log/log.h"
+#include "engine/loop/frame_loop.h"
 
 namespace engine {
 namespace {
@@ -13,7 +14,10 @@ constexpr int kBlock = 512;  // frames; 12 ms from touch to sound
 
 }  // namespace
 
-AudioDevice::AudioDevice(VoiceMixer& mixer) {
+AudioDevice::AudioDevice(VoiceMixer& mixer)
+    : _opening(&AudioDevice::Open, this, std::ref(mixer), std::ref(FrameLoop::Current())) {}
+
+void AudioDevice::Open(VoiceMixer& mixer, FrameLoop& loop) {
     SDL_AudioSpec wanted{};
     wanted.freq = kRate;
     wanted.format = AUDIO_F32SYS;
@@ -29,13 +33,15 @@ AudioDevice::AudioDevice(VoiceMixer& mixer) {
         if (_device == 0) SDL_QuitSubSystem(SDL_INIT_AUDIO);
     }
     if (_device == 0) {
-        LogInfo(std::string("No sound device, the game is silent: ") + SDL_GetError());
+        loop.Post(
+            [reason = std::string(SDL_GetError())] { LogInfo("No sound device, the game is silent: " + reason); });
         return;
     }
     SDL_PauseAudioDevice(_device, 0);
 }
 
 AudioDevice::~AudioDevice() {
+    _opening.join();
     if (_device == 0) return;
     SDL_CloseAudioDevice(_device);
     SDL_QuitSubSystem(SDL_INIT_AUDIO);
