@@ -42,6 +42,8 @@ public:
 
 protected:
     void OnDisabled() override { Stop(); }
+    // It may have been played before it was ever enabled.
+    void OnDestroyed() override { Stop(); }
 
 private:
     friend class Audio;

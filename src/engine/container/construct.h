@@ -140,9 +140,29 @@ void CallConstruct(Container& container, Owner& owner, void (Owner::*method)(Par
     ConstructCall<Owner, Parameters...>{owner, method, ArgumentFor<Parameters>{container}...};
 }
 
+template <class Owner, class... Parameters>
+Owner* OwnerOfMethod(void (Owner::*)(Parameters...));
+
+// C++ doesn't tell the bases of a class; RECORD_FROM does.
+template <class T>
+struct KnownBase {
+    using Type = void;
+};
+template <class T>
+requires requires { typename T::DescribedBase; }
+struct KnownBase<T> {
+    using Type = typename T::DescribedBase;
+};
+
+// Base classes first. A Construct that is only inherited runs once.
 template <class T>
 void Inject(Container& container, T& object) {
-    if constexpr (HasConstruct<T>) CallConstruct(container, object, &T::Construct);
+    using Base = typename KnownBase<T>::Type;
+    if constexpr (!std::is_void_v<Base>) Inject<Base>(container, object);
+    if constexpr (HasConstruct<T>) {
+        using Owner = std::remove_pointer_t<decltype(OwnerOfMethod(&T::Construct))>;
+        if constexpr (!std::is_base_of_v<Owner, Base>) CallConstruct<Owner>(container, object, &T::Construct);
+    }
 }
 
 }  // namespace engine::detail

@@ -1,13 +1,13 @@
 #include "engine/container/container.h"
 
 #include <algorithm>
-#include <cstdio>
 #include <deque>
 #include <string>
 #include <unordered_map>
 #include <vector>
 
 #include "engine/container/lifecycle.h"
+#include "engine/log/log.h"
 
 namespace engine {
 namespace detail {
@@ -215,8 +215,8 @@ private:
             if (contract.Of != &created.Of || !created.Object) continue;
             try {
                 static_cast<IDisposable*>(contract.Cast(created.Object))->Dispose();
-            } catch (const std::exception& e) {
-                std::fprintf(stderr, "%s failed to dispose: %s\n", created.Of.Class.Name().c_str(), e.what());
+            } catch (...) {
+                LogException(std::current_exception(), created.Of.Class.Name());
             }
         }
     }

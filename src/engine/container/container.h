@@ -100,7 +100,7 @@ public:
         detail::Inject(*this, *object);
         return object;
     }
-    // Calls the object's Construct methods with what they ask for, those of the base classes first.
+    // Calls the object's Construct methods with what they ask for, those of its RECORD_FROM bases first.
     template <class T>
     void Inject(T& object) {
         detail::Request request(kTypeKey<T>);

@@ -69,6 +69,8 @@ private:
 
     ListenerId Add(Ref<Tracked> owner, bool isOwned, Listener listener) {
         if (!_entries) _entries = std::make_shared<std::vector<Entry>>();
+        // Or an event that outlives many listeners would grow for ever.
+        std::erase_if(Own(), [](const Entry& entry) { return entry.IsOwned && !entry.Owner; });
         ListenerId id = ++_last;
         Own().push_back({id, std::move(owner), isOwned, std::move(listener)});
         return id;

@@ -11,6 +11,8 @@
 #include <thread>
 #include <vector>
 
+#include "engine/log/stack_trace.h"
+
 namespace engine {
 
 class LogHub {
@@ -47,6 +49,7 @@ private:
         } else {
             std::fprintf(stderr, "%s%s (%s)\n", mark, entry.Text.c_str(), entry.Context.c_str());
         }
+        std::fputs(entry.StackTrace.c_str(), stderr);
     }
 
     void Deliver(const LogEntry& entry) {
@@ -95,7 +98,7 @@ void LogWarning(std::string text, std::string_view context) { Write(LogKind::War
 void LogError(std::string text, std::string_view context) { Write(LogKind::Error, std::move(text), context); }
 void LogAssert(std::string text, std::string_view context) { Write(LogKind::Assert, std::move(text), context); }
 void LogException(const std::exception_ptr& exception, std::string_view context) {
-    Write(LogKind::Exception, DescribeException(exception), context);
+    Hub().Write({LogKind::Exception, DescribeException(exception), StackTraceOf(exception), std::string(context)});
 }
 
 std::string DescribeException(const std::exception_ptr& exception) {

@@ -76,7 +76,9 @@ Tween Tween::OnRealTime() const {
     return *this;
 }
 Tween Tween::BoundTo(const Tracked& owner) const {
-    Node().Owner = const_cast<Tracked*>(&owner);
+    // A reference to what is destroyed already reads as never set, and the tween would run on.
+    Tracked goneAtOnce;
+    Node().Owner = owner.IsAlive() ? const_cast<Tracked*>(&owner) : &goneAtOnce;
     return *this;
 }
 

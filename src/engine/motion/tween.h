@@ -66,7 +66,7 @@ public:
     void Complete() const;
 
     // Neither complete nor killed, nor ended with its owner.
-    bool IsActive() const { return _node && !_node->IsOver(); }
+    bool IsActive() const { return _node && !_node->IsOver() && !_node->HasLostOwner(); }
     // Active, and its time runs.
     bool IsPlaying() const { return IsActive() && _node->TimeScale != 0; }
     bool IsComplete() const { return _node && _node->IsComplete(); }

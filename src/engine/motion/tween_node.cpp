@@ -47,7 +47,7 @@ void TweenNode::TakeSpeed() {
 
 void TweenNode::Seek(double time) {
     if (IsOver()) return;
-    if (Owner.WasSet() && !Owner) {
+    if (HasLostOwner()) {
         _state = State::Killed;
         return;
     }
@@ -84,7 +84,7 @@ void TweenNode::ShowAt(double time) {
 }
 
 void TweenNode::Rewind() {
-    if (!_hasStarted || IsOver() || (Owner.WasSet() && !Owner)) return;
+    if (!_hasStarted || IsOver() || HasLostOwner()) return;
     _hasStarted = false;
     _isAtEnd = false;
     _round = 0;
@@ -107,7 +107,11 @@ void TweenNode::EndWith(State state) {
 }
 
 void TweenNode::Kill() {
-    if (!IsOver()) EndWith(State::Killed);
+    if (IsOver()) return;
+    if (HasLostOwner())
+        _state = State::Killed;
+    else
+        EndWith(State::Killed);
 }
 
 void TweenNode::Complete() {
@@ -124,7 +128,12 @@ void TweenNode::KillOn(const Tracked& owner) {
 }
 
 void TweenNode::EndAsPart() {
-    if (!IsOver()) EndWith(_isAtEnd ? State::Complete : State::Killed);
+    if (IsOver()) return;
+    State end = _isAtEnd ? State::Complete : State::Killed;
+    if (HasLostOwner())
+        _state = end;
+    else
+        EndWith(end);
 }
 
 void TweenNode::Forget() {

@@ -47,6 +47,7 @@ public:
     Callback Started, Stepped, Completed, Killed;
 
     bool IsOver() const { return _state != State::Active; }
+    bool HasLostOwner() const { return Owner.WasSet() && !Owner; }
     bool IsComplete() const { return _state == State::Complete || (_isPart && _isAtEnd); }
     // It can no longer change its length.
     bool IsFixed() const { return _isPart || _hasBegun; }

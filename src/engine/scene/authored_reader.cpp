@@ -34,9 +34,10 @@ void MarkPlaces(pugi::xml_node xml, const std::string& file, std::string_view te
 }
 
 const RecordType& ClassNamed(const pugi::xml_node& xml, std::string_view name, const RecordType& base) {
-    for (const RecordType* type : RecordType::AllDerivedFrom(base)) {
-        if (type->Name == name || type->FullName == name) return *type;
-    }
+    std::vector<const RecordType*> types = RecordType::AllDerivedFrom(base);
+    std::erase_if(types, [name](const RecordType* type) { return type->Name != name && type->FullName != name; });
+    if (types.size() == 1) return *types[0];
+    if (!types.empty()) FailAt(xml, Format("several classes are called {0}; use the full name of one", name));
     FailAt(xml, Format("no record class {0} derives from {1}", name, base.Name));
 }
 
@@ -104,6 +105,7 @@ void AuthoredReader::ReadElement(const pugi::xml_node& xml, std::string_view nam
         }
         case ValueKind::Pointer: {
             const auto& pointer = static_cast<const PointerType&>(type);
+            HasPointers = true;
             pugi::xml_attribute named = xml.attribute("type");
             const RecordType& made = named ? ClassNamed(xml, named.value(), pointer.Declared()) : pointer.Declared();
             return ReadRecord(xml, made, pointer.Emplace(value, made));

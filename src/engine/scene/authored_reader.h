@@ -13,7 +13,8 @@ class Object;
 class ReferenceType;
 
 // Where an element stands, kept on the element itself: it moves along when templates are put together.
-inline constexpr const char* kPlaceAttribute = "_at";
+// No member and no attribute of a file can have this name.
+inline constexpr const char* kPlaceAttribute = "@place";
 
 // The outermost element of a file, every element marked with its place.
 pugi::xml_node ParseAuthored(pugi::xml_document& document, const std::string& file, std::string_view text);
@@ -28,6 +29,8 @@ class AuthoredReader {
 public:
     AuthoredReader(Object* own, Object* root) : _own(own), _root(root) {}
     bool HasReferences = false;
+    // Records behind pointers: a plain copy of what was read would share them.
+    bool HasPointers = false;
 
     void ReadRecord(const pugi::xml_node& xml, const RecordType& type, void* record);
     // A member that stands as an attribute.

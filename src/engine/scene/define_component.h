@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/binding/define_bound.h"
-#include "engine/container/construct.h"
+#include "engine/container/container.h"
 #include "engine/math/color.h"
 #include "engine/math/vector_text.h"
 #include "engine/records/define.h"
@@ -19,26 +19,10 @@ namespace engine::detail {
 using Injector = void (*)(Container& container, Component& component);
 void RegisterComponent(const RecordType& type, Injector injector);
 
-template <class Owner, class... Parameters>
-std::type_identity<Owner> ConstructOwner(void (Owner::*)(Parameters...));
-
-// Base classes first. An inherited Construct belongs to the base class and runs only there.
-template <class T>
-void InjectWithBases(Container& container, T& component) {
-    if constexpr (!std::is_void_v<typename T::DescribedBase>) {
-        InjectWithBases<typename T::DescribedBase>(container, component);
-    }
-    if constexpr (HasConstruct<T>) {
-        if constexpr (std::is_same_v<std::type_identity<T>, decltype(ConstructOwner(&T::Construct))>) {
-            CallConstruct(container, component, &T::Construct);
-        }
-    }
-}
-
 template <class T>
 bool RegisterComponent() {
     RegisterComponent(RecordOf<T>::Get(), [](Container& container, Component& component) {
-        InjectWithBases(container, *ComponentCast<T>(&component));
+        container.Inject(*ComponentCast<T>(&component));
     });
     return RegisterBoundOf<T>();
 }

@@ -44,6 +44,7 @@ void Object::RefreshActivity() {
     bool active = _isSwitchedOn && IsAlive() && (!_parent || _parent->_isActive);
     if (active == _isActive) return;
     _isActive = active;
+    if (!active) ++_timesHidden;
     // Callbacks may change both lists; what they destroy stays in memory to the end of the frame.
     std::vector<Component*> components;
     for (const auto& component : _components) components.push_back(component.get());

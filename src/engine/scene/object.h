@@ -34,6 +34,8 @@ public:
     bool IsSwitchedOn() const { return _isSwitchedOn; }
     bool IsActive() const { return _isActive; }
     void SetActive(bool on);
+    // How often it has ceased to be active: tells of a hiding that is over already.
+    uint32_t TimesHidden() const { return _timesHidden; }
 
     // ---- the tree
     Object* Parent() const { return _parent; }
@@ -167,6 +169,7 @@ private:
     bool _isSwitchedOn = true;
     bool _isActive = false;
     bool _isCreated = false;
+    uint32_t _timesHidden = 0;
     uint32_t _treeVersion = 1;
 
     Vector3 _position;

@@ -75,7 +75,8 @@ void AddOtherAttribute(pugi::xml_node xml, pugi::xml_attribute attribute, const 
 
 }  // namespace
 
-// A component with its authored values. What refers into the tree is read again for each copy.
+// A component with its authored values. What refers into the tree or holds records by pointer is read again for each
+// copy.
 struct Template::Part {
     const RecordType* Type;
     pugi::xml_node Xml;
@@ -145,7 +146,8 @@ std::unique_ptr<Template::Node> Template::Compile(const pugi::xml_node& xml) {
         Part part{type, child, true, {type->New(), type->Delete}, {}, {}};
         AuthoredReader reader(nullptr, nullptr);
         auto add = [&](const Member& member, const pugi::xml_node& element, std::string_view text) {
-            if (std::exchange(reader.HasReferences, false)) {
+            bool hasPointers = std::exchange(reader.HasPointers, false);
+            if (std::exchange(reader.HasReferences, false) || hasPointers) {
                 part.References.push_back({&member, element, text});
             } else {
                 part.Plain.push_back(&member);
@@ -159,7 +161,9 @@ std::unique_ptr<Template::Node> Template::Compile(const pugi::xml_node& xml) {
             std::string_view name = attribute.name();
             if (name == kPlaceAttribute) continue;
             if (name == "enabled") {
-                part.IsEnabled = attribute.as_bool();
+                if (!ReadText(ValueTypeOf<bool>(), &part.IsEnabled, attribute.value())) {
+                    FailAt(child, "\"" + std::string(attribute.value()) + "\" does not fit enabled");
+                }
                 continue;
             }
             if (const Member* others = type->Find(name) ? nullptr : type->Find("OtherAttributes")) {

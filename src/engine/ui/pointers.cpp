@@ -17,10 +17,6 @@ void SendTo(const Ref<Object>& target, void (Handler::*call)(const PointerEvent&
     if (target) Pointers::Send(*target, call, event);
 }
 
-void ForgetIfHidden(Ref<Object>& object) {
-    if (object && !object->IsActive()) object = nullptr;
-}
-
 }  // namespace
 
 Pointers::Pointers(Input& input, Ui& ui) : _input(input), _ui(ui) {
@@ -55,9 +51,9 @@ void Pointers::Select(Object* object) {
 
 void Pointers::Step() {
     for (Pointer& pointer : _pointers) {
-        for (Ref<Object>* object : {&pointer.Pressed, &pointer.Clickable, &pointer.Dragged}) ForgetIfHidden(*object);
+        for (Grip* grip : {&pointer.Pressed, &pointer.Clickable, &pointer.Dragged}) grip->LetGoIfHidden();
     }
-    ForgetIfHidden(_selected);
+    if (_selected && !_selected->IsActive()) _selected = nullptr;
 
     for (const Touch& touch : _input.Touches()) {
         if (touch.Phase == TouchPhase::Still) continue;

@@ -46,12 +46,21 @@ public:
     }
 
 private:
+    // An object's part in a press. It ends when the object is hidden, even for a moment.
+    struct Grip : Ref<Object> {
+        Grip(Object* object = nullptr) : Ref(object), TimesHidden(object ? object->TimesHidden() : 0) {}
+        void LetGoIfHidden() {
+            if (Get() && Get()->TimesHidden() != TimesHidden) *this = nullptr;
+        }
+        uint32_t TimesHidden;
+    };
+
     // One finger or mouse button.
     struct Pointer {
         PointerEvent Event;
-        Ref<Object> Pressed;
-        Ref<Object> Clickable;
-        Ref<Object> Dragged;
+        Grip Pressed;
+        Grip Clickable;
+        Grip Dragged;
         std::vector<Ref<Object>> Entered;
     };
 

@@ -60,6 +60,19 @@ TEST_F(AudioSourceTest, EndsWithItsObject) {
     _loop.RunFor(0.1f);  // the audio must have forgotten the freed source
 }
 
+TEST_F(AudioSourceTest, EndsWithAnObjectThatWasNeverEnabled) {
+    struct Shy : AudioSource {
+        void OnCreated() override {
+            Clip = AudioClipRef("short");
+            Play();
+            Owner().SetActive(false);
+        }
+    };
+    Shy& shy = _object.Add<Shy>();
+    _object.Destroy();
+    EXPECT_FALSE(shy.IsPlaying());
+}
+
 TEST_F(AudioSourceTest, AMissingSoundIsSilentAndLoggedOnce) {
     int logged = 0;
     LogHook hook([&](const LogEntry& entry) { logged += entry.Text.find("\"Nowhere\"") != std::string::npos; });

@@ -7,6 +7,7 @@
 
 #include "engine/container/lifecycle.h"
 #include "engine/container/scene_container.h"
+#include "engine/records/describe.h"
 
 namespace {
 
@@ -303,6 +304,29 @@ TEST_F(ContainerTest, OutlivingServicesFindWhatLoadedScenesBind) {
         EXPECT_EQ(SceneContainer::Find<Wallet>("Zoo")->Coins(), 8);
     }
     EXPECT_EQ(entry.Wallet.Get(), nullptr);
+}
+
+struct Lesson {
+    void Construct(IWallet&) { events.push_back("lesson"); }
+    RECORD(Lesson)
+};
+struct PlainLesson : Lesson {
+    RECORD_FROM(Lesson, PlainLesson)
+};
+struct PaidLesson : PlainLesson {
+    void Construct(IWallet&) { events.push_back("paid lesson"); }
+    RECORD_FROM(PlainLesson, PaidLesson)
+};
+
+TEST_F(ContainerTest, InjectsBaseClassesFirstAndEachOnce) {
+    container.Bind<Wallet>().As<IWallet>();
+    container.Bind<PlainLesson>();
+    container.Resolve<IWallet>();
+    events.clear();
+    PaidLesson lesson;
+    container.Inject(lesson);
+    container.Resolve<PlainLesson>();
+    EXPECT_EQ(events, (Texts{"lesson", "paid lesson", "lesson"}));
 }
 
 TEST_F(ContainerTest, FindsBoundClassesByName) {

@@ -40,6 +40,13 @@ TEST(Event, SkipsListenersWhoseOwnerIsGoneAndStopsAtAFailure) {
     EXPECT_EQ(calls, 0);
 }
 
+TEST(Event, LetsGoOfListenersWhoseOwnerIsGone) {
+    Event<> event;
+    auto captured = std::make_shared<int>();
+    for (int i = 0; i < 100; ++i) event.Add(Owner(), [captured] {});
+    EXPECT_LE(captured.use_count(), 2);
+}
+
 TEST(Ref, ReadsAsGoneFromEveryHolder) {
     auto owner = std::make_unique<Owner>();
     Ref<Owner> first(owner.get());

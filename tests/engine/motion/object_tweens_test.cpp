@@ -50,4 +50,13 @@ TEST_F(ObjectTweenTest, EndsSilentlyWithWhatItMoves) {
     EXPECT_EQ(Log.Take(), "");
 }
 
+TEST_F(ObjectTweenTest, NeverMovesWhatWasDestroyedBeforeItWasMade) {
+    bool hasStepped = false;
+    Thing.Destroy();
+    ScaleTo(Thing, 2, 1).OnStep([&] { hasStepped = true; });
+    Sequence().Append(MoveTo(Thing, {1, 1}, 1).OnStep([&] { hasStepped = true; }));
+    Loop.RunFor(1);
+    EXPECT_FALSE(hasStepped);
+}
+
 }  // namespace

@@ -155,6 +155,17 @@ TEST_F(Tweens, EndSilentlyWithTheirOwner) {
     EXPECT_FALSE(tween.IsActive());
 }
 
+TEST_F(Tweens, AreOverFromTheMomentTheirOwnerIsGone) {
+    auto owner = std::make_unique<Thing>();
+    Tween alone = Go(1, 1).BoundTo(*owner).OnKill(Say("alone"));
+    Tween whole = Sequence().Append(Go(1, 1).BoundTo(*owner).OnKill(Say("part"))).OnKill(Say("whole"));
+    owner.reset();
+    EXPECT_FALSE(alone.IsActive());
+    alone.Kill();
+    whole.Kill();
+    EXPECT_EQ(_said, Texts{"whole"});
+}
+
 TEST_F(Tweens, AreKilledByTheirOwnerPartsOfSequencesIncluded) {
     Thing one, two;
     Go(1, 1).BoundTo(one).OnKill(Say("alone"));

@@ -6,6 +6,7 @@
 #include "engine/container/container.h"
 #include "engine/resources/resources.h"
 #include "engine/scene/define_component.h"
+#include "engine/strings/format.h"
 #include "support/scene_fixture.h"
 
 namespace template_test {
@@ -25,7 +26,8 @@ class Caption : public Component {
 public:
     std::string Text;
     Color Tint;
-    RECORD_FROM(Component, Caption, Text, Tint)
+    int _at = 0;
+    RECORD_FROM(Component, Caption, Text, Tint, _at)
     void OnCreated() override { calls += "created " + Text + "; "; }
     void OnEnabled() override { calls += "enabled " + Text + "; "; }
 };
@@ -36,6 +38,22 @@ struct Row {
     Ref<Caption> Target;
     RECORD(Row, Id, Prices, Target)
 };
+
+struct Deal {
+    virtual ~Deal() = default;
+    RECORD(Deal)
+};
+namespace daily {
+struct Sale : Deal {
+    RECORD_FROM(Deal, Sale)
+};
+}  // namespace daily
+namespace weekly {
+struct Sale : Deal {
+    int Days = 0;
+    RECORD_FROM(Deal, Sale, Days)
+};
+}  // namespace weekly
 
 class Shop : public Component {
 public:
@@ -48,7 +66,8 @@ public:
     std::vector<Row> Rows;
     OrderedMap<std::string, float> Weights;
     Ref<Object> Panel;
-    RECORD_FROM(Component, Shop, ShopSize, Offset, Rows, Weights, Panel, _title)
+    std::vector<std::shared_ptr<Deal>> Deals;
+    RECORD_FROM(Component, Shop, ShopSize, Offset, Rows, Weights, Panel, Deals, _title)
 
 private:
     Ref<Caption> _title;
@@ -58,6 +77,9 @@ private:
 
 DEFINE_COMPONENT(template_test::Caption)
 DEFINE_RECORD(template_test::Row)
+DEFINE_RECORD(template_test::Deal)
+DEFINE_NAMED_RECORD(template_test::daily::Sale, "Daily.Sale")
+DEFINE_NAMED_RECORD(template_test::weekly::Sale, "Weekly.Sale")
 DEFINE_COMPONENT(template_test::Shop)
 
 namespace template_test {
@@ -129,6 +151,32 @@ TEST_F(TemplateTest, ValuesThenInjectionThenCreatedThenEnabled) {
     EXPECT_EQ(calls, "enabled Shop; ");
 }
 
+TEST_F(TemplateTest, ARecordsClassIsNamedAndNeverGuessed) {
+    auto shopWith = [](std::string_view deal) {
+        return Format("<Object><Shop><Deals>{0}</Deals></Shop></Object>", deal);
+    };
+    Template shop("shop", shopWith("<Deal type='Weekly.Sale' Days='7'/>"));
+    auto daysOfACopy = [&shop]() -> int& { return dynamic_cast<weekly::Sale&>(*shop.CopyAs<Shop>().Deals.at(0)).Days; };
+    daysOfACopy() = 1;
+    EXPECT_EQ(daysOfACopy(), 7) << "each copy has records of its own";
+    EXPECT_EQ(Fault(shopWith("<Deal type='Sale'/>")),
+              "bad.xml:1: several classes are called Sale; use the full name of one");
+}
+
+TEST_F(TemplateTest, NoMemberNameIsTakenByTheReader) {
+    EXPECT_EQ(Template("caption", "<Object><Caption _at='3'/></Object>").CopyAs<Caption>()._at, 3);
+}
+
+TEST_F(TemplateTest, AMissingServiceNamesTheComponentThatAsks) {
+    Container empty;
+    try {
+        Template("shop", kShop).Copy({.Injector = &empty});
+        FAIL();
+    } catch (const ContainerError& error) {
+        EXPECT_NE(std::string(error.what()).find("which template_test::Shop asks for"), std::string::npos);
+    }
+}
+
 TEST_F(TemplateTest, AnObjectCanStartAsAnotherTemplate) {
     Write("title",
           R"(<Object name="Any" scale="2 2"><Caption Text="?" Tint="#00FF00"/><Object name="Icon"/></Object>)");
@@ -155,6 +203,7 @@ TEST_F(TemplateTest, FaultsNameFileLineAndMember) {
         {"<Object><Shop _title='#Gone'/></Object>", "bad.xml:1: _title refers to #Gone, which is not in this tree"},
         {"<Object name='a'><Shop _title='#a'/></Object>",
          "bad.xml:1: _title refers to #a, which has no such component"},
+        {"<Object><Caption enabled='ture'/></Object>", "bad.xml:1: \"ture\" does not fit enabled"},
         {"<Object pos='1 2'/>", "bad.xml:1: an Object has no attribute pos"},
         {"<Object template='nowhere'/>", "bad.xml:1: there is no template nowhere"},
     };

@@ -100,7 +100,6 @@ TEST_F(PointersTest, WhatIsHiddenOrDestroyedWhilePressedHearsNoMore) {
     auto& inner = Listen<DragRecorder>("Inner");
     Finger.Press(kMiddle);
     Named("Inner").SetActive(false);
-    Step();
     Named("Inner").SetActive(true);
     Finger.MoveBy({30, 0}).Lift();
     EXPECT_EQ(Heard(), "Inner.down ");

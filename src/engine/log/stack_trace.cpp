@@ -1,0 +1,114 @@
+#include "engine/log/stack_trace.h"
+
+#if __has_include(<backtrace.h>)
+
+#include <backtrace.h>
+#include <cxxabi.h>
+#include <dlfcn.h>
+
+#include <cstdint>
+#include <cstdlib>
+#include <memory>
+#include <mutex>
+#include <span>
+#include <string_view>
+#include <unordered_map>
+
+namespace engine {
+namespace {
+
+using Destructor = void (*)(void*);
+
+struct ThrowSite {
+    Destructor EndException = nullptr;
+    uintptr_t Calls[24];
+    size_t Count = 0;
+};
+
+// Of the exceptions that exist now, by their addresses.
+struct ThrowSites {
+    std::mutex Mutex;
+    std::unordered_map<const void*, ThrowSite> Of;
+    backtrace_state* const Symbols = backtrace_create_state(nullptr, true, nullptr, nullptr);
+};
+
+// Never ended: exceptions may outlive every static object.
+ThrowSites& Sites() {
+    static auto* sites = new ThrowSites;
+    return *sites;
+}
+
+void IgnoreTraceError(void*, const char*, int) {}
+
+int AddCall(void* data, uintptr_t address) {
+    auto& site = *static_cast<ThrowSite*>(data);
+    site.Calls[site.Count++] = address;
+    return site.Count == std::size(site.Calls);
+}
+
+void ForgetThrowSite(void* exception) {
+    std::unique_lock lock(Sites().Mutex);
+    Destructor end = Sites().Of.extract(exception).mapped().EndException;
+    lock.unlock();
+    if (end) end(exception);
+}
+
+// Calls of the standard library and those without a known line tell nothing, and are left out.
+int WriteCall(void* data, uintptr_t, const char* file, int line, const char* function) {
+    if (!file || !function || std::string_view(file).starts_with("/usr/")) return 0;
+    std::unique_ptr<char, decltype(&std::free)> name(abi::__cxa_demangle(function, nullptr, nullptr, nullptr),
+                                                     &std::free);
+    std::string_view path = file;
+    path.remove_prefix(path.rfind('/') + 1);
+    std::string& trace = *static_cast<std::string*>(data);
+    trace.append(name ? name.get() : function).append(" ").append(path).append(":" + std::to_string(line) + "\n");
+    return 0;
+}
+
+ThrowSite ThrowSiteOf(const std::exception_ptr& exception) {
+    try {
+        if (exception) std::rethrow_exception(exception);
+    } catch (const std::exception& thrown) {
+        std::lock_guard lock(Sites().Mutex);
+        if (auto site = Sites().Of.find(dynamic_cast<const void*>(&thrown)); site != Sites().Of.end()) {
+            return site->second;
+        }
+    } catch (...) {
+    }
+    return {};
+}
+
+}  // namespace
+
+// Every throw comes through here on its way to the runtime: once it is caught, its calls are gone.
+[[noreturn]] void ThrowWithSite(void* exception, void* type, Destructor end) __asm__("__cxa_throw");
+void ThrowWithSite(void* exception, void* type, Destructor end) {
+    static auto* const runtimeThrow = reinterpret_cast<decltype(&ThrowWithSite)>(dlsym(RTLD_NEXT, "__cxa_throw"));
+    // Keeping the site needs memory, and that may be what is missing.
+    if (*static_cast<const std::type_info*>(type) != typeid(std::bad_alloc)) {
+        ThrowSite site{end};
+        backtrace_simple(Sites().Symbols, 1, AddCall, IgnoreTraceError, &site);
+        std::lock_guard lock(Sites().Mutex);
+        Sites().Of[exception] = site;
+        end = ForgetThrowSite;
+    }
+    runtimeThrow(exception, type, end);
+    std::abort();
+}
+
+std::string StackTraceOf(const std::exception_ptr& exception) {
+    const ThrowSite site = ThrowSiteOf(exception);
+    std::string trace;
+    for (uintptr_t call : std::span(site.Calls, site.Count)) {
+        backtrace_pcinfo(Sites().Symbols, call, WriteCall, IgnoreTraceError, &trace);
+    }
+    return trace;
+}
+
+}  // namespace engine
+
+#else
+
+std::string engine::StackTraceOf(const std::exception_ptr&) { return {}; }
+
+#endif
