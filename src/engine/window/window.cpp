@@ -22,6 +22,8 @@ constexpr const char* kDriverHelp =
 
 Window::Window(const Options& options) {
     if (options.Hidden) SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
+    // As on phones. With GLX a missing driver ends the process before we can say what to install.
+    SDL_SetHint(SDL_HINT_VIDEO_X11_FORCE_EGL, "1");
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) {
         if (options.Hidden) Fail("Can't draw without a window", kDriverHelp);
         Fail("Can't open a window", kDisplayHelp);
