@@ -2,12 +2,14 @@
 
 #include "economy/reward_objects/i_reward_object_service.h"
 #include "engine/log/log.h"
+#include "engine/scene/object.h"
 #include "engine/strings/format.h"
 #include "services/audio/audio_service.h"
 #include "simulation/game_state.h"
 #include "simulation/requests/take_first.h"
 #include "simulation/requests/view_requests.h"
 #include "simulation/rewards/reward_object.h"
+#include "simulation/views/rewards/reward_object_drift.h"
 #include "simulation/views/rewards/reward_object_view_base.h"
 
 namespace game {
@@ -46,6 +48,9 @@ Task<> RewardObjectVisualSystem::SpawnView(RewardObjectSpawnRequest request) {
         Ref<RewardObjectViewBase> view = co_await made;
         if (!view) co_return;
         _state.SpawnedRewards.push_back(view);
+        auto* drift = view->Owner().Get<RewardObjectDrift>();
+        if (drift && !request.IsInitial && std::holds_alternative<ScreenCenterSpawnMethod>(request.Method))
+            drift->Begin();
     } catch (...) {
         // The object stays in the save, and is shown after the next load.
         LogException(std::current_exception(), Format("the view of reward object {0}", object.Index));

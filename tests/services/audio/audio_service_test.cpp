@@ -59,6 +59,19 @@ TEST_F(GameSounds, TheMusicChangesWithTheMap) {
     EXPECT_EQ(Music(), "MainTheme");
 }
 
+TEST_F(GameSounds, ATapOnTheFogIsHeard) {
+    EXPECT_EQ(Playing("Notice"), 0);
+    Player.TapCell({11, 6});
+    Game.Frames(2);
+    EXPECT_EQ(Playing("Notice"), 1);
+}
+
+TEST_F(GameSounds, TheSeaIsHeardFromTheStartAndGoesOn) {
+    EXPECT_EQ(Playing("SeaAmbience"), 1);
+    Game.Wait(90);
+    EXPECT_EQ(Playing("SeaAmbience"), 1);
+}
+
 TEST_F(GameSounds, SwitchesAndVolumesSurviveARestart) {
     EXPECT_TRUE(IsAudible(AudioGroup::Music) && IsAudible(AudioGroup::Sound));
     Get<SettingsDataProvider>().Data->IsMusicOn = false;

@@ -1,5 +1,7 @@
 #include "support/game/map_stage.h"
 
+#include "board/areas/reveal_level_area_command.h"
+#include "board/areas/spawn_level_area_entities_command.h"
 #include "board/areas/unlock_level_area_command.h"
 #include "engine/strings/format.h"
 #include "framework/commands/i_commands_processor.h"
@@ -21,6 +23,18 @@ char SignOf(const LevelCell& cell) {
     if (!cell.Area.IsUnlocked()) return '-';
     if (cell.IsBlockedByOtherObjects()) return '?';
     return cell.MapObject() ? 'o' : '.';
+}
+
+// As the map does it when the area's rule is met.
+void Reveal(GameRun& run, const std::shared_ptr<Area>& area) {
+    auto& commands = run.Get<ICommandsProcessor>();
+    commands
+        .Execute(SpawnLevelAreaEntitiesCommand{.Area = area,
+                                               .SpawnMethod = InstantSpawnMethod{},
+                                               .Availability = ObjectAvailability::Locked,
+                                               .Type = SpawnType::ExceptStationary})
+        .Forget();
+    commands.Execute(RevealLevelAreaCommand{area}).Forget();
 }
 
 }  // namespace
@@ -48,6 +62,7 @@ std::vector<std::string> UnlockArea(GameRun& run, int areaIndex) {
         .AddTo(listeners);
     events.Get<AreaCellsUnlocked>().Subscribe([&](int index) { note("area {0} uncovered", index); }).AddTo(listeners);
 
+    if (auto area = run.Get<MapController>().GetArea(areaIndex); area && !area->IsRevealed()) Reveal(run, area);
     run.Get<ICommandsProcessor>().Execute(UnlockLevelAreaCommand{areaIndex, true}).Forget();
     return heard;
 }

@@ -8,6 +8,7 @@
 #include "framework/events/i_event_router.h"
 #include "map/grid/level.h"
 #include "map/view/areas/area_bubble_factory.h"
+#include "map/view/areas/unveiling_delay.h"
 #include "map/view/level_cell_view.h"
 #include "map/view/level_view.h"
 #include "ui/entity/areas/level_area_unrevealed_bubble_view_model.h"
@@ -59,11 +60,17 @@ void LevelAreaView::Init(game::Area& area, LevelView& levelView) {
 
     _events->Get<NewExploredEntityEvent>().Subscribe([this] { UpdateUnrevealedBubble(); }).AddTo(_subscriptions);
     _events->Get<PlayerLevelChangedEvent>().Subscribe([this] { UpdateUnrevealedBubble(); }).AddTo(_subscriptions);
-    area.Revealed.Add(*this, [this] {
+    area.Revealed.Add(*this, [this] { OnRevealed(); });
+    area.Unlocked.Add(*this, [this] { OnUnlocked(); });
+}
+
+void LevelAreaView::OnRevealed() {
+    auto unveil = [this] {
         UpdateArea();
         UpdateLevelViewObjects();
-    });
-    area.Unlocked.Add(*this, [this] { OnUnlocked(); });
+    };
+    auto* delay = Owner().Get<UnveilingDelay>();
+    delay ? delay->Await(*_area, unveil) : unveil();
 }
 
 void LevelAreaView::Dispose() {
@@ -101,6 +108,7 @@ void LevelAreaView::UpdateArea() {
 void LevelAreaView::UpdateCells() {
     Vector2 middle = Owner().Position().XY();
     for (const LevelCell* cell : _area->Cells()) cell->CellView->SetAreaState(*cell, middle);
+    CellsUpdated.Raise();
 }
 
 void LevelAreaView::CreateUnrevealedBubble() {

@@ -2,6 +2,7 @@
 
 #include <memory>
 
+#include "engine/events/event.h"
 #include "engine/scene/component.h"
 #include "framework/disposables/disposable_collection.h"
 
@@ -18,6 +19,9 @@ class LevelView;
 class LevelAreaView : public engine::Component {
 public:
     enum class State { None = 0, Unrevealed = 1, Locked = 2, Ready = 3 };
+
+    // The cells show the area as it is now.
+    engine::Event<> CellsUpdated;
 
     void Construct(IEventRouter& events, AreaBubbleFactory& bubbles);
     // The area's cells have their views by now.
@@ -56,6 +60,7 @@ protected:
     int _twistedAreaWithLockIndex = 1001;
 
 private:
+    void OnRevealed();
     void Place();
     void StopListening();
     void UpdateUnrevealedBubble();

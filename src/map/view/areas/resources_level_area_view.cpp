@@ -64,6 +64,7 @@ void ResourcesLevelAreaView::CreateBubble() {
     _bubbleLocked = Bubbles().CreateLocked(Owner());
     if (!_bubbleLocked) return;
     ShowBubble(_bubbleLocked->Owner());
+    _bubbleLocked->CanUnlock = Area().UnlockScheme->CanUnlock();
     CountWands();
     CountResources();
     CountKeys();
@@ -71,6 +72,7 @@ void ResourcesLevelAreaView::CreateBubble() {
 
 void ResourcesLevelAreaView::OnCurrencyChanged(std::string_view currencyId) {
     if (!_bubbleLocked) return;
+    _bubbleLocked->CanUnlock = Area().UnlockScheme->CanUnlock();
     if (currencyId == Constants::kWandsId) return CountWands();
     if (currencyId == Constants::kUniversalKeys) return CountKeys();
     CountResources();
@@ -136,6 +138,7 @@ void ResourcesLevelAreaView::OnUnlocked() {
 
     // The price has just left the wallet, so the counter runs up once more before the bubble goes.
     LevelAreaLockedBubbleViewModel& bubble = *_bubbleLocked;
+    bubble.CanUnlock = true;
     float seconds = _settings->AreaUnlocked.ScaleDelay;
     Sequence filling;
     if (bubble.IsWithWands) {

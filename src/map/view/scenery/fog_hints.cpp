@@ -4,6 +4,7 @@
 #include "engine/scene/define_component.h"
 #include "map/areas/area.h"
 #include "map/grid/level.h"
+#include "map/view/areas/level_area_view.h"
 #include "map/view/level_view.h"
 
 DEFINE_COMPONENT(game::FogHints)
@@ -23,8 +24,7 @@ void FogHints::SetVisual() {
         Area& area = view->Level().GetCell(*cell).Area;
         auto follow = [hint = Ref<Object>(*hint), &area] { hint->SetActive(!area.IsRevealed()); };
         follow();
-        area.Revealed.Add(*this, follow);
-        area.Unlocked.Add(*this, follow);  // unlocking reveals without the other event
+        if (area.AreaView) area.AreaView->CellsUpdated.Add(*this, follow);
     }
 }
 

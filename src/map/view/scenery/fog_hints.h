@@ -4,7 +4,7 @@
 
 namespace game {
 
-// What peeks out of the fog. Each child of its object shows until the area in which it stands is revealed.
+// What peeks out of the fog. Each child of its object shows until the fog of its area parts.
 class FogHints : public LevelElementVisual {
 public:
     void SetVisual() override;

@@ -8,6 +8,7 @@
 #include "map/camera/camera_root.h"
 #include "simulation/rewards/reward_object.h"
 #include "simulation/views/rewards/reward_container_view.h"
+#include "simulation/views/rewards/reward_object_drift.h"
 #include "simulation/views/rewards/reward_object_view.h"
 #include "ui/rewards/reward_object_ui.h"
 
@@ -46,6 +47,8 @@ void RewardObjectViewBase::SetForUI(int sortingOrderOverride) {
 }
 
 void RewardObjectViewBase::SetFront(bool isFront) {
+    // A finger has picked it up.
+    if (auto* drift = Owner().Get<RewardObjectDrift>(); drift && isFront) drift->Stop();
     SortingGroup->Layer = isFront ? SortingLayer::SelectedFlyingObjects : SortingLayer::FlyingObjects;
     PlaceCountInFront();
 }

@@ -22,10 +22,11 @@ public:
     engine::Property<int> KeysTarget{this};
     engine::Property<int> KeysCurrent{this};
     engine::Property<float> KeysProgress{this};
+    engine::Property<bool> CanUnlock{this};
 
     BOUND(IsWithWands, WandsProgress, WandsCurrent, WandsTarget, IsWithResources, IsWithInstruments, ResourcesProgress,
           ResourcesCurrent, ResourcesTarget, ResourcesIcon, LockedByOrder, IsWithKeys, KeysTarget, KeysCurrent,
-          KeysProgress)
+          KeysProgress, CanUnlock)
     RECORD_FROM(ViewModelBehaviour, LevelAreaLockedBubbleViewModel)
 };
 
