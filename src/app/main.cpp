@@ -1,8 +1,9 @@
-#include <malloc.h>
-
 #include <cstdio>
 #include <cstdlib>
 #include <span>
+#ifdef __GLIBC__
+#include <malloc.h>
+#endif
 
 #include "app/application.h"
 #include "engine/device/device.h"

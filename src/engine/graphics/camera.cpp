@@ -10,14 +10,6 @@
 DEFINE_COMPONENT(engine::Camera)
 
 namespace engine {
-namespace {
-
-Vector2 ScreenPixels() {
-    Vector2Int size = Graphics::Current().ScreenSize();
-    return {static_cast<float>(std::max(size.X, 1)), static_cast<float>(std::max(size.Y, 1))};
-}
-
-}  // namespace
 
 Camera* Camera::Of(Layer layer) {
     for (Camera* camera : Graphics::Current().Cameras()) {
@@ -36,7 +28,7 @@ float Camera::HalfHeight() const {
 }
 
 Affine Camera::WorldToScreen() const {
-    Vector2 screen = ScreenPixels();
+    Vector2 screen = Graphics::Current().ScreenPixels();
     float pixelsPerUnit = screen.Y / 2 / HalfHeight();
     Affine view = Affine::Placed({}, -Owner().Rotation(), {pixelsPerUnit, pixelsPerUnit});
     view.Origin = screen / 2 - view.Direction(Owner().ToWorld().Origin);
@@ -44,11 +36,13 @@ Affine Camera::WorldToScreen() const {
 }
 
 Vector2 Camera::WorldToViewport(Vector3 point) const {
-    Vector2 pixel = WorldToScreen(point), screen = ScreenPixels();
+    Vector2 pixel = WorldToScreen(point), screen = Graphics::Current().ScreenPixels();
     return {pixel.X / screen.X, pixel.Y / screen.Y};
 }
 
-Vector3 Camera::ViewportToWorld(Vector2 point) const { return ScreenToWorld(point * ScreenPixels()); }
+Vector3 Camera::ViewportToWorld(Vector2 point) const {
+    return ScreenToWorld(point * Graphics::Current().ScreenPixels());
+}
 
 Ray Camera::ScreenPointToRay(Vector2 point) const {
     Vector3 seen = ScreenToWorld(point), eye = Owner().Position();
@@ -56,13 +50,17 @@ Ray Camera::ScreenPointToRay(Vector2 point) const {
     return {eye, (seen - eye).Unit()};
 }
 
-Ray Camera::ViewportPointToRay(Vector2 point) const { return ScreenPointToRay(point * ScreenPixels()); }
+Ray Camera::ViewportPointToRay(Vector2 point) const {
+    return ScreenPointToRay(point * Graphics::Current().ScreenPixels());
+}
 
 float Camera::Aspect() const {
-    Vector2 screen = ScreenPixels();
+    Vector2 screen = Graphics::Current().ScreenPixels();
     return screen.X / screen.Y;
 }
 
-Rect Camera::View() const { return WorldToScreen().Inverse().Around(Rect::FromCorners({}, ScreenPixels())); }
+Rect Camera::View() const {
+    return WorldToScreen().Inverse().Around(Rect::FromCorners({}, Graphics::Current().ScreenPixels()));
+}
 
 }  // namespace engine

@@ -69,6 +69,10 @@ Graphics& Graphics::Current() {
 }
 bool Graphics::Exists() { return currentGraphics != nullptr; }
 
+Vector2 Graphics::ScreenPixels() const {
+    return {static_cast<float>(std::max(_screenSize.X, 1)), static_cast<float>(std::max(_screenSize.Y, 1))};
+}
+
 Window* Graphics::ShownWindow() const { return _display == Display::Window ? &_output->Surface : nullptr; }
 const SpriteLibrary& Graphics::Sprites() const { return _libraries->Sprites; }
 MaterialLibrary& Graphics::Materials() { return _libraries->Materials; }

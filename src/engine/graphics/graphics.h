@@ -32,6 +32,8 @@ public:
 
     // In pixels. Screen points count from the lower left corner.
     Vector2Int ScreenSize() const { return _screenSize; }
+    // The same to compute with: never 0, also while the window has no size.
+    Vector2 ScreenPixels() const;
     // Null unless the game is shown in one.
     Window* ShownWindow() const;
 

@@ -106,13 +106,16 @@ void TweenNode::EndWith(State state) {
     TellKilled();
 }
 
-void TweenNode::Kill() {
+// Its callbacks may use the owner, so without one it ends silently.
+void TweenNode::EndEarly(State state) {
     if (IsOver()) return;
     if (HasLostOwner())
-        _state = State::Killed;
+        _state = state;
     else
-        EndWith(State::Killed);
+        EndWith(state);
 }
+
+void TweenNode::Kill() { EndEarly(State::Killed); }
 
 void TweenNode::Complete() {
     if (IsOver()) return;
@@ -127,14 +130,7 @@ void TweenNode::KillOn(const Tracked& owner) {
     if (Owner == &owner) Kill();
 }
 
-void TweenNode::EndAsPart() {
-    if (IsOver()) return;
-    State end = _isAtEnd ? State::Complete : State::Killed;
-    if (HasLostOwner())
-        _state = end;
-    else
-        EndWith(end);
-}
+void TweenNode::EndAsPart() { EndEarly(_isAtEnd ? State::Complete : State::Killed); }
 
 void TweenNode::Forget() {
     if (!IsOver()) _state = State::Killed;

@@ -99,6 +99,7 @@ private:
     void TakeSpeed();
     void ShowAt(double time);
     void EndWith(State state);
+    void EndEarly(State state);
 
     State _state = State::Active;
     bool _isPart = false;

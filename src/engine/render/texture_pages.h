@@ -28,7 +28,7 @@ constexpr size_t PageBytes() {
     return bytes;
 }
 
-// Each level has a file of its own, so that a small screen needn't unpack the finest: page0.zst is page0.1.zst there.
+// Each level has a file of its own, so that a small screen needn't unpack the finest: page0.0.zst, page0.1.zst …
 inline std::filesystem::path LevelFileOf(std::filesystem::path page, int level) {
     return page.replace_extension(std::to_string(level) + ".zst");
 }

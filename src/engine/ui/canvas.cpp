@@ -16,14 +16,6 @@ DEFINE_COMPONENT(engine::CanvasScaler)
 DEFINE_COMPONENT(engine::ClipMask)
 
 namespace engine {
-namespace {
-
-Vector2 ScreenPixels() {
-    Vector2Int size = Graphics::Current().ScreenSize();
-    return {static_cast<float>(std::max(size.X, 1)), static_cast<float>(std::max(size.Y, 1))};
-}
-
-}  // namespace
 
 Canvas::Canvas() : _tree(std::make_unique<CanvasTree>()) {}
 Canvas::~Canvas() = default;
@@ -48,14 +40,15 @@ Canvas* Canvas::RootOf(const Object& object) {
 
 float Canvas::ScaleFactor() const {
     const CanvasScaler* scaler = Owner().Get<CanvasScaler>();
-    Vector2 screen = ScreenPixels(), reference = scaler ? scaler->ReferenceResolution : CanvasScaler::kReference;
+    Vector2 screen = Graphics::Current().ScreenPixels(),
+            reference = scaler ? scaler->ReferenceResolution : CanvasScaler::kReference;
     float byWidth = screen.X / reference.X, byHeight = screen.Y / reference.Y;
     if (!scaler || scaler->Match == ScreenMatch::Expand) return std::min(byWidth, byHeight);
     // Twice the width and half the height cancel out at an even blend.
     return byWidth * std::pow(byHeight / byWidth, scaler->MatchWidthOrHeight);
 }
 
-Vector2 Canvas::ScreenSizeInUnits() const { return ScreenPixels() / ScaleFactor(); }
+Vector2 Canvas::ScreenSizeInUnits() const { return Graphics::Current().ScreenPixels() / ScaleFactor(); }
 
 Affine Canvas::WorldToScreen() const {
     if (Mode == CanvasMode::Screen) return {};
@@ -73,7 +66,7 @@ Affine Canvas::WorldToScreen() const {
 Affine Canvas::ToScreen() const {
     if (Mode == CanvasMode::World) return WorldToScreen() * Owner().ToWorld();
     float scale = ScaleFactor();
-    return {{scale, 0}, {0, scale}, ScreenPixels() / 2};
+    return {{scale, 0}, {0, scale}, Graphics::Current().ScreenPixels() / 2};
 }
 
 DrawOrder Canvas::Order() const {

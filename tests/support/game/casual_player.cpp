@@ -31,8 +31,6 @@ constexpr int kDearestUse = 3;   // energy
 
 double Now() { return FrameLoop::Current().Clock().UnscaledTime; }
 
-Vector2Int CellOf(const GameEntity& entity) { return {entity.X(), entity.Y()}; }
-
 const CollectableConfig* AsCollectable(const EntityPtr& entity) {
     return dynamic_cast<const CollectableConfig*>(entity->Config);
 }
@@ -106,7 +104,7 @@ bool CasualPlayer::Merge(const Entities& alike) {
     auto& map = _run.Get<IEntityMap>();
     Entities group;
     for (const EntityPtr& item : alike) {
-        Entities around = map.GetAdjacentEntities(CellOf(*item));
+        Entities around = map.GetAdjacentEntities(item->Position());
         if (around.size() > group.size()) group = around;
     }
     auto stray = std::ranges::find_if(alike, [&](const EntityPtr& item) { return !std::ranges::count(group, item); });
@@ -114,16 +112,16 @@ bool CasualPlayer::Merge(const Entities& alike) {
     const GameEntity& moved = stray == alike.end() ? *group.back() : **stray;
 
     if (alike.size() >= 5 ? group.size() >= 4 : group.size() >= 2) {
-        _hands.DragCell(CellOf(moved), CellOf(*group.front()));
+        _hands.DragCell(moved.Position(), group.front()->Position());
         return true;
     }
     for (const EntityPtr& member : group) {
         for (Vector2Int step : {Vector2Int{1, 0}, {0, 1}, {-1, 0}, {0, -1}}) {
-            Vector2Int cell = CellOf(*member) + step;
+            Vector2Int cell = member->Position() + step;
             if (!map.IsCellExist(cell) || !map.GetCell(cell).IsOpen()) continue;
             EntityPtr there = map.GetEntityOnCell(cell);
             if (there && (!AsCollectable(there) || there->Id() == moved.Id())) continue;
-            _hands.DragCell(CellOf(moved), cell);
+            _hands.DragCell(moved.Position(), cell);
             return true;
         }
     }
@@ -158,7 +156,7 @@ bool CasualPlayer::OpenArea() {
             return true;
         }
         if (price->UnlockResourcesIds ? SaveUp(price->UnlockResourcesIds->front(), price->UnlockResourcesValues.front())
-                                      : SaveUp("Wands", price->WandsToUnlock)) {
+                                      : SaveUp(Constants::kWandsId, price->WandsToUnlock)) {
             return true;
         }
     }
@@ -207,7 +205,7 @@ void CasualPlayer::Collect(const GameEntity& item) {
     Press({"Collect"});
 }
 
-void CasualPlayer::Tap(const GameEntity& entity) { _hands.TapCell(CellOf(entity)); }
+void CasualPlayer::Tap(const GameEntity& entity) { _hands.TapCell(entity.Position()); }
 
 void CasualPlayer::Press(std::initializer_list<const char*> buttons) {
     _run.Wait(0.5f);
