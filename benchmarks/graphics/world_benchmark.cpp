@@ -20,7 +20,8 @@ using namespace engine;
 namespace {
 
 struct BoardRun {
-    explicit BoardRun(Display output) : Host({.DataFolder = Data.Path(), .ExtraContent = {Data.Path()}, .Output = output}) {}
+    explicit BoardRun(Display output)
+        : Host({.DataFolder = Data.Path(), .ExtraContent = {Data.Path()}, .Output = output}) {}
 
     TemporaryFolder Data;
     Engine Host;
@@ -95,7 +96,8 @@ constexpr int kSpritePixels = 16;
 constexpr Vector2Int kSwarmScreen{540, 960};
 
 Vector2 PlaceInSwarm(int sprite, int frame) {
-    return {static_cast<float>((sprite * 37 + frame) % 520) + 0.5f, static_cast<float>((sprite * 91 + frame) % 940) + 0.5f};
+    return {static_cast<float>((sprite * 37 + frame) % 520) + 0.5f,
+            static_cast<float>((sprite * 91 + frame) % 940) + 0.5f};
 }
 
 void SpriteSwarm(benchmark::State& state) {

@@ -36,7 +36,10 @@ TEST_F(SmallDialogueTest, ShowsOneReplicaAtOnePlaceAndTellsOfItsEnd) {
 
     std::string finished;
     DisposableCollection subscriptions;
-    Get<IEventRouter>().Get<DialogueFinishedEvent>().Subscribe([&](std::string id) { finished = id; }).AddTo(subscriptions);
+    Get<IEventRouter>()
+        .Get<DialogueFinishedEvent>()
+        .Subscribe([&](std::string id) { finished = id; })
+        .AddTo(subscriptions);
     window.Close();
     EXPECT_EQ(finished, "welcome");
 }

@@ -33,7 +33,8 @@ protected:
         UiTest::SetUp();
         Texts().Load(LocalizationSerializer::Serialize(LocalizationSerializer::Load(R"({
             "English": {"hello": "Hello", "has": "{0} x {1}", "Plum": "plum", "fruit_pear": "pear"},
-            "DE": {"hello": "Hallo", "has": "{1} mal {0}", "Plum": "Pflaume", "fruit_pear": "Birne"}})")), "test");
+            "DE": {"hello": "Hallo", "has": "{1} mal {0}", "Plum": "Pflaume", "fruit_pear": "Birne"}})")),
+                     "test");
     }
     LocalizationManager& Texts() { return Get<LocalizationManager>(); }
     std::string LocaleAfterRestart() { return Services.Build<LocalizationManager>()->Locale(); }
@@ -74,7 +75,8 @@ TEST_F(LocalizationTest, ADamagedFileLeavesTheOldTexts) {
 }
 
 TEST_F(LocalizationTest, ATextThatLacksArgumentsSwitchesItsBindingOff) {
-    Object& root = Make(R"(<Object> <Speaker/> <Label Text="old"/> <LocalizationTextBinding LocalizationKey="has" ViewModelProperties="Count"/> </Object>)");
+    Object& root = Make(
+        R"(<Object> <Speaker/> <Label Text="old"/> <LocalizationTextBinding LocalizationKey="has" ViewModelProperties="Count"/> </Object>)");
     EXPECT_TRUE(Contains(Log.Take(), "warning: LocalizationException Locale=English Key=has Args='3'"));
     root.Get<Speaker>()->Count = 4;
     EXPECT_EQ(Log.Take() + root.Get<Label>()->Text, "old");

@@ -124,7 +124,8 @@ TEST_F(SequencerTest, WhatFailsOrIsEmptyBlocksNothing) {
     for (int i = 0; i < 5; ++i) Tick();
     EXPECT_EQ(Story, "!!Z");
     std::string log = Log.Take();
-    for (const char* line : {"can't start", "Can't start empty game sequence!", "broken step"}) EXPECT_TRUE(Contains(log, line));
+    for (const char* line : {"can't start", "Can't start empty game sequence!", "broken step"})
+        EXPECT_TRUE(Contains(log, line));
 }
 
 TEST_F(SequencerTest, ASequencePlaysItsStepsInTurn) {

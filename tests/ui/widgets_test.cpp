@@ -53,11 +53,14 @@ std::string ShownChildren(const Object& root) {
 
 TEST_F(WidgetsTest, SwitchersDifferInWhatAStateWithoutAnEntryDoes) {
     const std::pair<std::string, std::string> cases[] = {
-        {R"(<MapLevelTypeSwitcher> <_statePairs> <Pair State="Main" Object="#a"/> <Pair State="Zoo" Object="#b"/> </_statePairs> </MapLevelTypeSwitcher>)", "a b b"},
-        {R"(<MapLevelPanelStateSwitcher _allObjects="#a; #b"> <_states> <Pair State="Main" Objects="#a"/> <Pair State="Zoo" Objects="#a; #b"/> </_states> </MapLevelPanelStateSwitcher>)", "a ab "},
+        {R"(<MapLevelTypeSwitcher> <_statePairs> <Pair State="Main" Object="#a"/> <Pair State="Zoo" Object="#b"/> </_statePairs> </MapLevelTypeSwitcher>)",
+         "a b b"},
+        {R"(<MapLevelPanelStateSwitcher _allObjects="#a; #b"> <_states> <Pair State="Main" Objects="#a"/> <Pair State="Zoo" Objects="#a; #b"/> </_states> </MapLevelPanelStateSwitcher>)",
+         "a ab "},
     };
     for (const auto& [switcher, story] : cases) {
-        Object& root = Make("<Object> <Traveller/>" + switcher + "<Bind State='Where'/> <Object name='a'/> <Object name='b'/> </Object>");
+        Object& root = Make("<Object> <Traveller/>" + switcher +
+                            "<Bind State='Where'/> <Object name='a'/> <Object name='b'/> </Object>");
         std::string seen = ShownChildren(root);
         for (Place place : {Place::Zoo, Place::LiveOpsIsland}) {
             root.Get<Traveller>()->Where = place;

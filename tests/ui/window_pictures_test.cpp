@@ -32,12 +32,14 @@ TEST_P(WindowsOnScreensTest, StackedWindowsFitInTheLongestLanguage) {
     for (const Component* window : windows) {
         for (Frame* frame : window->Owner().FindBelow("Panel")->AllBelow<Frame>()) {
             Rect area = frame->ScreenRect();
-            EXPECT_TRUE(area.X >= 0 && area.Y >= 0 && area.X + area.Width <= width && area.Top() <= height) << frame->Owner().Path();
+            EXPECT_TRUE(area.X >= 0 && area.Y >= 0 && area.X + area.Width <= width && area.Top() <= height)
+                << frame->Owner().Path();
         }
     }
     if (Folder()) Graphics::Current().Capture().WritePng(Format("{0}/windows_{1}x{2}.png", Folder(), width, height));
 }
 
-INSTANTIATE_TEST_SUITE_P(Windows, WindowsOnScreensTest, testing::Values(Vector2Int{1080, 1920}, Vector2Int{1536, 2048}, Vector2Int{1440, 3200}));
+INSTANTIATE_TEST_SUITE_P(Windows, WindowsOnScreensTest,
+                         testing::Values(Vector2Int{1080, 1920}, Vector2Int{1536, 2048}, Vector2Int{1440, 3200}));
 
 }  // namespace

@@ -24,14 +24,18 @@ protected:
     static bool IsShown(const Component& window) { return window.Owner().IsActive(); }
     WindowBackgroundViewModel& Dimming() { return Get<IUiManager>().InstanceOf<WindowBackgroundViewModel>(); }
     void LogClosedEvents() {
-        Get<IEventRouter>().Get<WindowClosedEvent>().Subscribe([](UiWindowBase& window) { LogInfo("closed " + window.Type().Name()); }).AddTo(Subscriptions);
+        Get<IEventRouter>()
+            .Get<WindowClosedEvent>()
+            .Subscribe([](UiWindowBase& window) { LogInfo("closed " + window.Type().Name()); })
+            .AddTo(Subscriptions);
     }
 
     DisposableCollection Subscriptions;
 };
 
 TEST_F(WindowsTest, TheDirectRoadShowsOneInstanceAndOneCloseHidesIt) {
-    Get<UiWindowManager>().WindowOpened.Add([](UiWindowBase& window) { LogInfo(IsShown(window) ? "opened" : "too early"); });
+    Get<UiWindowManager>().WindowOpened.Add(
+        [](UiWindowBase& window) { LogInfo(IsShown(window) ? "opened" : "too early"); });
     auto& window = Show<FloatingHelpViewModel>();
     EXPECT_EQ(Log.Take(),
               "[UiManager]: Requiring instance of FloatingHelpViewModel\n"
@@ -124,7 +128,8 @@ TEST_F(WindowsTest, TheDimmingLiesJustBelowTheTopWindow) {
     auto& middle = Show<ComingSoonPopup>();
     auto& upper = Show<FloatingHelpViewModel>();
     Loop.RunFor(0.5f);
-    EXPECT_EQ((std::array{OrderOf(lower), OrderOf(middle), OrderOf(Dimming()), OrderOf(upper)}), (std::array{100, 200, 299, 300}));
+    EXPECT_EQ((std::array{OrderOf(lower), OrderOf(middle), OrderOf(Dimming()), OrderOf(upper)}),
+              (std::array{100, 200, 299, 300}));
     middle.HandleClose();
     EXPECT_EQ((std::array{OrderOf(Dimming()), OrderOf(upper)}), (std::array{199, 200}));
     upper.Close();
@@ -143,9 +148,11 @@ TEST_F(WindowsTest, TheDimmingLiesJustBelowTheTopWindow) {
 }
 
 TEST_F(WindowsTest, AFullStackRefusesTheNextWindowAndOtherCanvasesKeepTheirDistance) {
-    const char* window = R"(<Object> <Canvas SortingOrder="10"/> <WindowLayerController _mainCanvas="." _additionalCanvases="#Front"/>
+    const char* window =
+        R"(<Object> <Canvas SortingOrder="10"/> <WindowLayerController _mainCanvas="." _additionalCanvases="#Front"/>
                                 <Object name="Front"> <Canvas SortingOrder="12"/> </Object> </Object>)";
-    for (int order = 100; order <= 800; order += 100) EXPECT_EQ(Make(window).FindBelow("Front")->Get<Canvas>()->SortingOrder, order + 2);
+    for (int order = 100; order <= 800; order += 100)
+        EXPECT_EQ(Make(window).FindBelow("Front")->Get<Canvas>()->SortingOrder, order + 2);
     EXPECT_EQ(Make(window).Get<Canvas>()->SortingOrder, 10);
     EXPECT_EQ(Log.Take(), "error: Can't open window: stack is full. (8/8)\n");
     Scenes::Current().Unload(Scene);

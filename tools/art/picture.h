@@ -19,7 +19,7 @@ struct Picture {
     float PivotX = 0.5f;  // 0 to 1 from the left and from the bottom.
     float PivotY = 0.5f;
     float PixelsPerUnit = 100;
-    float Border[4] = {};         // Left, bottom, right, top in pixels.
+    float Border[4] = {};  // Left, bottom, right, top in pixels.
     // Width and height of the clear triangle in each corner, against the clock from the lower left one.
     std::array<std::array<int, 2>, 4> EmptyCorners = {};
     std::vector<uint8_t> Pixels;  // Premultiplied red, green, blue, opacity; rows from the top.

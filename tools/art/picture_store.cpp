@@ -21,7 +21,8 @@ struct Header {
 
 Header ToHeader(const Picture& p) {
     return {{p.FullWidth, p.FullHeight, p.Left, p.Top, p.Width, p.Height},
-            {p.PivotX, p.PivotY, p.PixelsPerUnit, p.Border[0], p.Border[1], p.Border[2], p.Border[3]}, p.EmptyCorners};
+            {p.PivotX, p.PivotY, p.PixelsPerUnit, p.Border[0], p.Border[1], p.Border[2], p.Border[3]},
+            p.EmptyCorners};
 }
 
 Picture FromHeader(const Header& h) {

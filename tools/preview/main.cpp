@@ -3,6 +3,7 @@
 #include <iostream>
 #include <span>
 
+#include "engine/container/container.h"
 #include "engine/graphics/graphics.h"
 #include "engine/host/engine.h"
 #include "engine/loop/frame_loop.h"
@@ -10,7 +11,6 @@
 #include "engine/scene/scenes.h"
 #include "engine/scene/template.h"
 #include "engine/strings/strings.h"
-#include "engine/container/container.h"
 #include "framework/loggers/logger_installer.h"
 #include "stage.h"
 #include "ui/localization/localization_manager.h"
@@ -19,7 +19,8 @@ using namespace engine;
 
 namespace {
 
-constexpr const char* kUsage = R"(usage: preview TEMPLATE [options]     TEMPLATE is a path below content/templates: ui/window
+constexpr const char* kUsage =
+    R"(usage: preview TEMPLATE [options]     TEMPLATE is a path below content/templates: ui/window
     --out FILE         where the picture goes (preview.png)
     --size 540x960     of the screen, in pixels
     --seconds 1        how long it runs before the picture is taken
@@ -53,7 +54,8 @@ Request ReadRequest(std::span<char*> words) {
         if (option == "--out") {
             request.Picture = value;
         } else if (size_t x = value.find('x'); option == "--size" && x != std::string_view::npos) {
-            request.Options.ScreenSize = {PositiveNumber<int>(value.substr(0, x)), PositiveNumber<int>(value.substr(x + 1))};
+            request.Options.ScreenSize = {PositiveNumber<int>(value.substr(0, x)),
+                                          PositiveNumber<int>(value.substr(x + 1))};
         } else if (option == "--seconds") {
             request.Seconds = PositiveNumber<float>(value);
         } else if (option == "--height") {

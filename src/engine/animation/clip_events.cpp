@@ -15,7 +15,9 @@ std::multimap<std::string_view, detail::ClipReceiver>& ClipReceivers() {
 
 }  // namespace
 
-void detail::AddClipReceiver(std::string_view method, ClipReceiver receiver) { ClipReceivers().emplace(method, receiver); }
+void detail::AddClipReceiver(std::string_view method, ClipReceiver receiver) {
+    ClipReceivers().emplace(method, receiver);
+}
 
 bool IsClipMethod(std::string_view method) { return ClipReceivers().contains(method); }
 

@@ -49,7 +49,8 @@ PathStart FindPathStart(const Object& from, const BindingPath& path) {
             if (!nearest) nearest = type;
             return type && FindBoundMember(*type, path->Steps[0]);
         };
-        if (context && (IsOpen(context->Model->Get()) || fits(context->ModelClass()))) return {context, context->ModelClass(), nearest};
+        if (context && (IsOpen(context->Model->Get()) || fits(context->ModelClass())))
+            return {context, context->ModelClass(), nearest};
         for (const auto& component : object->Components()) {
             if (component.get() == context) continue;
             if (ComponentCast<IOpenViewModel>(component.get())) return {component.get()};
@@ -86,7 +87,8 @@ BoundValue EndPoint::Read() const {
 
 void EndPoint::Write(const BoundValue& value) const {
     Tracked* owner = Walk();
-    if (owner && !IsOpen(owner)) OperationOf(*owner, _path->Steps.back(), &BoundMember::Set, "writable property")(*owner, value);
+    if (owner && !IsOpen(owner))
+        OperationOf(*owner, _path->Steps.back(), &BoundMember::Set, "writable property")(*owner, value);
 }
 
 Task<> EndPoint::Call(const BoundValue& argument) const {

@@ -27,7 +27,8 @@ void ChangedAreas::Fingerprint(std::span<const Quad> frame, Vector2Int tiles) {
         uint64_t print = 1;
         for (uint64_t word : std::bit_cast<std::array<uint64_t, sizeof(Quad) / 8>>(quad)) print = Mixed(print, word);
         for (int y = touched.Bottom; y <= touched.Top; ++y) {
-            for (int x = touched.Left; x <= touched.Right; ++x) _now[y * tiles.X + x] = Mixed(_now[y * tiles.X + x], print);
+            for (int x = touched.Left; x <= touched.Right; ++x)
+                _now[y * tiles.X + x] = Mixed(_now[y * tiles.X + x], print);
         }
     }
 }

@@ -16,7 +16,8 @@ class Window;
 // Draws the sorted frame with OpenGL ES 3: in one call, or only where it differs from the last one, which it keeps.
 class Renderer {
 public:
-    // Loads all pages of art, as fine as the running pages are large. Throws std::runtime_error if a page is missing or damaged.
+    // Loads all pages of art, as fine as the running pages are large. Throws std::runtime_error if a page is missing or
+    // damaged.
     Renderer(Window& window, const SpriteLibrary& sprites, RunningPages& pages);
     ~Renderer();
     Renderer(const Renderer&) = delete;

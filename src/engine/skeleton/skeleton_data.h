@@ -10,8 +10,8 @@
 #include "engine/math/curve.h"
 
 // A file of content/skeletons. Slots stand back to front; each is a joint that shows one attachment, a picture of the
-// skin. The first skin is the usual one, and fills what the others lack. Animations move slots from where they stand, and
-// show their frames evenly over the length.
+// skin. The first skin is the usual one, and fills what the others lack. Animations move slots from where they stand,
+// and show their frames evenly over the length.
 //
 //     <Skeleton material="Default">
 //         <Slot name="body" attachment="body"/>

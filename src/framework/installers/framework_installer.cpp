@@ -58,7 +58,8 @@ void InstallWindowManager(Container& container, const TemplateRef& source) {
         return &source->CopyAs<UiWindowManager>({.Injector = &services, .Into = &Scenes::Current().Persistent()});
     };
     container.Bind<UiWindowManager>(copy).As<IUiManager>();
-    container.Bind<UiCamera>([](Container& services) { return &Needed<UiCamera>(services.Resolve<UiWindowManager>()); });
+    container.Bind<UiCamera>(
+        [](Container& services) { return &Needed<UiCamera>(services.Resolve<UiWindowManager>()); });
 }
 
 void InstallCoreWallet(Container& container, const FrameworkSettings& settings) {

@@ -66,7 +66,9 @@ void InstallNetwork(Container& container) {
     container.Bind<PlayerDataDownloadService>()
         .As<IPlayerDataDownloadService, IPlayerRemoteProfileProvider, IPlayerRemoteConfigsProvider>()
         .OnCreated([](PlayerDataDownloadService& download, Container& services) {
-            download.PlayerMustChoose.Add([&services] { services.Resolve<IUiManager>().ShowInstanceAsync<ErrorNetworkPopupViewModel>().Forget(); });
+            download.PlayerMustChoose.Add([&services] {
+                services.Resolve<IUiManager>().ShowInstanceAsync<ErrorNetworkPopupViewModel>().Forget();
+            });
         });
     container.Bind<InitializationService>();
 }

@@ -57,19 +57,24 @@ class TimersTimeSpanToNamedString final : public Adapter {
 
 // "02h 03m"
 class TimersTimeSpanToShortNamedString final : public Adapter {
-    BoundValue Convert(const BoundValue& value) const override { return WithSuffixes(LargestParts(value.As<TimeSpan>(), 2)); }
+    BoundValue Convert(const BoundValue& value) const override {
+        return WithSuffixes(LargestParts(value.As<TimeSpan>(), 2));
+    }
 };
 
 // "02h"
 class TimersTimeSpanToShortestNamedString final : public Adapter {
-    BoundValue Convert(const BoundValue& value) const override { return WithSuffixes(LargestParts(value.As<TimeSpan>(), 1)); }
+    BoundValue Convert(const BoundValue& value) const override {
+        return WithSuffixes(LargestParts(value.As<TimeSpan>(), 1));
+    }
 };
 
 // A TimeInfo as a clock. Its whole length decides on the hours, so the label keeps its shape while it runs.
 class TimersTimeSpanToString final : public Adapter {
     BoundValue Convert(const BoundValue& value) const override {
         // A preview's sample is one duration.
-        auto [total, left] = value.IsText() ? TimeInfo{value.As<TimeSpan>(), value.As<TimeSpan>()} : value.As<TimeInfo>();
+        auto [total, left] =
+            value.IsText() ? TimeInfo{value.As<TimeSpan>(), value.As<TimeSpan>()} : value.As<TimeInfo>();
         if (total.TotalHours() < 1) return Format("{0:00}:{1:00}", left.Minutes(), left.Seconds());
         return Format("{0:00}:{1:00}:{2:00}", left.Days() * 24 + left.Hours(), left.Minutes(), left.Seconds());
     }

@@ -13,7 +13,9 @@ class BigIntToShortStringAdapter final : public AdapterWith<ShortStringAdapterOp
 };
 
 class IntToShortStringAdapter final : public AdapterWith<ShortStringAdapterOptions> {
-    BoundValue Convert(const BoundValue& value) const override { return ConvertToShortString(value.As<int>(), Options.get()); }
+    BoundValue Convert(const BoundValue& value) const override {
+        return ConvertToShortString(value.As<int>(), Options.get());
+    }
 };
 
 class IntToFloatAdapter final : public Adapter {

@@ -8,7 +8,8 @@ namespace game {
 
 using namespace engine;
 
-// Varies an idle animation: after a random wait it sets an integer parameter to a random value, after another back to 0.
+// Varies an idle animation: after a random wait it sets an integer parameter to a random value, after another back to
+// 0.
 class RandomIntAnimationComponent : public Component, public IUpdated {
 public:
     void OnUpdate() override {

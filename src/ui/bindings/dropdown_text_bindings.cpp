@@ -68,7 +68,9 @@ private:
         _selectedOption = _options[index];
         Convert([&] {
             BoundValue value = _selectedOption;
-            selection.Write(SelectionUiToViewModelAdapter.empty() ? value : MakeAdapter(SelectionUiToViewModelAdapter)->Convert(value));
+            selection.Write(SelectionUiToViewModelAdapter.empty()
+                                ? value
+                                : MakeAdapter(SelectionUiToViewModelAdapter)->Convert(value));
         });
     }
 

@@ -43,8 +43,8 @@ void LocalizationTextBinding::UpdateLocalization() {
     } catch (...) {
         std::vector<std::string> arguments;
         for (const BoundValue& value : _localized) arguments.push_back(value.HasText() ? value.As<std::string>() : "?");
-        LogWarning(Format("LocalizationException Locale={0} Key={1} Args='{2}'", LocalizationManager::Instance().Locale(),
-                          LocalizationKey, Join(arguments, ",")));
+        LogWarning(Format("LocalizationException Locale={0} Key={1} Args='{2}'",
+                          LocalizationManager::Instance().Locale(), LocalizationKey, Join(arguments, ",")));
         LogException(std::current_exception(), Owner().Name);
         Disconnect();
     }

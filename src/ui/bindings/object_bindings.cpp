@@ -32,7 +32,8 @@ class ToggleObjectBinding : public EnableObjectBinding {
 private:
     void Report(const std::exception_ptr& failure, std::string_view) const override {
         LogException(failure, Owner().Name);
-        LogError(Format("Exception in binding {0} {1}: {2}", ViewModelPropertyName.Text(), Owner().Name, DescribeException(failure)));
+        LogError(Format("Exception in binding {0} {1}: {2}", ViewModelPropertyName.Text(), Owner().Name,
+                        DescribeException(failure)));
     }
 };
 

@@ -10,7 +10,8 @@ namespace game {
 class SliderValueText : public engine::Component {
 public:
     void OnValueChanged(float value) {
-        Needed<engine::Label>(*this).Text = _roundToInt ? engine::ToText(static_cast<int>(value)) : engine::ToText(value);
+        Needed<engine::Label>(*this).Text =
+            _roundToInt ? engine::ToText(static_cast<int>(value)) : engine::ToText(value);
     }
 
     RECORD_FROM(engine::Component, SliderValueText, _slider, _roundToInt)

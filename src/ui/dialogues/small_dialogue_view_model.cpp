@@ -15,7 +15,8 @@ namespace game {
 
 using namespace engine;
 
-void SmallDialogueViewModel::Construct(IEventProvider& events, IDecoratingSkinService& skins, const DialogueSettings& settings) {
+void SmallDialogueViewModel::Construct(IEventProvider& events, IDecoratingSkinService& skins,
+                                       const DialogueSettings& settings) {
     _events = &events;
     _skins = &skins;
     _settings = &settings;
@@ -25,7 +26,8 @@ void SmallDialogueViewModel::OnCreated() {
     for (const auto& [position, object] : _positionDictionary) object->SetActive(false);
 }
 
-void SmallDialogueViewModel::SetData(std::string dialogueId, Replicas replicas, TutorialDialoguePosition position, int replicaIndex) {
+void SmallDialogueViewModel::SetData(std::string dialogueId, Replicas replicas, TutorialDialoguePosition position,
+                                     int replicaIndex) {
     if (_activePosition) _activePosition->SetActive(false);
     _activePosition = ObjectAt(position);
     if (_activePosition) _activePosition->SetActive(true);

@@ -19,7 +19,8 @@ void UIBackgroundService::OnWindowOpen(WindowBackgroundController& controller) {
 }
 
 void UIBackgroundService::OnWindowClose(WindowBackgroundController& controller) {
-    if (!std::erase_if(_controllers, [&controller](const auto& active) { return !active || active == &controller; })) return;
+    if (!std::erase_if(_controllers, [&controller](const auto& active) { return !active || active == &controller; }))
+        return;
     if (_controllers.empty()) return DisableBackground();
     UpdateBackgroundOrder();
 }

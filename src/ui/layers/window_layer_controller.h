@@ -28,7 +28,8 @@ public:
     // The other canvases and the particles keep their distance from the main canvas.
     void SetOrder(int order);
 
-    RECORD_FROM(engine::Component, WindowLayerController, _window, _manualStateControl, _mainCanvas, _additionalCanvases, _particles)
+    RECORD_FROM(engine::Component, WindowLayerController, _window, _manualStateControl, _mainCanvas,
+                _additionalCanvases, _particles)
 
 private:
     void OnEnabled() override;

@@ -24,9 +24,12 @@ public:
     std::string GetString(std::string_view key, const Values&... values) const {
         return GetStringOr(key, key, std::array<engine::FormatArgument, sizeof...(Values)>{values...});
     }
-    std::string GetStringWith(std::string_view key, Arguments arguments) const { return GetStringOr(key, key, arguments); }
+    std::string GetStringWith(std::string_view key, Arguments arguments) const {
+        return GetStringOr(key, key, arguments);
+    }
     // The default text stands for an empty key, and for every key before the texts are loaded.
-    virtual std::string GetStringOr(std::string_view key, std::string_view defaultText, Arguments arguments = {}) const = 0;
+    virtual std::string GetStringOr(std::string_view key, std::string_view defaultText,
+                                    Arguments arguments = {}) const = 0;
 };
 
 }  // namespace game

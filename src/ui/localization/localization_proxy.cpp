@@ -6,18 +6,10 @@ namespace game {
 namespace {
 
 constexpr std::pair<std::string_view, std::string_view> kLocaleNameKeys[] = {
-    {"English", "language_ENG"},
-    {"Russian", "language_RU"},
-    {"FR", "language_FR"},
-    {"DE", "language_DE"},
-    {"PL", "language_PL"},
-    {"PT(BR)", "language_PT_BR"},
-    {"PT(EU)", "language_PT_EU"},
-    {"ES(EU)", "language_ES_EU"},
-    {"EU(LATAM)", "language_EU_LATAM"},
-    {"TR", "language_TR"},
-    {"CZ", "language_CZ"},
-    {"IT", "language_IT"},
+    {"English", "language_ENG"},  {"Russian", "language_RU"},   {"FR", "language_FR"},
+    {"DE", "language_DE"},        {"PL", "language_PL"},        {"PT(BR)", "language_PT_BR"},
+    {"PT(EU)", "language_PT_EU"}, {"ES(EU)", "language_ES_EU"}, {"EU(LATAM)", "language_EU_LATAM"},
+    {"TR", "language_TR"},        {"CZ", "language_CZ"},        {"IT", "language_IT"},
 };
 
 }  // namespace

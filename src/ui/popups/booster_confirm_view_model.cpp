@@ -8,7 +8,8 @@ DEFINE_COMPONENT(game::BoosterConfirmViewModel)
 
 namespace game {
 
-void BoosterConfirmViewModel::Init(const Booster* booster, std::function<void()> cancel, std::function<void()> confirm) {
+void BoosterConfirmViewModel::Init(const Booster* booster, std::function<void()> cancel,
+                                   std::function<void()> confirm) {
     _cancel = std::move(cancel);
     _confirm = std::move(confirm);
     CharacterProductionBooster = booster && booster->Config->Class == game::CharacterProductionBooster::kClass;

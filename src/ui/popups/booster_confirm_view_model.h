@@ -22,7 +22,8 @@ public:
     void CancelButtonClick() { Close(); }
     void Close() override { Answer(_cancel); }
 
-    BOUND(CharacterProductionBooster, ProductSourceBooster, FreeEnergyBooster, EnergyDuration, ConfirmButtonClick, CancelButtonClick)
+    BOUND(CharacterProductionBooster, ProductSourceBooster, FreeEnergyBooster, EnergyDuration, ConfirmButtonClick,
+          CancelButtonClick)
     RECORD_FROM(AnimatedWindowBase, BoosterConfirmViewModel)
 
 private:

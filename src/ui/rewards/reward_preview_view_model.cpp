@@ -10,7 +10,8 @@ namespace game {
 
 using namespace engine;
 
-Tween RewardPreviewViewModel::Show(bool withAnimation, std::string rewardId, std::string iconPath, int amount, RewardRarity rarity) {
+Tween RewardPreviewViewModel::Show(bool withAnimation, std::string rewardId, std::string iconPath, int amount,
+                                   RewardRarity rarity) {
     _canvasGroup->Alpha = 0;
     _rewardView->SetData(std::move(rewardId), std::move(iconPath), amount, rarity);
     return Show(withAnimation);

@@ -15,7 +15,8 @@ void StartAction(GameActionPtr action) {
             LogException(std::current_exception());
             started->SetFinished();
         }
-    }(std::move(action)).Forget();
+    }(std::move(action))
+                                     .Forget();
 }
 
 bool TickAction(GameAction& action) {

@@ -21,7 +21,8 @@ GameActionPtr SkipMissingWindow(std::string_view name) {
     return action;
 }
 
-GameActionPtr GameActionCreator::OpenWindow(WindowType windowType, std::unique_ptr<ICompleteAction> completeAction, int priority) {
+GameActionPtr GameActionCreator::OpenWindow(WindowType windowType, std::unique_ptr<ICompleteAction> completeAction,
+                                            int priority) {
     GameActionPtr action = _container.Build<OpenWindowAction>(windowType, std::move(completeAction));
     action->Priority = priority;
     return action;

@@ -14,7 +14,8 @@ public:
     explicit GameActionCreator(engine::Container& container) : _container(container) {}
 
     using IGameActionCreator::OpenWindow;
-    GameActionPtr OpenWindow(WindowType windowType, std::unique_ptr<ICompleteAction> completeAction, int priority) override;
+    GameActionPtr OpenWindow(WindowType windowType, std::unique_ptr<ICompleteAction> completeAction,
+                             int priority) override;
     GameActionPtr ShowDialogue(const std::string& dialogueId, int priority) override;
     GameActionPtr MoveCameraTo(EntityPtr entity) override;
     GameActionPtr MoveCameraTo(std::shared_ptr<Area> area) override;

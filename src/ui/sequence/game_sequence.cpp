@@ -35,7 +35,8 @@ void GameSequence::PlayNext() {
 }
 
 bool GameSequence::ContainsWindow(const WindowType& windowType) const {
-    return std::ranges::any_of(_pending, [&](const GameActionPtr& action) { return action->ContainsWindow(windowType); });
+    return std::ranges::any_of(_pending,
+                               [&](const GameActionPtr& action) { return action->ContainsWindow(windowType); });
 }
 
 }  // namespace game

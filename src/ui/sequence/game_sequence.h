@@ -18,7 +18,8 @@ public:
 
     // Stays the last one after the end.
     const GameActionPtr& CurrentAction() const { return _current; }
-    // The current action or else the first pending one that is a T and that the filter accepts; null when there is none.
+    // The current action or else the first pending one that is a T and that the filter accepts; null when there is
+    // none.
     template <class T, class Filter>
     T* TryGetAction(Filter filter) const {
         if (auto* typed = dynamic_cast<T*>(_current.get()); typed && filter(*typed)) return typed;

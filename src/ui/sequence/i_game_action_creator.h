@@ -22,7 +22,8 @@ public:
     GameActionPtr OpenWindow(std::function<void(T&)> callback, int priority) {
         return OpenWindow(WindowType::Of<T>(), std::make_unique<CompleteAction<T>>(std::move(callback)), priority);
     }
-    virtual GameActionPtr OpenWindow(WindowType windowType, std::unique_ptr<ICompleteAction> completeAction, int priority) = 0;
+    virtual GameActionPtr OpenWindow(WindowType windowType, std::unique_ptr<ICompleteAction> completeAction,
+                                     int priority) = 0;
     // Throws for an unknown dialogue.
     virtual GameActionPtr ShowDialogue(const std::string& dialogueId, int priority) = 0;
 

@@ -8,7 +8,8 @@ namespace game {
 
 using SequenceBuilder = UIService::SequenceBuilder;
 
-GameActionPtr UIService::ShowWindow(WindowType windowType, std::unique_ptr<ICompleteAction> completeAction, int priority) {
+GameActionPtr UIService::ShowWindow(WindowType windowType, std::unique_ptr<ICompleteAction> completeAction,
+                                    int priority) {
     GameActionPtr action = _creator.OpenWindow(windowType, std::move(completeAction), priority);
     _sequencer.Schedule(action);
     return action;
@@ -16,7 +17,8 @@ GameActionPtr UIService::ShowWindow(WindowType windowType, std::unique_ptr<IComp
 
 bool UIService::IsLiveOpsWindowOpened(WindowType windowType) const {
     auto showsIt = [windowType](const OpenWindowAction& action) {
-        return !action.IsFinished() && dynamic_cast<ILiveOpsWindow*>(action.Window.Get()) && action.Window->Type() == windowType;
+        return !action.IsFinished() && dynamic_cast<ILiveOpsWindow*>(action.Window.Get()) &&
+               action.Window->Type() == windowType;
     };
     GameAction* current = _sequencer.AutoQueue().CurrentAction().get();
     if (auto* window = dynamic_cast<OpenWindowAction*>(current)) return showsIt(*window);
@@ -37,9 +39,12 @@ SequenceBuilder& SequenceBuilder::ShowDialogue(const std::string& dialogueId, in
     return Append(_creator.ShowDialogue(dialogueId, priority));
 }
 
-SequenceBuilder& SequenceBuilder::MoveCameraTo(EntityPtr entity) { return Append(_creator.MoveCameraTo(std::move(entity))); }
+SequenceBuilder& SequenceBuilder::MoveCameraTo(EntityPtr entity) {
+    return Append(_creator.MoveCameraTo(std::move(entity)));
+}
 
-SequenceBuilder& SequenceBuilder::ShowWorldMarker(EntityPtr entity, engine::Vector2 offset, float duration, float angle) {
+SequenceBuilder& SequenceBuilder::ShowWorldMarker(EntityPtr entity, engine::Vector2 offset, float duration,
+                                                  float angle) {
     return Append(_creator.ShowWorldMarker(std::move(entity), duration, offset, angle));
 }
 

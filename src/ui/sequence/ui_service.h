@@ -44,7 +44,8 @@ public:
         std::shared_ptr<GameSequence> _sequence;
     };
 
-    UIService(IGameActionCreator& creator, IGameSequenceService& sequencer) : _creator(creator), _sequencer(sequencer) {}
+    UIService(IGameActionCreator& creator, IGameSequenceService& sequencer)
+        : _creator(creator), _sequencer(sequencer) {}
 
     // Both give the action, which is scheduled already.
     template <class T>

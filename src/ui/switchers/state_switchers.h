@@ -112,7 +112,8 @@ private:
     T _currentState{};
 };
 
-// Gives a member of one component its value for the state: BaseValueStateSwitcher<Rarity, Graphic, Color, &Graphic::Tint>
+// Gives a member of one component its value for the state: BaseValueStateSwitcher<Rarity, Graphic, Color,
+// &Graphic::Tint>
 template <class T, class TObject, class TValue, TValue TObject::*kMember>
 class BaseValueStateSwitcher : public engine::Component {
 public:

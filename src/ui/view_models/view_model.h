@@ -5,7 +5,8 @@
 
 namespace game {
 
-// A view model that is no component: an item of a list. Its source file says DEFINE_VIEW_MODEL (binding/define_bound.h).
+// A view model that is no component: an item of a list. Its source file says DEFINE_VIEW_MODEL
+// (binding/define_bound.h).
 class ViewModel : public engine::Tracked, public engine::PropertyNotifier {
     RECORD(ViewModel)
 };

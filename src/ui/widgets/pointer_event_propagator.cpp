@@ -39,7 +39,8 @@ void PointerEventPropagator::OnInteraction(const PointerEvent& event, void (Hand
 
 // Hidden during a drag, it will not hear the end; the scroll view must not wait for it.
 void PointerEventPropagator::OnDisabled() {
-    if (Ref<Object> scroll = std::exchange(_activeScroll, nullptr)) Pointers::Send(*scroll, &IEndDragHandler::OnEndDrag, _dragStart);
+    if (Ref<Object> scroll = std::exchange(_activeScroll, nullptr))
+        Pointers::Send(*scroll, &IEndDragHandler::OnEndDrag, _dragStart);
 }
 
 Object* PointerEventPropagator::FindTarget(Vector2 position, bool preferScroll, std::string_view eventName) {
@@ -58,12 +59,22 @@ Object* PointerEventPropagator::FindTarget(Vector2 position, bool preferScroll, 
     return _raycastResults[1].Target.Get();
 }
 
-void PointerEventPropagator::OnPointerClick(const PointerEvent& event) { OnInteraction(event, &IPointerClickHandler::OnPointerClick); }
-void PointerEventPropagator::OnBeginDrag(const PointerEvent& event) { OnInteraction(event, &IBeginDragHandler::OnBeginDrag); }
+void PointerEventPropagator::OnPointerClick(const PointerEvent& event) {
+    OnInteraction(event, &IPointerClickHandler::OnPointerClick);
+}
+void PointerEventPropagator::OnBeginDrag(const PointerEvent& event) {
+    OnInteraction(event, &IBeginDragHandler::OnBeginDrag);
+}
 void PointerEventPropagator::OnDrag(const PointerEvent& event) { OnInteraction(event, &IDragHandler::OnDrag); }
 void PointerEventPropagator::OnEndDrag(const PointerEvent& event) { OnInteraction(event, &IEndDragHandler::OnEndDrag); }
-void PointerEventPropagator::OnPointerEnter(const PointerEvent& event) { OnInteraction(event, &IPointerEnterHandler::OnPointerEnter); }
-void PointerEventPropagator::OnPointerDown(const PointerEvent& event) { OnInteraction(event, &IPointerDownHandler::OnPointerDown); }
-void PointerEventPropagator::OnPointerUp(const PointerEvent& event) { OnInteraction(event, &IPointerUpHandler::OnPointerUp); }
+void PointerEventPropagator::OnPointerEnter(const PointerEvent& event) {
+    OnInteraction(event, &IPointerEnterHandler::OnPointerEnter);
+}
+void PointerEventPropagator::OnPointerDown(const PointerEvent& event) {
+    OnInteraction(event, &IPointerDownHandler::OnPointerDown);
+}
+void PointerEventPropagator::OnPointerUp(const PointerEvent& event) {
+    OnInteraction(event, &IPointerUpHandler::OnPointerUp);
+}
 
 }  // namespace game

@@ -15,7 +15,8 @@ public:
     virtual ~IUiManager() = default;
 
     // The id names a variant: "Zoo".
-    virtual engine::Task<engine::Ref<UiWindowBase>> ShowInstanceAsync(WindowType windowType, std::string windowId = {}) = 0;
+    virtual engine::Task<engine::Ref<UiWindowBase>> ShowInstanceAsync(WindowType windowType,
+                                                                      std::string windowId = {}) = 0;
     // The same window without showing it; it is made if need be. Throws when no container knows it.
     virtual UiWindowBase& InstanceOf(WindowType windowType, std::string_view windowId = {}) = 0;
 

@@ -5,8 +5,8 @@
 
 namespace game {
 
-// A window: made once, then shown and hidden by the window manager. It keeps its members between showings, so each opener
-// fills it anew.
+// A window: made once, then shown and hidden by the window manager. It keeps its members between showings, so each
+// opener fills it anew.
 class UiWindowBase : public ViewModelBehaviour {
 public:
     // The manager hides the window on this.

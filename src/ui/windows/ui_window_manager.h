@@ -16,7 +16,8 @@ public:
 
     using IUiManager::InstanceOf;
     using IUiManager::ShowInstanceAsync;
-    engine::Task<engine::Ref<UiWindowBase>> ShowInstanceAsync(WindowType windowType, std::string windowId = {}) override;
+    engine::Task<engine::Ref<UiWindowBase>> ShowInstanceAsync(WindowType windowType,
+                                                              std::string windowId = {}) override;
     UiWindowBase& InstanceOf(WindowType windowType, std::string_view windowId = {}) override;
 
     RECORD_FROM(engine::Component, UiWindowManager)

@@ -9,7 +9,8 @@ namespace game {
 
 using namespace engine;
 
-UIWindowsService::UIWindowsService(IUiManager& manager, const WindowGroupsSettings& settings, Lazy<MapLevelService> mapLevels)
+UIWindowsService::UIWindowsService(IUiManager& manager, const WindowGroupsSettings& settings,
+                                   Lazy<MapLevelService> mapLevels)
     : _manager(manager), _mapLevels(mapLevels) {
     for (const auto& group : settings.Groups) {
         if (group.WindowType) _typesWithVariants.push_back(WindowTypeOf(*group.WindowType));
@@ -17,7 +18,8 @@ UIWindowsService::UIWindowsService(IUiManager& manager, const WindowGroupsSettin
 }
 
 Task<Ref<UiWindowBase>> UIWindowsService::ShowInstanceAsync(WindowType windowType, std::string windowId) {
-    if (windowId.empty() && std::ranges::count(_typesWithVariants, windowType)) windowId = ToText(_mapLevels->GetLevelType());
+    if (windowId.empty() && std::ranges::count(_typesWithVariants, windowType))
+        windowId = ToText(_mapLevels->GetLevelType());
     co_return co_await _manager.ShowInstanceAsync(windowType, windowId);
 }
 

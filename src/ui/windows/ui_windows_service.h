@@ -13,7 +13,8 @@ struct WindowGroupsSettings;
 // Shows a window at once. Without an id, a class that has variants opens as that of the map the player is on.
 class UIWindowsService {
 public:
-    UIWindowsService(IUiManager& manager, const WindowGroupsSettings& settings, engine::Lazy<MapLevelService> mapLevels);
+    UIWindowsService(IUiManager& manager, const WindowGroupsSettings& settings,
+                     engine::Lazy<MapLevelService> mapLevels);
 
     engine::Task<engine::Ref<UiWindowBase>> ShowInstanceAsync(WindowType windowType, std::string windowId = {});
 

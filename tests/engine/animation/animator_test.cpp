@@ -25,7 +25,8 @@ protected:
         Content.Write("animators/test.xml", "<Animator>\n" + states + "</Animator>");
         Object& root = Template("test", "<Object name='Root'><" + component + R"( Controller="test"/>
             <Object name="Body" position="1 2" scale="2 2"><SpriteRenderer Sprite="fx/star"/></Object>
-            <Object name="Panel"><Frame Offset="0 10"/><CanvasGroup/></Object></Object>)").Copy();
+            <Object name="Panel"><Frame Offset="0 10"/><CanvasGroup/></Object></Object>)")
+                           .Copy();
         Body = root.FindBelow("Body");
         Listener = &root.Add<ClipListener>();
         return *root.Get<Animator>();
@@ -173,7 +174,8 @@ TEST_F(AnimatorTest, SwitchingOffFreezesAndHidingResets) {
 }
 
 TEST_F(AnimatorTest, ASimpleClipWaitsUntilItIsPlayed) {
-    auto& clip = static_cast<SimpleClip&>(Make(R"(<State name="In"><Move of="Body" x="linear 0:5 1:0"/></State>)", "SimpleClip"));
+    auto& clip = static_cast<SimpleClip&>(
+        Make(R"(<State name="In"><Move of="Body" x="linear 0:5 1:0"/></State>)", "SimpleClip"));
     Loop.RunFor(0.5f);
     EXPECT_EQ(BodyX(), 1);
     clip.Rewind();

@@ -71,7 +71,9 @@ namespace binding_test {
 
 class BindingTest : public EngineTest {
 protected:
-    BindingTest() { Content.Write("templates/perk.xml", R"(<Object> <Label/> <Bind Text="{Title}@{Level}"/> </Object>)"); }
+    BindingTest() {
+        Content.Write("templates/perk.xml", R"(<Object> <Label/> <Bind Text="{Title}@{Level}"/> </Object>)");
+    }
 
     static std::string Around(const std::string& view) {
         return "<Object name='Hero'> <Wizard/>\n<Object name='View'>\n" + view + "</Object> </Object>";
@@ -107,9 +109,17 @@ TEST_F(BindingTest, APropertyNotifiesOnChangeAlwaysOrNotAtAll) {
 
 TEST_F(BindingTest, ValuesBecomeTexts) {
     const std::pair<std::string, std::string> cases[] = {
-        {"Level", "7"},         {"Twice", "14"},           {"State", "Wild"},        {"!Level", "False"},
-        {"State==Wild", "True"}, {"Name", "derived"},       {"@Hero.Level", "7"},     {"Best.Title", ""},
-        {"Perks.Count", "0"},   {"{Level:00}/{Twice}", "07/14"}, {"{{{Time:mm\\:ss}}}", "{01:05}"},
+        {"Level", "7"},
+        {"Twice", "14"},
+        {"State", "Wild"},
+        {"!Level", "False"},
+        {"State==Wild", "True"},
+        {"Name", "derived"},
+        {"@Hero.Level", "7"},
+        {"Best.Title", ""},
+        {"Perks.Count", "0"},
+        {"{Level:00}/{Twice}", "07/14"},
+        {"{{{Time:mm\\:ss}}}", "{01:05}"},
     };
     for (const auto& [expression, shown] : cases) {
         Hero& hero = Make("<Label/> <Bind Text='" + expression + "'/>");

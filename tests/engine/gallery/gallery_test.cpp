@@ -20,7 +20,8 @@ int BlocksThatDiffer(const Bitmap& a, const Bitmap& b) {
             int sums[3] = {};
             for (int i = 0; i < kBlock * kBlock; ++i) {
                 int x = left + i % kBlock, y = top + i / kBlock;
-                for (int channel = 0; channel < 3; ++channel) sums[channel] += a.At(x, y)[channel] - b.At(x, y)[channel];
+                for (int channel = 0; channel < 3; ++channel)
+                    sums[channel] += a.At(x, y)[channel] - b.At(x, y)[channel];
             }
             count += std::ranges::any_of(sums, [](int sum) { return std::abs(sum) > kTolerance * kBlock * kBlock; });
         }
@@ -57,7 +58,8 @@ TEST_F(GalleryTest, TheComparisonForgivesNoiseButNoMissingElement) {
     }
     EXPECT_EQ(BlocksThatDiffer(Picture, noisy), 0);
 
-    for (const char* name : {"items/wand_2", "Grey", "Handle", "Arrow", "Faded", "Lifted", "Rich", "Title", "Particles"}) {
+    for (const char* name :
+         {"items/wand_2", "Grey", "Handle", "Arrow", "Faded", "Lifted", "Rich", "Title", "Particles"}) {
         Gallery.FindBelow(name)->SetActive(false);
         Bitmap without = Graphics::Current().Capture();
         EXPECT_GT(BlocksThatDiffer(std::exchange(Picture, without), without), 0) << name;

@@ -31,7 +31,8 @@ protected:
 
 TEST_F(PictureTest, OrdersByLayerThenNumberThenHeight) {
     const std::string red = "#FF0000", blue = "#0000FF";
-    const std::string group = "<Object position='0 1'><SortingGroup/>" + Square(blue, "0 -2", "Layer='UI'") + "</Object>";
+    const std::string group =
+        "<Object position='0 1'><SortingGroup/>" + Square(blue, "0 -2", "Layer='UI'") + "</Object>";
     const std::pair<std::string, std::string> cases[] = {
         {Square(red, "0 0") + Square(blue, "0 0"), blue},
         {Square(red, "0 0") + Square(blue, "0 1"), red},
@@ -61,7 +62,8 @@ TEST_F(PictureTest, EachCameraDrawsItsLayersIntoTheOneOrder) {
 }
 
 TEST_F(PictureTest, AnOwnMaterialChangesOneRendererAndTheSharedOneAllOthers) {
-    Object& tree = Make(Square("#FFFFFF", "-2 0", "Material='Default'") + Square("#FFFFFF", "2 0", "Material='Default'"));
+    Object& tree =
+        Make(Square("#FFFFFF", "-2 0", "Material='Default'") + Square("#FFFFFF", "2 0", "Material='Default'"));
     tree.GetBelow<SpriteRenderer>()->Material.Own().SetColor("Tint", {1, 0, 0});
     EXPECT_EQ(At({2, 0}), "#FFFFFF");
     MaterialRef("Default")->Tint = {0, 0, 1};
@@ -119,7 +121,9 @@ TEST_F(SampleBoardTest, RedrawingWhatChangedGivesThePictureOfRedrawingAll) {
     item.Layer = SortingLayer::FlyingObjects;
     item.Owner().SetPosition({20, 3});
     const std::function<void()> changes[] = {
-        [&] { item.Owner().SetPosition({27, -11}); },
+        [&] {
+            item.Owner().SetPosition({27, -11});
+        },
         [&] { item.Tint.A = 0.5f; },
         [&] { item.Layer = SortingLayer::Default; },
         [&] { item.Owner().Destroy(); },

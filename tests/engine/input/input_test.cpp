@@ -20,7 +20,8 @@ protected:
         Loop.RunFrame(0.02f);
         std::string text;
         for (const Touch& t : State.Touches()) {
-            text += Format("{0} {1} at {2},{3} by {4}; ", t.FingerId, kPhases[static_cast<int>(t.Phase)], t.Position.X, t.Position.Y, t.Delta.X);
+            text += Format("{0} {1} at {2},{3} by {4}; ", t.FingerId, kPhases[static_cast<int>(t.Phase)], t.Position.X,
+                           t.Position.Y, t.Delta.X);
         }
         return text;
     }
@@ -48,7 +49,8 @@ TEST_F(InputTest, NoTapIsTooQuickToBeSeen) {
         Feed.FingerDown(0, {x, 0});
         Feed.FingerUp(0, {x, 0});
     }
-    for (const char* frame : {"0 began at 1,0 by 0; ", "0 ended at 1,0 by 0; ", "0 began at 2,0 by 0; ", "0 ended at 2,0 by 0; "}) {
+    for (const char* frame :
+         {"0 began at 1,0 by 0; ", "0 ended at 1,0 by 0; ", "0 began at 2,0 by 0; ", "0 ended at 2,0 by 0; "}) {
         EXPECT_EQ(Next(), frame);
     }
 }

@@ -52,8 +52,9 @@ TEST_F(ParticleTest, ParticlesFlyAndFall) {
 }
 
 TEST_F(ParticleTest, StoppingTakesThoseBelowAlong) {
-    Ref<ParticleSystem> system = Make("Loop='true' Rate='100' Life='0.2' MaxParticles='7'",
-                                      "<Object name='Smoke'><ParticleSystem Loop='true' Rate='100' Life='1'/></Object>");
+    Ref<ParticleSystem> system =
+        Make("Loop='true' Rate='100' Life='0.2' MaxParticles='7'",
+             "<Object name='Smoke'><ParticleSystem Loop='true' Rate='100' Life='1'/></Object>");
     Loop.RunFor(0.15f);
     EXPECT_EQ(system->ParticleCount(), 7);
     system->Stop(ParticleStop::Clear);

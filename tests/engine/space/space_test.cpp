@@ -51,7 +51,8 @@ TEST_F(SpaceTest, PicksWhatIsDrawnInFront) {
             <Object name="InLifted"><Collider Size="9 9"/></Object></Object>
         <Object name="Low"><SpriteRenderer Layer="EntityViews"/><Collider Size="9 9"/></Object>
         <Object name="High" position="0 1"><SpriteRenderer Layer="EntityViews"/><Collider Size="9 9"/></Object>
-    </Object>)").Copy();
+    </Object>)")
+                       .Copy();
     auto picked = [] { return PickCollider({}) ? PickCollider({})->Owner().Name : "none"; };
     EXPECT_EQ(picked(), "InLifted");
     tree.FindBelow("Lifted")->SetActive(false);

@@ -29,7 +29,8 @@ TEST_F(LayoutTest, AnchorsHoldAFrame) {
 }
 
 TEST_F(LayoutTest, RowSharesItsRoomAndSkipsWhatIsHidden) {
-    Show(R"(<Object name="Row"> <Frame Anchor="BottomLeft" Size="1000 100"/> <Row Padding="10" Spacing="20" Align="Top"/>
+    Show(
+        R"(<Object name="Row"> <Frame Anchor="BottomLeft" Size="1000 100"/> <Row Padding="10" Spacing="20" Align="Top"/>
               <Object name="A"><Frame Size="100 40"/></Object>
               <Object name="Hidden" active="false"><Frame Size="300 40"/></Object>
               <Object name="Badge"><Frame Floating="true" Anchor="TopRight" Size="30 30"/></Object>
@@ -55,7 +56,8 @@ TEST_F(LayoutTest, GridFillsRowAfterRowAndFitsItsContent) {
 }
 
 TEST_F(LayoutTest, AHiddenWindowKnowsItsSizeInTheCallThatFillsIt) {
-    Make(R"(<Object> <Canvas/> <Object name="Panel" active="false" template="ui/window"/> </Object>)", {.Hidden = true});
+    Make(R"(<Object> <Canvas/> <Object name="Panel" active="false" template="ui/window"/> </Object>)",
+         {.Hidden = true});
     for (int i = 0; i < 3; ++i) Named("Content").AddChild("Line").Add<Frame>().Size = {100, 200};
     EXPECT_EQ(Get<Frame>("Panel").ActualSize().Y, 70 + 3 * 200 + 2 * 32 + 130);
 }

@@ -31,7 +31,8 @@ protected:
     // "left bottom width height" in whole screen pixels.
     std::string Place(std::string_view name) {
         engine::Rect r = Get<engine::Frame>(name).ScreenRect();
-        return engine::Format("{0} {1} {2} {3}", std::lround(r.X), std::lround(r.Y), std::lround(r.Width), std::lround(r.Height));
+        return engine::Format("{0} {1} {2} {3}", std::lround(r.X), std::lround(r.Y), std::lround(r.Width),
+                              std::lround(r.Height));
     }
     void Step() { Loop.RunFrame(ScriptedFinger::kFrame); }
 

@@ -26,9 +26,7 @@ Rect Shortened(Rect area, Fill::Way way, float amount) {
 
 }  // namespace
 
-const Sprite* Image::Shown() const {
-    return Sprite || !Look.Get() ? Sprite.Get() : Look.Get()->Sprite.Get();
-}
+const Sprite* Image::Shown() const { return Sprite || !Look.Get() ? Sprite.Get() : Look.Get()->Sprite.Get(); }
 
 float Image::Unit() const { return kUiUnitsPerUnit * (Look.Get() ? Look.Get()->BorderScale : 1); }
 

@@ -32,7 +32,8 @@ private:
 
 class MoveCameraToAreaAction final : public MoveCameraAction {
 public:
-    MoveCameraToAreaAction(std::shared_ptr<Area> area, CameraRoot& camera) : MoveCameraAction(camera), _area(std::move(area)) {}
+    MoveCameraToAreaAction(std::shared_ptr<Area> area, CameraRoot& camera)
+        : MoveCameraAction(camera), _area(std::move(area)) {}
 
 private:
     engine::Object& Target() const override;
@@ -42,7 +43,8 @@ private:
 
 class MoveCameraToEntityAction final : public MoveCameraAction {
 public:
-    MoveCameraToEntityAction(EntityPtr entity, CameraRoot& camera) : MoveCameraAction(camera), _entity(std::move(entity)) {}
+    MoveCameraToEntityAction(EntityPtr entity, CameraRoot& camera)
+        : MoveCameraAction(camera), _entity(std::move(entity)) {}
 
 private:
     engine::Object& Target() const override;
@@ -52,7 +54,8 @@ private:
 
 class ShowWorldMarkerAction final : public GameAction {
 public:
-    ShowWorldMarkerAction(EntityPtr entity, float duration, engine::Vector2 offset, float angle, ITutorialHelper& helper)
+    ShowWorldMarkerAction(EntityPtr entity, float duration, engine::Vector2 offset, float angle,
+                          ITutorialHelper& helper)
         : _entity(std::move(entity)), _timeLeft(duration), _offset(offset), _angle(angle), _helper(helper) {}
     engine::Task<> Start() override;
     void Update() override;
@@ -78,7 +81,8 @@ private:
 
 class SpawnIslandBridgeAction final : public GameAction {
 public:
-    SpawnIslandBridgeAction(std::string totemId, IIslandBridges& bridges) : _totemId(std::move(totemId)), _bridges(bridges) {}
+    SpawnIslandBridgeAction(std::string totemId, IIslandBridges& bridges)
+        : _totemId(std::move(totemId)), _bridges(bridges) {}
     engine::Task<> Start() override;
 
 private:

@@ -21,7 +21,8 @@ private:
 // Holds its queue for a time, then calls back.
 class ExecuteWithDelayAction final : public GameAction {
 public:
-    ExecuteWithDelayAction(std::function<void()> callback, float delay) : _callback(std::move(callback)), _timeLeft(delay) {}
+    ExecuteWithDelayAction(std::function<void()> callback, float delay)
+        : _callback(std::move(callback)), _timeLeft(delay) {}
     void Update() override;
 
 private:
