@@ -40,6 +40,13 @@ std::string Hash(const std::string& text) {
     return digits;
 }
 
+// The folder that says what a picture is: "items", both for "items/berry_1" and "maps/ZooLevel/items/lion_1".
+std::string KindOf(std::string name) {
+    if (name.starts_with("maps/") || name.starts_with("events/") || name.starts_with("windows/"))
+        name.erase(0, name.find('/', name.find('/') + 1) + 1);
+    return name.substr(0, name.find('/'));
+}
+
 // Runs the work for 0 to count - 1 on a few threads.
 void InParallel(size_t count, const std::function<void(size_t)>& work) {
     std::atomic<size_t> next = 0;
@@ -78,7 +85,7 @@ int Build(const fs::path& source, const fs::path& target) {
         texts.push_back(ReadWholeFile(file));
         pictures[i].Name = name;
         // The folder decides the scale, so it belongs to the key.
-        pictures[i].Key = Hash(kVersion + name.substr(0, name.find('/')) + ' ' + texts.back());
+        pictures[i].Key = Hash(kVersion + KindOf(name) + ' ' + texts.back());
         everything += name + ' ' + pictures[i].Key + '\n';
     }
     fs::path table = target / "pictures.txt", stamp = target / "built_from";
@@ -91,7 +98,7 @@ int Build(const fs::path& source, const fs::path& target) {
     InParallel(drawings.size(), [&](size_t i) {
         const std::string& name = drawings[i].Name;
         try {
-            pictures[i].Content = store.Prepare(pictures[i].Key, texts[i], name.substr(0, name.find('/')));
+            pictures[i].Content = store.Prepare(pictures[i].Key, texts[i], KindOf(name));
         } catch (const std::exception& e) {
             std::fprintf(stderr, "%s: error: %s\n", drawings[i].File.c_str(), e.what());
             ++errors;
