@@ -1,7 +1,7 @@
 # Faster builds where the tools are there; nothing depends on them.
 find_program(CCACHE ccache)
 if(CCACHE)
-    set(CMAKE_CXX_COMPILER_LAUNCHER env CCACHE_SLOPPINESS=pch_defines,time_macros
+    set(CMAKE_CXX_COMPILER_LAUNCHER env CCACHE_SLOPPINESS=pch_defines,time_macros CCACHE_PCH_EXTSUM=1
         CCACHE_NOHASHDIR=1 CCACHE_DEPEND=1 CCACHE_BASEDIR=${CMAKE_SOURCE_DIR} ${CCACHE})
 endif()
 find_program(MOLD mold)
@@ -9,14 +9,16 @@ if(MOLD)
     add_link_options(-fuse-ld=mold)
 endif()
 
-# Headers of the standard library only, so that a change of our own never rebuilds everything.
-set(COMMON_HEADERS <algorithm> <chrono> <cmath> <coroutine> <filesystem> <functional> <map> <memory> <mutex> <optional>
-                   <random> <set> <span> <stdexcept> <string> <string_view> <unordered_map> <unordered_set> <variant>
-                   <vector>)
+include(${CMAKE_CURRENT_LIST_DIR}/precompiled_headers.cmake)
 
 # The files of one folder are compiled as one: small files then cost next to nothing.
+# HEADERS names the precompiled set to start from; "common" unless given.
 function(compile_by_folder TARGET)
-    set(SOURCES ${ARGN})
+    cmake_parse_arguments(PARSE_ARGV 1 ARG "" HEADERS "")
+    set(SOURCES ${ARG_UNPARSED_ARGUMENTS})
+    if(NOT ARG_HEADERS)
+        set(ARG_HEADERS common)
+    endif()
     target_sources(${TARGET} PRIVATE ${SOURCES})
     foreach(SOURCE ${SOURCES})
         file(RELATIVE_PATH NAME ${CMAKE_CURRENT_SOURCE_DIR} ${SOURCE})
@@ -32,8 +34,8 @@ function(compile_by_folder TARGET)
     foreach(GROUP ${GROUPS})
         set(FILE ${CMAKE_CURRENT_BINARY_DIR}/folders/${GROUP}.cpp)
         file(CONFIGURE OUTPUT ${FILE} CONTENT "${TEXT_${GROUP}}")
-        target_sources(${TARGET} PRIVATE ${FILE})
+        list(APPEND UNITS ${FILE})
     endforeach()
-    # It takes a class of an included source file for one of a header.
-    target_compile_options(${TARGET} PRIVATE -Wno-subobject-linkage)
+    target_sources(${TARGET} PRIVATE ${UNITS})
+    use_precompiled_headers(${TARGET} ${ARG_HEADERS} ${UNITS})
 endfunction()

@@ -4,6 +4,8 @@ set -euo pipefail
 ROOT=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
 PRESET=${PRESET:-release}
 BUILD=$ROOT/build/$PRESET
+# Several checkouts may build and test at once: above this load each runs one job at a time.
+MAX_LOAD=$(($(nproc) * 2))
 
 fail() {
     echo "error: $*" >&2
@@ -15,6 +17,7 @@ install_packages() {
     command -v dpkg-query >/dev/null || return 0
     local wanted missing as_root=()
     wanted=$(grep -v '^#' "$ROOT/tools/packages.txt")
+    [ "$PRESET" != quick ] || wanted+=$'\nclang-19'
     missing=$(grep -vxFf <(dpkg-query -Wf '${db:Status-Status} ${Package}\n' | sed -n 's/^installed //p') <<<"$wanted" | xargs) || true
     [ -n "$missing" ] || return 0
 
@@ -35,5 +38,5 @@ build() {
     if [ ! -f "$BUILD/build.ninja" ]; then
         cmake -S "$ROOT" --preset "$PRESET" --log-level=WARNING >/dev/null || fail "can't set up the build; CMake says why above"
     fi
-    ninja -C "$BUILD" "$@" >&2 || fail "the build failed; the first error above says where"
+    ninja -C "$BUILD" -j "$(nproc)" -l "$MAX_LOAD" "$@" >&2 || fail "the build failed; the first error above says where"
 }

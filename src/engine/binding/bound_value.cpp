@@ -7,6 +7,45 @@
 
 namespace engine {
 
+BoundValue::BoundValue() = default;
+BoundValue::BoundValue(const BoundValue& other) = default;
+BoundValue::BoundValue(BoundValue&& other) noexcept = default;
+BoundValue::~BoundValue() = default;
+
+BoundValue& BoundValue::operator=(BoundValue other) {
+    _held = std::move(other._held);
+    return *this;
+}
+
+template <class T>
+void BoundValue::Set(T value) {
+    _held.emplace<T>(std::move(value));
+}
+template void BoundValue::Set(bool);
+template void BoundValue::Set(int64_t);
+template void BoundValue::Set(float);
+template void BoundValue::Set(double);
+template void BoundValue::Set(EnumValue);
+template void BoundValue::Set(TimeSpan);
+template void BoundValue::Set(Color);
+template void BoundValue::Set(Other);
+
+template <class T>
+const T* BoundValue::GetIf() const {
+    return std::get_if<T>(&_held);
+}
+template const TimeSpan* BoundValue::GetIf() const;
+template const Color* BoundValue::GetIf() const;
+template const BoundValue::Other* BoundValue::GetIf() const;
+
+void BoundValue::SetText(std::string_view text) { _held.emplace<std::string>(text); }
+
+void BoundValue::Refer(const Tracked* target) { _held.emplace<Ref<Tracked>>(const_cast<Tracked*>(target)); }
+
+bool BoundValue::IsNone() const { return std::holds_alternative<std::monostate>(_held); }
+
+bool BoundValue::IsText() const { return std::holds_alternative<std::string>(_held); }
+
 Tracked* BoundValue::Target() const {
     const auto* target = std::get_if<Ref<Tracked>>(&_held);
     return target ? target->Get() : nullptr;

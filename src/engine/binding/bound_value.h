@@ -28,12 +28,17 @@ public:
 // meaning: numbers into each other, anything into text, text into whatever can be authored, none into the default.
 class BoundValue {
 public:
-    BoundValue() = default;
+    // All that touches the variant is out of line: it is dear to compile, and every view model would pay.
+    BoundValue();
+    BoundValue(const BoundValue& other);
+    BoundValue(BoundValue&& other) noexcept;
+    BoundValue& operator=(BoundValue other);
+    ~BoundValue();
     template <class T>
-    requires(!std::is_same_v<T, BoundValue>) BoundValue(const T& value) : _held(Hold(value)) {}
+    requires(!std::is_same_v<T, BoundValue>) BoundValue(const T& value) : BoundValue() { Hold(value); }
 
-    bool IsNone() const { return std::holds_alternative<std::monostate>(_held); }
-    bool IsText() const { return std::holds_alternative<std::string>(_held); }
+    bool IsNone() const;
+    bool IsText() const;
     // Whether it can be written as a text.
     bool HasText() const;
     // The view model, component or list that it refers to; null for anything else.
@@ -81,46 +86,49 @@ private:
         return {};
     }
 
-    static Held Refer(const Tracked* target) {
-        return target ? Held(Ref<Tracked>(const_cast<Tracked*>(target))) : Held();
-    }
-
     template <class T>
-    static Held Hold(const T& value) {
+    void Hold(const T& value) {
         if constexpr (std::is_same_v<T, bool> || std::is_floating_point_v<T> || std::is_same_v<T, TimeSpan> ||
                       std::is_same_v<T, Color>) {
-            return value;
+            Set(value);
         } else if constexpr (std::is_integral_v<T>) {
-            return static_cast<int64_t>(value);
+            Set(static_cast<int64_t>(value));
         } else if constexpr (std::is_enum_v<T>) {
-            return EnumValue{NamesOf<T>(), static_cast<int64_t>(value)};
+            Set(EnumValue{NamesOf<T>(), static_cast<int64_t>(value)});
         } else if constexpr (std::is_convertible_v<const T&, std::string_view>) {
-            return std::string(std::string_view(value));
+            SetText(value);
         } else if constexpr (requires { value.has_value(); }) {
-            return value ? Hold(*value) : Held();
+            if (value) Hold(*value);
         } else if constexpr (std::is_base_of_v<Tracked, T>) {
-            return Refer(&value);
+            Refer(&value);
         } else if constexpr (requires { Refer(&*value); }) {
-            return Refer(value ? &*value : nullptr);
+            if (value) Refer(&*value);
         } else if constexpr (requires { value.ToText(); }) {
-            return Other{value,
-                         [](const std::any& held) { return std::string(std::any_cast<const T&>(held).ToText()); }};
+            Set(Other{value, [](const std::any& held) { return std::string(std::any_cast<const T&>(held).ToText()); }});
         } else if constexpr (requires { TextForm<T>::Write(value); }) {
-            return Other{value, [](const std::any& held) {
-                             return std::string(std::string_view(TextForm<T>::Write(std::any_cast<const T&>(held))));
-                         }};
+            Set(Other{value, [](const std::any& held) {
+                          return std::string(std::string_view(TextForm<T>::Write(std::any_cast<const T&>(held))));
+                      }});
         } else {
-            return Other{value, nullptr};
+            Set(Other{value, nullptr});
         }
     }
+
+    // Both for the alternatives of Held only.
+    template <class T>
+    void Set(T value);
+    template <class T>
+    const T* GetIf() const;
+    void SetText(std::string_view text);
+    void Refer(const Tracked* target);
 
     template <class T>
     T ToClass() const {
         if constexpr (std::is_same_v<T, TimeSpan> || std::is_same_v<T, Color>) {
-            if (const T* same = std::get_if<T>(&_held)) return *same;
+            if (const T* same = GetIf<T>()) return *same;
         } else if constexpr (requires(T t) { t.WasSet(); }) {
             if (auto* target = dynamic_cast<decltype(T().Get())>(Target())) return target;
-        } else if (const Other* other = std::get_if<Other>(&_held)) {
+        } else if (const Other* other = GetIf<Other>()) {
             if (const T* same = std::any_cast<T>(&other->Value)) return *same;
         }
         if constexpr (requires(T t) { TextForm<T>::Read(t, ""); }) {

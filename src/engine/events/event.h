@@ -4,6 +4,7 @@
 #include <cstdint>
 #include <functional>
 #include <memory>
+#include <string>
 #include <utility>
 #include <vector>
 
@@ -84,5 +85,9 @@ private:
     std::shared_ptr<std::vector<Entry>> _entries;
     ListenerId _last = 0;
 };
+
+// The commonest two are compiled once.
+extern template class Event<>;
+extern template class Event<const std::string&>;
 
 }  // namespace engine

@@ -103,17 +103,15 @@ void LogException(const std::exception_ptr& exception, std::string_view context)
 
 std::string DescribeException(const std::exception_ptr& exception) {
     if (!exception) return "no exception";
-    std::string text;
     try {
         std::rethrow_exception(exception);
-    } catch (const std::exception& e) {
-        text = std::string(": ") + e.what();
+    } catch (const std::exception& thrown) {
+        std::unique_ptr<char, decltype(&std::free)> name(
+            abi::__cxa_demangle(typeid(thrown).name(), nullptr, nullptr, nullptr), &std::free);
+        return std::string(name ? name.get() : "exception") + ": " + thrown.what();
     } catch (...) {
+        return "unknown exception";
     }
-    int status = 0;
-    std::unique_ptr<char, decltype(&std::free)> name(
-        abi::__cxa_demangle(exception.__cxa_exception_type()->name(), nullptr, nullptr, &status), &std::free);
-    return (status == 0 ? name.get() : "unknown exception") + text;
 }
 
 LogHook::LogHook(std::function<void(const LogEntry&)> hear) : _hear(std::move(hear)) { Hub().Add(this); }

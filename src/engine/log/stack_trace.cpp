@@ -1,6 +1,6 @@
 #include "engine/log/stack_trace.h"
 
-#if __has_include(<backtrace.h>)
+#ifdef ENGINE_STACK_TRACES
 
 #include <backtrace.h>
 #include <cxxabi.h>

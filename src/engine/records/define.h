@@ -223,16 +223,12 @@ const RecordType& MakeRecordType(std::string_view name, std::string_view fullNam
     T* self = reinterpret_cast<T*>(place);
     if constexpr (!std::is_void_v<Base>) {
         static_assert(std::is_base_of_v<Base, T>);
-        type->Base = &RecordOf<Base>::Get();
+        type->Inherit(RecordOf<Base>::Get(), reinterpret_cast<char*>(static_cast<Base*>(self)) - place);
         type->ToBase = [](void* record) -> void* { return static_cast<Base*>(static_cast<T*>(record)); };
-        ptrdiff_t shift = reinterpret_cast<char*>(static_cast<Base*>(self)) - place;
-        for (const Member& member : type->Base->Members) type->Members.push_back(member.Shifted(shift));
     }
     T::DescribeMembers([&](std::string_view member, auto pointer) {
         using Value = std::remove_reference_t<decltype(self->*pointer)>;
-        // Of members with one name the most derived one is stored.
-        std::erase_if(type->Members, [member](const Member& m) { return m.Name == member; });
-        type->Members.emplace_back(member, &ValueTypeOf<Value>, reinterpret_cast<char*>(&(self->*pointer)) - place);
+        type->AddMember(member, &ValueTypeOf<Value>, reinterpret_cast<char*>(&(self->*pointer)) - place);
     });
     if constexpr (std::is_default_constructible_v<T>) type->New = []() -> void* { return new T(); };
     if constexpr (std::is_destructible_v<T>) type->Delete = [](void* record) { delete static_cast<T*>(record); };

@@ -51,6 +51,20 @@ std::string_view EnumType::NameOf(int64_t value) const {
     return found == Names.end() ? std::string_view() : found->Name;
 }
 
+RecordType::RecordType(std::string_view name, std::string_view fullName, const std::type_info& type,
+                       const ValueType& (*asValue)())
+    : Name(name), FullName(fullName), Class(type), _asValue(asValue) {}
+
+void RecordType::Inherit(const RecordType& base, ptrdiff_t offset) {
+    Base = &base;
+    for (const Member& member : base.Members) Members.push_back(member.Shifted(offset));
+}
+
+void RecordType::AddMember(std::string_view name, const ValueType& (*type)(), ptrdiff_t offset) {
+    std::erase_if(Members, [name](const Member& member) { return member.Name == name; });
+    Members.emplace_back(name, type, offset);
+}
+
 const Member* RecordType::Find(std::string_view member) const {
     auto found = std::ranges::find(Members, member, &Member::Name);
     return found == Members.end() ? nullptr : &*found;

@@ -177,8 +177,11 @@ private:
 class RecordType {
 public:
     RecordType(std::string_view name, std::string_view fullName, const std::type_info& type,
-               const ValueType& (*asValue)())
-        : Name(name), FullName(fullName), Class(type), _asValue(asValue) {}
+               const ValueType& (*asValue)());
+    // Takes over the members of the base class, which lies at the offset.
+    void Inherit(const RecordType& base, ptrdiff_t offset);
+    // Of members with one name the most derived one is stored.
+    void AddMember(std::string_view name, const ValueType& (*type)(), ptrdiff_t offset);
 
     std::string_view Name;      // "BattlePassData"
     std::string_view FullName;  // "Model.LiveOps.BattlePassData"

@@ -49,6 +49,10 @@ private:
     bool _isGone = false;
 };
 
+namespace detail {
+[[noreturn]] void ThrowNoTarget(const std::type_info& type, bool wasSet);
+}
+
 // A reference that knows when its target is gone. Never keep a raw pointer to a tracked thing across calls.
 template <class T>
 class Ref {
@@ -77,8 +81,7 @@ public:
     T* operator->() const { return &**this; }
     T& operator*() const {
         if (T* target = Get()) return *target;
-        throw std::logic_error(std::string("use of a ") + typeid(T).name() +
-                               (_anchor ? " that was destroyed" : " reference that was never set"));
+        detail::ThrowNoTarget(typeid(T), WasSet());
     }
     // Something was referred to once, though it may be gone.
     bool WasSet() const { return _anchor != nullptr; }

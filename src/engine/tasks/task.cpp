@@ -7,7 +7,13 @@ namespace detail {
 namespace {
 
 bool IsCancellation(const std::exception_ptr& failure) {
-    return failure && *failure.__cxa_exception_type() == typeid(TaskCancelled);
+    try {
+        if (failure) std::rethrow_exception(failure);
+    } catch (const TaskCancelled&) {
+        return true;
+    } catch (...) {
+    }
+    return false;
 }
 
 }  // namespace
