@@ -50,8 +50,8 @@ private:
     }
 
     void Check(const GameEntityConfig& entity) {
-        Require(entity.SizeX == entity.SizeY && (entity.SizeX == 0 || entity.SizeX == 1), "SizeX",
-                "only items of 1 by 1 are drawn where they stand");
+        Require(entity.SizeX == entity.SizeY && entity.SizeX >= 0 && entity.SizeX <= 2, "SizeX",
+                "an item is 1 by 1 or 2 by 2");
     }
 
     void Check(const CollectableConfig& item) {
@@ -82,20 +82,26 @@ private:
         Require(CanBeDrawnBy(unit.ItemWeights), "ItemWeights", reason);
     }
 
-    // Rewards find an item of a chain by its prefix and its number.
+    // Rewards find an item of a chain by its prefix and its number. A last item with an id of its own (a house, a
+    // character, a product) stands outside that count, so that no reward can drop it.
     void Check(const EntityChainConfig& chain) {
         const std::vector<std::string>& ids = chain.Entities;
         if (ids.empty() || !ids[0].ends_with("_1")) return Require(false, "Entities", "the first must end in \"_1\"");
+        const std::string prefix = ids[0].substr(0, ids[0].size() - 1);
+        const size_t counted = ids.back().starts_with(prefix) ? ids.size() : ids.size() - 1;
+        bool hasItemOfItsType = false;
         for (size_t i = 0; i < ids.size(); ++i) {
-            std::string wanted = ids[0].substr(0, ids[0].size() - 1) + std::to_string(i + 1);
+            std::string wanted = i < counted ? prefix + std::to_string(i + 1) : ids[i];
             Require(ids[i] == wanted, "Entities", Format("\"{0}\" must be named \"{1}\"", ids[i], wanted));
             const auto* item = _sources.Find<GameEntityConfig>(ids[i]);
-            if (!item) continue;
-            Require(EntityTypeOf(*item) == chain.Type, "Type", Format("\"{0}\" is no {1}", ids[i], chain.Type));
+            if (!item) return;
+            hasItemOfItsType |= EntityTypeOf(*item) == chain.Type;
             std::string next = i + 1 < ids.size() ? ids[i + 1] : "";
-            Require(item->MergedID == next, "Entities",
+            bool isBuiltOrHarvested = i + 1 == counted && item->MergedID.empty();
+            Require(item->MergedID == next || isBuiltOrHarvested, "Entities",
                     Format("the MergedID of \"{0}\" is \"{1}\", not \"{2}\"", ids[i], item->MergedID, next));
         }
+        Require(hasItemOfItsType, "Type", Format("none of its items is a {0}", chain.Type));
     }
 
     void Check(const LevelAreaConfig& area) {

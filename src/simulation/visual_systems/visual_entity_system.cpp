@@ -89,7 +89,9 @@ void VisualEntitySystem::SetUp(GameEntityView& view) {
     const GameEntity& entity = *view.Entity;
     const Vector2 middle =
         (_xDirection * static_cast<float>(view.SizeX() - 1) + _yDirection * static_cast<float>(view.SizeY() - 1)) / 2;
-    view.Visual->Owner().SetLocalPosition({middle.X, middle.Y, 0});
+    // Not the visual itself: merging moves that, and puts it back to zero.
+    view.VisualRoot->SetLocalPosition(middle);
+    view.ParticlesTrigger->ObjectParent->SetLocalPosition(middle);
     InjectTree(_container, view.Owner());
 
     const std::optional<Vector3> place = _map.GetWorldPositionByCellIndex(entity.Position());

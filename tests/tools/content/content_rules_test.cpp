@@ -59,7 +59,7 @@ TEST_F(ContentCopy, AFaultNamesFileRecordAndFieldAndBuildsNothing) {
         {"Collectable", R"("MergedID": "nothing")", "x.MergedID: there is no record \"nothing\""},
         {"Collectable", R"("MergeRewardIDs": ["Soft"])", "x.MergeRewardValues: has 0 entries"},
         {"Collectable", R"("ResourceID": "Experience")", "x.ResourceID: experience"},
-        {"Collectable", R"("SizeX": 2, "SizeY": 2)", "x.SizeX: only items of 1 by 1"},
+        {"Collectable", R"("SizeX": 2, "SizeY": 1)", "x.SizeX: an item is 1 by 1 or 2 by 2"},
         {"Collection", R"("HouseChainID": "chest_1")", "x.HouseChainID: \"chest_1\" is a CollectionConfig, not"},
         {"RewardUnit", R"("Items": ["Soft"], "ItemWeights": [1])", "x.Items: \"Soft\" is a ResourceConfig"},
         {"RewardUnit", R"("Items": ["berry_1"], "ItemWeights": [0])", "x.ItemWeights: a draw needs"},
@@ -70,7 +70,7 @@ TEST_F(ContentCopy, AFaultNamesFileRecordAndFieldAndBuildsNothing) {
         {"EntityChain", R"("Entities": ["berry_2"])", "x.Entities: the first must end in"},
         {"EntityChain", R"("Entities": ["berry_1", "berry_3"])", "\"berry_3\" must be named \"berry_2\""},
         {"EntityChain", R"("Entities": ["berry_1"])", "the MergedID of \"berry_1\""},
-        {"EntityChain", R"("Type": "House", "Entities": ["rock_shore_1"])", "x.Type: \"rock_shore_1\" is no House"},
+        {"EntityChain", R"("Type": "House", "Entities": ["rock_shore_1"])", "x.Type: none of its items is a House"},
         {"LevelArea", R"("Index": 0)", "x.Index: areas are counted from 1"},
         {"LevelArea", R"("LevelId": "MainLevel", "Index": 1)", "x.Index: another area"},
         {"LevelArea", R"("AreaRevealTypes": [])", "x.AreaRevealTypes: leave it out"},
@@ -85,6 +85,25 @@ TEST_F(ContentCopy, AFaultNamesFileRecordAndFieldAndBuildsNothing) {
     Source.Write("config/z.json", R"([{"$type": "MetaConfig", "Id": "Soft"}])");
     EXPECT_EQ(Build(), "config/z.json: Soft.Id: config/currencies.json has this id too");
     EXPECT_TRUE(std::filesystem::is_empty(Output.Path()));
+}
+
+TEST(ContentRules, AChainMayMixKindsAndEndInALargeItemOutsideItsCount) {
+    auto faultsOf = [](const std::string& entities) {
+        ContentSources sources;
+        Faults faults;
+        sources.AddRecords("a.json",
+                           R"([
+            {"$type": "StubConfig", "Id": "part_1", "MergedID": "part_2"},
+            {"$type": "StubConfig", "Id": "part_2"},
+            {"$type": "HouseConfig", "Id": "hut", "SizeX": 2, "SizeY": 2},
+            {"$type": "EntityChainConfig", "Id": "x", "Type": "House", "Entities": [)" +
+                               entities + "]}]",
+                           faults);
+        CheckBoardRules(sources, faults);
+        return Join(faults, "\n");
+    };
+    EXPECT_EQ(faultsOf(R"("part_1", "part_2", "hut")"), "");
+    EXPECT_TRUE(Contains(faultsOf(R"("part_1", "hut", "part_2")"), "\"hut\" must be named \"part_2\""));
 }
 
 TEST(ContentRules, NameOnlyFieldsThatExist) {
