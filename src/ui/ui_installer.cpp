@@ -16,6 +16,8 @@
 #include "ui/travel/loading_screen_service.h"
 #include "ui/windows/ui_windows_service.h"
 #include "ui/windows/window_bindings.h"
+#include "ui/icons/icon_helper_service.h"
+#include "ui/icons/icon_settings.h"
 
 namespace game {
 
@@ -30,11 +32,13 @@ void InstallFrameworkUi(Container& project) {
 
 void InstallUi(Container& container) {
     BindSettings<UILayerServiceSettings>(container);
+    BindSettings<ChainIconSettings>(container);
     BindSettings<DialogueSettings>(container);
     BindSettings<BattlePassSettings>(container);
     BindSettings<MiniLiveOpsSettings>(container);
     BindSettings<LiveOpsIconSettings>(container);
 
+    container.Bind<IconHelperService>();
     container.Bind<UIWindowsService>();
     container.Bind<UILayerService>();
     container.Bind<UIBackgroundService>();

@@ -35,6 +35,10 @@ struct Sprite {
     // Width and height of the empty triangles in Rectangle's corners, against the clock from the lower left one.
     std::array<Vector2, 4> EmptyCorners;
 
+    // From 0 to 1 across the whole picture.
+    Vector2 RelativePivot() const {
+        return {Pivot.X / static_cast<float>(TextureSize.X), Pivot.Y / static_cast<float>(TextureSize.Y)};
+    }
     Vector2 SizeInUnits() const {
         return Vector2{static_cast<float>(TextureSize.X), static_cast<float>(TextureSize.Y)} / PixelsPerUnit;
     }

@@ -7,6 +7,8 @@
 
 namespace game {
 
+struct ExpeditionConfig;
+
 // The events that take place on islands of their own.
 class ILiveOpsIslandsService {
 public:
@@ -15,6 +17,8 @@ public:
     // Of the event on whose island the player is.
     virtual std::vector<std::string> GetSecondaryChainPrefixes() const = 0;
     virtual bool IsInMainChain(const std::string& entityId) const = 0;
+    // Null while none runs.
+    virtual const ExpeditionConfig* ActiveExpedition() const = 0;
     virtual engine::DateTime GetActiveStartTime() const = 0;
 };
 
@@ -23,6 +27,7 @@ public:
     bool IsActive() const override { return false; }
     std::vector<std::string> GetSecondaryChainPrefixes() const override { return {}; }
     bool IsInMainChain(const std::string&) const override { return false; }
+    const ExpeditionConfig* ActiveExpedition() const override { return nullptr; }
     engine::DateTime GetActiveStartTime() const override { return {}; }
 };
 

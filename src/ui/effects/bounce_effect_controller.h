@@ -2,7 +2,7 @@
 
 #include "engine/events/event.h"
 #include "engine/motion/tween.h"
-#include "engine/scene/component.h"
+#include "engine/scene/object.h"
 
 namespace game {
 
@@ -14,12 +14,21 @@ public:
     // As many pulses as fit into the time; minCount when none does.
     void PlayTime(float duration, int minCount);
     // -1 is without end.
-    void PlayLoops(int loopCount);
+    void PlayLoops(int loopCount) { CreateEffect(loopCount, 0); }
+    void PlayOnce() { PlayOneContinuous(0); }
+    // One pulse that stays at its top for a while.
+    void PlayOneContinuous(float pauseDuration);
+    // Pulses until Stop.
+    void Activate() { PlayLoops(-1); }
+    void Stop();
+    void SetTarget(engine::Object& newTarget) { targetTransform = newTarget; }
 
     RECORD_FROM(engine::Component, BounceEffectController, targetTransform, bounceInDuration, bounceOutDuration, inEase,
                 outEase, targetScale)
 
 private:
+    void CreateEffect(int loopCount, float pauseDuration);
+
     engine::Ref<engine::Object> targetTransform;
     float bounceInDuration = 0.1f;
     float bounceOutDuration = 0.1f;

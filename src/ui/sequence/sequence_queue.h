@@ -1,18 +1,17 @@
 #pragma once
 
 #include <span>
-#include <vector>
 
 #include "ui/sequence/game_action.h"
+#include "engine/collections/priority_queue.h"
 
 namespace game {
 
-// Plays one action at a time, the smallest priority first. Equal ones are not first in, first out: A, B, C start as
-// A, C, B, which is what a heap with four children a node gives.
+// Plays one action at a time, the smallest priority first.
 class SequenceQueue {
 public:
     // Nothing is pending; the current action doesn't count.
-    bool IsEmpty() const { return _heap.empty(); }
+    bool IsEmpty() const { return _pending.IsEmpty(); }
     bool IsPlaying() const { return _current != nullptr; }
     const GameActionPtr& CurrentAction() const { return _current; }
     // Among the pending actions.
@@ -21,21 +20,14 @@ public:
     void Enqueue(GameActionPtr action);
     // Moves the pending actions of these priorities, each under its own.
     void MoveTo(SequenceQueue& other, std::span<const int> priorities);
-    void ClearPending() { _heap.clear(); }
+    void ClearPending() { _pending.Clear(); }
 
     void TickCurrent();
     // Does nothing while one plays.
     void PlayNext();
 
 private:
-    struct Node {
-        GameActionPtr Action;
-        int Priority;
-    };
-
-    GameActionPtr Dequeue();
-
-    std::vector<Node> _heap;
+    engine::PriorityQueue<GameActionPtr> _pending;
     GameActionPtr _current;
 };
 

@@ -1,0 +1,27 @@
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "engine/events/event.h"
+
+namespace game {
+
+class IAdProvider {
+public:
+    virtual ~IAdProvider() = default;
+
+    engine::Event<> AdLoaded;
+
+    virtual bool HasAd() const = 0;
+    // `success` runs when the ad was watched to its reward, `fail` when it was closed before. Either may be empty.
+    virtual void ShowAd(std::function<void()> success, std::function<void()> fail, std::string placement) = 0;
+};
+
+class IRewardedAdProvider : public IAdProvider {
+public:
+    // The player asked for an ad while none was ready.
+    virtual void LogUnavailableClick(const std::string& placement) = 0;
+};
+
+}  // namespace game

@@ -1,0 +1,38 @@
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "ui/view_models/view_model_behaviour.h"
+
+namespace game {
+
+class IAdService;
+class IRewardedAdProvider;
+
+// The state of a button that is paid with an ad. Its template is ui/ad_button.
+class AdButton : public ViewModelBehaviour {
+public:
+    engine::Property<bool> HasAd{this};
+    // It was pressed while no ad was ready.
+    engine::Event<> HelpPressed;
+
+    void Construct(IAdService& adService);
+    void UpdateAdState();
+    // Either action may be empty.
+    void ShowAd(std::function<void()> success, std::function<void()> fail, std::string placement);
+    void ShowAdUnavailableHelp();
+    void SetPlacement(std::string placement) { _placement = std::move(placement); }
+
+    BOUND(HasAd, ShowAdUnavailableHelp)
+    RECORD_FROM(ViewModelBehaviour, AdButton, _placement)
+
+private:
+    void OnEnabled() override { UpdateAdState(); }
+    std::function<void()> ThenUpdate(std::function<void()> action);
+
+    IRewardedAdProvider* _provider = nullptr;
+    std::string _placement;  // reported with a press in vain
+};
+
+}  // namespace game

@@ -1,0 +1,43 @@
+#pragma once
+
+#include "engine/binding/bound.h"
+#include "engine/scene/component.h"
+
+namespace engine {
+class Frame;
+class Image;
+}  // namespace engine
+
+namespace game {
+
+enum class PivotCorrectionMode { None, Straight, Reversed };
+ENUM_NAMES(PivotCorrectionMode, None, Straight, Reversed)
+
+// The picture of an item in a window. Its scale is that of its proportions times the one that a scaler gives it.
+class EntityIconView : public engine::Component {
+public:
+    void SetScale(float scale);
+    // Follows the picture that is shown now.
+    void SetPivot();
+
+    int ItemIndex() const { return _itemIndex; }
+    void SetItemIndex(int itemIndex);
+
+    BOUND(SetPivot, ItemIndex)
+    RECORD_FROM(engine::Component, EntityIconView, rect, image, correctX, correctY, applySpriteScale, ratioThreshold)
+
+private:
+    void ApplyScale();
+
+    engine::Ref<engine::Frame> rect;
+    engine::Ref<engine::Image> image;
+    PivotCorrectionMode correctX = PivotCorrectionMode::None;
+    PivotCorrectionMode correctY = PivotCorrectionMode::None;
+    bool applySpriteScale = false;  // tall pictures shrink
+    float ratioThreshold = 1;       // from this height by width on
+    int _itemIndex = 0;
+    float _spriteScale = 1;
+    float _customScale = 1;
+};
+
+}  // namespace game

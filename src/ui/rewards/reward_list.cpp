@@ -1,0 +1,37 @@
+#include "ui/rewards/reward_list.h"
+
+#include "engine/scene/define_component.h"
+#include "framework/rewards/reward_entry.h"
+#include "save/config/i_config_manager.h"
+#include "ui/view_models/icon_path.h"
+
+DEFINE_COMPONENT(game::RewardList)
+
+namespace game {
+
+using namespace engine;
+
+void RewardList::Construct(Container& container, IConfigManager& configs) {
+    _container = &container;
+    _configs = &configs;
+}
+
+void RewardList::Show(std::span<const RewardEntry> rewards) {
+    Clear();
+    for (const RewardEntry& reward : rewards) Add(reward.ResourceID, reward.Amount);
+}
+
+RewardViewModelBehaviour& RewardList::Add(const std::string& rewardId, int amount, RewardRarity rarity) {
+    auto& tile = _tileTemplate->CopyAs<RewardViewModelBehaviour>({.Parent = &Owner(), .Injector = _container});
+    tile.SetData(rewardId, IconPathOf(*_configs, rewardId), amount, rarity);
+    _tiles.push_back(tile);
+    return tile;
+}
+
+void RewardList::Clear() {
+    for (const auto& tile : std::exchange(_tiles, {})) {
+        if (tile) tile->Owner().Destroy();
+    }
+}
+
+}  // namespace game

@@ -1,0 +1,37 @@
+#pragma once
+
+#include <span>
+#include <vector>
+
+#include "engine/scene/template.h"
+#include "ui/rewards/reward_view_model_behaviour.h"
+
+namespace game {
+
+class IConfigManager;
+struct RewardEntry;
+
+using RewardTiles = std::vector<engine::Ref<RewardViewModelBehaviour>>;
+
+// A tile for each reward, below its own object. Its template is ui/rewards.
+class RewardList : public engine::Component {
+public:
+    void Construct(engine::Container& container, IConfigManager& configs);
+
+    // In place of those shown before.
+    void Show(std::span<const RewardEntry> rewards);
+    RewardViewModelBehaviour& Add(const std::string& rewardId, int amount, RewardRarity rarity = RewardRarity::Common);
+    void Clear();
+    // Their flights start from these.
+    const RewardTiles& Tiles() const { return _tiles; }
+
+    RECORD_FROM(engine::Component, RewardList, _tileTemplate)
+
+private:
+    engine::TemplateRef _tileTemplate;
+    engine::Container* _container = nullptr;
+    IConfigManager* _configs = nullptr;
+    RewardTiles _tiles;
+};
+
+}  // namespace game
