@@ -5,6 +5,8 @@
 #include "ui/dialogues/dialogue_settings.h"
 #include "ui/dialogues/dialogues_service.h"
 #include "ui/entity/entity_ui_installer.h"
+#include "ui/icons/icon_helper_service.h"
+#include "ui/icons/icon_settings.h"
 #include "ui/layers/ui_background_service.h"
 #include "ui/layers/ui_layer_service.h"
 #include "ui/localization/localization_manager.h"
@@ -16,8 +18,6 @@
 #include "ui/travel/loading_screen_service.h"
 #include "ui/windows/ui_windows_service.h"
 #include "ui/windows/window_bindings.h"
-#include "ui/icons/icon_helper_service.h"
-#include "ui/icons/icon_settings.h"
 
 namespace game {
 

@@ -21,7 +21,10 @@ public:
     RECORD_FROM(Component, ScrollShadowController, selfRect, scrollView, image, direction, offset, size)
 
 private:
-    void OnCreated() override { _standardAlpha = image->Tint.A; }
+    void OnCreated() override {
+        if (!scrollView) scrollView = Owner().GetAbove<ScrollView>();
+        _standardAlpha = image->Tint.A;
+    }
 
     // How far the content reaches beyond the shadow. In the shadow's own units, so that it is the same on every screen
     // and while its window swells.
@@ -37,8 +40,8 @@ private:
         throw std::out_of_range("direction is no ShadowDirection");
     }
 
-    Ref<Object> selfRect;  // its pivot lies on the edge
-    Ref<ScrollView> scrollView;
+    Ref<Object> selfRect;        // its pivot lies on the edge
+    Ref<ScrollView> scrollView;  // unless one is authored: the one above
     Ref<Image> image;
     ShadowDirection direction = ShadowDirection::Top;
     float offset = 50;  // so much hidden content gives the full shadow

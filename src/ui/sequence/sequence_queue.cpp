@@ -5,7 +5,8 @@
 namespace game {
 
 bool SequenceQueue::ContainsWindow(const WindowType& windowType) const {
-    return std::ranges::any_of(_pending.Nodes(), [&](const auto& node) { return node.Item->ContainsWindow(windowType); });
+    return std::ranges::any_of(_pending.Nodes(),
+                               [&](const auto& node) { return node.Item->ContainsWindow(windowType); });
 }
 
 void SequenceQueue::Enqueue(GameActionPtr action) {

@@ -2,8 +2,8 @@
 
 #include <span>
 
-#include "ui/sequence/game_action.h"
 #include "engine/collections/priority_queue.h"
+#include "ui/sequence/game_action.h"
 
 namespace game {
 

@@ -52,10 +52,8 @@ protected:
 
 TEST_F(ReadyPartsTest, ATrackFillsByStepsWhateverThePointsBetweenThem) {
     auto& track = *Window->GetBelow<PrizeTrack>();
-    const TrackPrize prizes[] = {{10, "icons/Soft", 50, true},
-                                 {20, "icons/MainEnergy", 15},
-                                 {100, "icons/Hard", 3},
-                                 {500, "items/chest_3", 1}};
+    const TrackPrize prizes[] = {
+        {10, "icons/Soft", 50, true}, {20, "icons/MainEnergy", 15}, {100, "icons/Hard", 3}, {500, "items/chest_3", 1}};
     for (auto [points, fill] : {std::pair{0, 0.f}, {5, 0.125f}, {900, 1.f}, {60, 0.625f}}) {
         track.Show(prizes, points);
         EXPECT_FLOAT_EQ(track.TrackFill, fill) << points;

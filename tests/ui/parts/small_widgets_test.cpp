@@ -23,7 +23,8 @@ TEST_F(SmallWidgetsTest, AHoldFiresOnceAndMayTakeTheClickAway) {
     };
     for (const Case& c : {Case{"true", 1.2f, false, "hold "}, Case{"false", 0.7f, false, "hold click "},
                           Case{"true", 0.3f, false, "click "}, Case{"false", 0.7f, true, ""}}) {
-        Object& root = Make(R"(<Object> <Canvas/> <HoldButton _ignoreClickOnHold=")" + c.IgnoresClick + "\"/> </Object>");
+        Object& root =
+            Make(R"(<Object> <Canvas/> <HoldButton _ignoreClickOnHold=")" + c.IgnoresClick + "\"/> </Object>");
         auto& button = *root.Get<HoldButton>();
         std::string heard;
         button.onHold.Add([&] { heard += "hold "; });
