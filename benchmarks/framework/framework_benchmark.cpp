@@ -8,9 +8,9 @@
 #include "framework/commands/i_commands_processor.h"
 #include "framework/events/catalogue/player_events.h"
 #include "framework/events/event_router.h"
-#include "framework/installers/framework_installer.h"
 #include "framework/routes/app_router.h"
 #include "framework/routes/base_controller.h"
+#include "startup/installers/framework_installer.h"
 #include "support/temporary_folder.h"
 
 namespace game {

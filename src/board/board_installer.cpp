@@ -6,8 +6,14 @@
 #include "board/areas/reveal_level_area_command.h"
 #include "board/areas/spawn_level_area_entities_command.h"
 #include "board/areas/unlock_level_area_command.h"
+#include "board/camera/camera_movement_system.h"
 #include "board/camera/camera_movements_system_settings.h"
+#include "board/camera/secondary_movement_system.h"
 #include "board/chains/entity_chain_service.h"
+#include "board/clicks/click_post_process_system.h"
+#include "board/clicks/click_system.h"
+#include "board/clicks/hold_system.h"
+#include "board/clicks/level_object_click_system.h"
 #include "board/clicks/merge_chain_settings.h"
 #include "board/entities/collect_entities_command.h"
 #include "board/entities/create_entities_command.h"
@@ -23,17 +29,24 @@
 #include "board/merging/entity_visual_service.h"
 #include "board/merging/merge_command.h"
 #include "board/merging/merge_service.h"
+#include "board/merging/merge_system.h"
 #include "board/merging/merge_system_settings.h"
+#include "board/merging/merge_visual_system.h"
 #include "board/moving/drag_follower.h"
 #include "board/moving/drag_highlights.h"
 #include "board/moving/move_command.h"
 #include "board/moving/move_limiter.h"
+#include "board/moving/move_post_process_system.h"
 #include "board/moving/move_processors.h"
+#include "board/moving/move_system.h"
 #include "board/moving/move_system_settings.h"
+#include "board/moving/move_visual_system.h"
+#include "board/rewards/reward_objects_move_system.h"
 #include "engine/host/bind.h"
 #include "engine/math/vector_text.h"
 #include "engine/records/define.h"
 #include "framework/commands/bind_handler.h"
+#include "simulation/systems/bind_system.h"
 
 DEFINE_RECORD(game::CameraMovementsSystemSettings)
 DEFINE_RECORD(game::MergeChainSettings)
@@ -73,6 +86,21 @@ void BindBoardHandlers(Container& container) {
     BindHandler<ClearLevelAreaEntitiesCommandHandler>(container);
 }
 
+void BindBoardSystems(Container& container) {
+    BindSystem<HoldSystem>(container);
+    BindSystem<RewardObjectsMoveSystem, IRewardObjectLimiter>(container);
+    BindSystem<LevelObjectClickSystem, ILevelObjectClickLimiter>(container);
+    BindSystem<ClickSystem, IClickLimiter, IClickOverrider>(container);
+    BindSystem<MoveSystem, IMovementInitializer>(container);
+    BindSystem<CameraMovementSystem, ICameraMovementLimiter>(container);
+    BindSystem<MoveVisualSystem>(container);
+    BindSystem<SecondaryMovementSystem, ICameraMovementLimiter>(container);
+    BindSystem<MergeVisualSystem>(container);
+    BindSystem<MergeSystem, IMergeProcessor>(container);
+    BindSystem<ClickPostProcessSystem>(container);
+    BindSystem<MovePostProcessSystem>(container);
+}
+
 }  // namespace
 
 void InstallBoard(Container& container) {
@@ -92,6 +120,7 @@ void InstallBoard(Container& container) {
     container.Bind<EntityVisualService>().Eager();
     container.Bind<EntityRemover>();
     BindBoardHandlers(container);
+    BindBoardSystems(container);
 }
 
 }  // namespace game

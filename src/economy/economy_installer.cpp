@@ -11,6 +11,7 @@
 #include "economy/currencies/entity_rewards.h"
 #include "economy/currencies/time_calculation_service.h"
 #include "economy/energy/energy_service.h"
+#include "economy/energy/energy_system.h"
 #include "economy/experience/player_experience_service.h"
 #include "economy/reward_objects/board_rewards.h"
 #include "economy/reward_objects/reward_object_service.h"
@@ -19,6 +20,7 @@
 #include "economy/rewards/reward_processor.h"
 #include "engine/container/container.h"
 #include "framework/commands/bind_handler.h"
+#include "simulation/systems/bind_system.h"
 
 using namespace engine;
 
@@ -59,6 +61,7 @@ void InstallEconomy(Container& container) {
     container.Bind<AuxiliaryToolsService>();
     container.Bind<PlayerExperienceService>().As<IConfigRequester, IDisposable>();
     container.Bind<EnergyService>().As<IEnergyService>();
+    BindSystem<EnergySystem>(container);
 
     BindEconomyHandlers(container);
 }

@@ -33,17 +33,10 @@
 #include "save/sections/twisted_park_daily_rewards_data.h"
 #include "save/sections/twisted_park_data.h"
 #include "save/sections/zoo_inventory_data.h"
+#include "save/store/bind_section.h"
 #include "save/wallet/player_wallet.h"
 
 namespace game {
-namespace {
-
-template <class Provider>
-engine::BindingOf<Provider> BindSection(engine::Container& container) {
-    return container.Bind<Provider>().template As<ISaveDataProvider>();
-}
-
-}  // namespace
 
 void InstallSaveSections(engine::Container& container) {
     BindSection<PlayerDataProvider>(container).Eager();

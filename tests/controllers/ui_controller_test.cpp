@@ -1,5 +1,7 @@
-#include "controllers/ui_controller.h"
+#include "controllers/ui/ui_controller.h"
 
+#include "controllers/i_ui_controller.h"
+#include "controllers/ui/level_up_windows.h"
 #include "map/areas/area.h"
 #include "map/grid/level_cell.h"
 #include "save/config/world/map_configs.h"
@@ -27,7 +29,7 @@ protected:
     // The kind of toast that a tap on the cell brings; empty for none.
     std::string ToastAt(engine::Vector2Int cell) {
         Game.Wait(1.6f);
-        Controller().HandleCellClick(cell.X, cell.Y).Forget();
+        Get<IUIController>().HandleCellClick(cell.X, cell.Y).Forget();
         for (const engine::Object* toast : Get<GameUIViewModel>().InfoBubblesManager().Owner().Children()) {
             if (toast->IsActive()) return toast->Name;
         }
@@ -101,7 +103,7 @@ TEST_F(UIControllerTest, ADialogueWithoutItsWindowHoldsNothingUp) {
     Controller().ShowDialogue("hello");
     Game.Frames(3);
     EXPECT_TRUE(Get<GameUIViewModel>().AnimationController().LeftPanelsActive());
-    Controller().OpenLevelUpgradeWindow().Forget();
+    Get<LevelUpWindows>().OpenLevelUpgradeWindow().Forget();
     Game.Wait(2);
     EXPECT_TRUE(Player.Reads("New level"));
 }
@@ -109,7 +111,7 @@ TEST_F(UIControllerTest, ADialogueWithoutItsWindowHoldsNothingUp) {
 TEST_F(UIControllerTest, ACollectionsWindowNeedsACollection) {
     ClearBoard(Game);
     PutEntity(Game, {6, 6}, "berry_1");
-    Controller().OpenCollectionWindow(6, 6).Forget();
+    Get<IUIController>().OpenCollectionWindow(6, 6).Forget();
     ASSERT_EQ(Game.Errors.size(), 1u);
     EXPECT_TRUE(Game.HasLogged("Trying to open collection at 6:6, but no collection found"));
     Game.Errors.clear();

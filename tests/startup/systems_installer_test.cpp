@@ -2,7 +2,12 @@
 
 #include <gtest/gtest.h>
 
+#include <ranges>
+
 #include "engine/strings/format.h"
+#include "framework/utils/class_name.h"
+#include "simulation/systems/bind_system.h"
+#include "support/entity_game_fixture.h"
 
 namespace game {
 namespace {
@@ -59,18 +64,40 @@ constexpr std::pair<const char*, const char*> kFrameOfSystems[] = {
     {"PositionDebugSystem", "1001000 elapsed"},
 };
 
-TEST(SystemsInstaller, ListsEverySystemInItsPlace) {
-    std::vector<SystemSlot> systems = AllSystems();
-    ASSERT_EQ(systems.size(), std::size(kFrameOfSystems));
-    for (size_t i = 0; i < systems.size(); ++i) {
-        const SystemSlot& system = systems[i];
-        EXPECT_EQ(system.Name, kFrameOfSystems[i].first);
-        if (!system.Bind) continue;
-        std::string traits = engine::Format("{0} {1}{2}{3}{4}", system.Order, system.RealtimeOnly ? "frame" : "elapsed",
-                                            system.IsInit ? " init" : "", system.IsCleanup ? " cleanup" : "",
-                                            system.IsFallback ? " fallback" : "");
-        EXPECT_EQ(traits, kFrameOfSystems[i].second) << system.Name;
+std::string TraitsOf(ISimulationSystem& system) {
+    return engine::Format("{0} {1}{2}{3}{4}", system.Order(), system.RealtimeOnly() ? "frame" : "elapsed",
+                          dynamic_cast<IInitSystem*>(&system) ? " init" : "",
+                          dynamic_cast<ICleanupSystem*>(&system) ? " cleanup" : "",
+                          dynamic_cast<IFallbackSystem*>(&system) ? " fallback" : "");
+}
+
+using SystemsInstaller = GameTest;
+
+TEST_F(SystemsInstaller, PutsEverySystemInItsPlace) {
+    EXPECT_TRUE(std::ranges::equal(SystemNames(), kFrameOfSystems | std::views::keys));
+    const auto* row = std::begin(kFrameOfSystems);
+    for (ISimulationSystem& system : Get<engine::Container>().ResolveAll<ISimulationSystem>()) {
+        std::string name = ShortClassName(typeid(system));
+        row = std::find_if(row, std::end(kFrameOfSystems), [&](const auto& listed) { return listed.first == name; });
+        ASSERT_NE(row, std::end(kFrameOfSystems)) << name << " runs too late";
+        EXPECT_EQ(TraitsOf(system), row->second) << name;
     }
+}
+
+TEST(ListedBindings, WhatHasNoPlaceOfItsOwnIsRefused) {
+    constexpr std::string_view kNames[] = {"A", "B"};
+    auto announce = [](engine::Container& container, const char* name) {
+        AnnounceBinding(container, {"thing", name, [](engine::Container&) {}});
+    };
+    for (const char* second : {"Unlisted", "B"}) {
+        engine::Container container;
+        announce(container, "B");
+        announce(container, second);
+        EXPECT_THROW(BindInListedOrder(container, "thing", kNames), engine::ContainerError) << second;
+    }
+    engine::Container container;
+    BindInListedOrder(container, "thing", kNames);
+    EXPECT_THROW(announce(container, "A"), engine::ContainerError);
 }
 
 }  // namespace

@@ -17,7 +17,8 @@ using namespace engine;
 
 EntityController::EntityController(AppRouter& router, ActivationActions& activation, MergeActions& merging,
                                    MoveActions& moving, CollectActions& collecting, IProducingService& production,
-                                   RewardActions& rewards, ObsoleteActions& obsolete, AreaActions& areas)
+                                   RewardActions& rewards, ObsoleteActions& obsolete, AreaActions& areas,
+                                   All<BoundRoute> features)
     : BaseController(router, typeid(EntityController)),
       _activation(activation),
       _merging(merging),
@@ -45,6 +46,7 @@ EntityController::EntityController(AppRouter& router, ActivationActions& activat
     AddAction(kCreateResourceFromFloatingGift, &EntityController::CreateResourceFromFloatingGift);
     AddAction(kReplaceObsoleteEntity, &EntityController::ReplaceObsoleteEntity);
     AddAction(kUnlockArea, &EntityController::UnlockArea);
+    AddActions(features);
 }
 
 Task<> EntityController::ActivateEntity(int x, int y) { return _activation.ActivateEntity(x, y); }

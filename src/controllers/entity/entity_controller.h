@@ -17,13 +17,13 @@ class MoveActions;
 class ObsoleteActions;
 class RewardActions;
 
-// Answers the routes of IEntityController, which says what each does. The work is done by a class for each topic, so a
-// feature adds its own class and its lines here. Actions are not queued: each looks at the board as it is when it runs.
+// Answers the routes of IEntityController, which says what each does. The work is done by a class for each topic; a
+// feature brings its own with BindRoute. Actions are not queued: each looks at the board as it is when it runs.
 class EntityController final : public BaseController {
 public:
     EntityController(AppRouter& router, ActivationActions& activation, MergeActions& merging, MoveActions& moving,
                      CollectActions& collecting, IProducingService& production, RewardActions& rewards,
-                     ObsoleteActions& obsolete, AreaActions& areas);
+                     ObsoleteActions& obsolete, AreaActions& areas, engine::All<BoundRoute> features);
 
     engine::Task<> ActivateEntity(int x, int y);
     engine::Task<> PerformMerge(int x, int y);

@@ -35,6 +35,15 @@ std::unique_ptr<T> LoadSettings() {
     return LoadAuthored<T>("settings/" + std::string(RecordOf<T>::Get().Name));
 }
 
+// Every asset of a class, in the order of SettingsPaths.
+template <class T>
+std::vector<T> LoadAllSettings() {
+    std::vector<T> assets;
+    for (const std::string& path : SettingsPaths(RecordOf<T>::Get()))
+        ReadAuthored(path, RecordOf<T>::Get(), &assets.emplace_back());
+    return assets;
+}
+
 // A member of a component or of other settings that names an asset by its path below content/settings:
 // "ShortStringAdapterOptions/coins". Copies of a template share the asset.
 template <class T>

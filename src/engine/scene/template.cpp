@@ -45,6 +45,15 @@ void Lay(pugi::xml_node over, pugi::xml_node under) {
     }
 }
 
+// Each template that stands directly in the folder becomes a child, in the order of their names.
+void AddChildrenFrom(const std::string& folder, pugi::xml_node xml) {
+    const std::string root = "templates/";
+    for (const std::string& file : Resources::Current().List(root + folder, ".xml")) {
+        std::string path = file.substr(root.size());
+        if (path.rfind('/') == folder.size()) xml.append_copy(TemplateRef(path)->Xml());
+    }
+}
+
 // Objects that start from a template become that template, changed by what stands in them.
 void ResolveTemplates(pugi::xml_node xml) {
     if (pugi::xml_attribute base = xml.attribute("template")) {
@@ -61,6 +70,10 @@ void ResolveTemplates(pugi::xml_node xml) {
         xml.parent().remove_child(whole);
     }
     for (pugi::xml_node child : xml.children("Object")) ResolveTemplates(child);
+    if (pugi::xml_attribute folder = xml.attribute("children")) {
+        AddChildrenFrom(folder.value(), xml);
+        xml.remove_attribute(folder);
+    }
 }
 
 void AddOtherAttribute(pugi::xml_node xml, pugi::xml_attribute attribute, const Member& others, void* component) {

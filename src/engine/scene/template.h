@@ -45,6 +45,7 @@ struct CopyOptions {
 // records or lists stand as child elements. "#Title" refers to the object of that name in the same tree, "." to the own
 // object. With template="…" the object starts as that template; what stands in it changes or adds: components by class,
 // children by name. A component with a map named OtherAttributes gets there the attributes that name no member.
+// With children="Hud/Left" every template in that folder becomes a further child, in the order of their file names.
 class Template {
 public:
     Template(std::string path, std::string_view xml);

@@ -2,6 +2,7 @@
 
 #include "engine/log/log.h"
 #include "engine/strings/format.h"
+#include "features/production/processors/bind_processor.h"
 #include "map/i_entity_map.h"
 #include "simulation/entities/game_entity.h"
 
@@ -28,7 +29,7 @@ Task<> ProducingService::Process(int x, int y, Step step) {
 }
 
 IProducingProcessor* ProducingService::ProcessorOf(EntityType type) const {
-    if (auto found = _processors.find(type); found != _processors.end()) return found->second;
+    if (const auto* row = FindForType<ProcessorRow>(_services, type)) return &row->Resolve(_services);
     LogError(Format("No processor for entity type {0}", type));
     return nullptr;
 }

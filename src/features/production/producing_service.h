@@ -1,6 +1,5 @@
 #pragma once
 
-#include <map>
 #include <string>
 
 #include "engine/tasks/task.h"
@@ -9,17 +8,18 @@
 #include "save/config/entity_type.h"
 #include "simulation/entities/entity_ptr.h"
 
+namespace engine {
+class Container;
+}
+
 namespace game {
 
 class IEntityMap;
 
-// Hands the entity on a cell to the processor of its type.
+// Hands the entity on a cell to the processor that BindProcessor names for its type.
 class ProducingService final : public IProducingService {
 public:
-    // Several types may share a processor.
-    using Processors = std::map<EntityType, IProducingProcessor*>;
-
-    ProducingService(IEntityMap& map, Processors processors) : _map(map), _processors(std::move(processors)) {}
+    ProducingService(IEntityMap& map, engine::Container& services) : _map(map), _services(services) {}
 
     engine::Task<> StartProducing(int x, int y) override;
     engine::Task<> FinishProducing(int x, int y) override;
@@ -33,7 +33,7 @@ private:
     IProducingProcessor* ProcessorOf(EntityType type) const;
 
     IEntityMap& _map;
-    const Processors _processors;
+    engine::Container& _services;
 };
 
 }  // namespace game

@@ -10,6 +10,7 @@
 #include "features/production/commands/set_production_cooldown_command.h"
 #include "features/production/commands/start_production_command.h"
 #include "features/production/i_producing_service.h"
+#include "features/production/processors/bind_processor.h"
 #include "features/production/processors/energy_generator_processor.h"
 #include "features/production/processors/product_resource_source_processor.h"
 #include "features/production/processors/resource_source_processor.h"
@@ -24,39 +25,16 @@ namespace game {
 
 using namespace engine;
 
-namespace {
-
-// A line in a comment keeps the place of a feature that is still to come.
-ProducingService::Processors ProcessorsByType(Container& services) {
-    using enum EntityType;
-    return {
-        {ResourceSource, &services.Resolve<ResourceSourceProcessor>()},
-        {StaticResourceSource, &services.Resolve<ResourceSourceProcessor>()},
-        {ProductResourceSource, &services.Resolve<ProductResourceSourceProcessor>()},
-        {SourceGenerator, &services.Resolve<SourceGeneratorProcessor>()},
-        {ProductSourceGenerator, &services.Resolve<SourceGeneratorProcessor>()},
-        {StaticSourceGenerator, &services.Resolve<SourceGeneratorProcessor>()},
-        {StaticRandomSourceGenerator, &services.Resolve<SourceGeneratorProcessor>()},
-        {EnergyGenerator, &services.Resolve<EnergyGeneratorProcessor>()},
-        // Character, House, Aviary
-        // TwistedParkSource, AreaLockingResourceSource
-        // LiveOpsResourceSource, LiveOpsSourceGenerator, LiveOpsCollectionSource
-    };
-}
-
-}  // namespace
-
 void InstallProduction(Container& container) {
     container.Bind<ProducingHelper>();
-    container.Bind<ResourceSourceProcessor>();
-    container.Bind<ProductResourceSourceProcessor>();
-    container.Bind<SourceGeneratorProcessor>();
-    container.Bind<EnergyGeneratorProcessor>();
-    container
-        .Bind<ProducingService>([](Container& services) {
-            return std::make_unique<ProducingService>(services.Resolve<IEntityMap>(), ProcessorsByType(services));
-        })
-        .As<IProducingService>();
+    container.Bind<ProducingService>().As<IProducingService>();
+
+    using enum EntityType;
+    BindProcessor<ResourceSourceProcessor>(container, {ResourceSource, StaticResourceSource});
+    BindProcessor<ProductResourceSourceProcessor>(container, {ProductResourceSource});
+    BindProcessor<SourceGeneratorProcessor>(
+        container, {SourceGenerator, ProductSourceGenerator, StaticSourceGenerator, StaticRandomSourceGenerator});
+    BindProcessor<EnergyGeneratorProcessor>(container, {EnergyGenerator});
 
     BindHandler<StartProductionCommandHandler>(container);
     BindHandler<FinishProductionCommandHandler>(container);

@@ -28,6 +28,12 @@ void BaseController::AddDescription(std::string_view controller, ActionMethodDes
     _actions.push_back(std::move(action));
 }
 
-Task<ActionResult> BaseController::AsResult(ActionResult result) { co_return result; }
+void BaseController::AddActions(const All<BoundRoute>& routes) {
+    for (const BoundRoute& route : routes) {
+        if (route.Controller == _name) _actions.push_back(route.Action);
+    }
+}
+
+Task<ActionResult> action_detail::AsResult(ActionResult result) { co_return result; }
 
 }  // namespace game

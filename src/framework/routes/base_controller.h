@@ -3,20 +3,24 @@
 #include <deque>
 #include <memory>
 #include <string>
-#include <tuple>
 #include <type_traits>
 #include <typeinfo>
 #include <utility>
 
+#include "engine/container/injected.h"
 #include "engine/container/lifecycle.h"
 #include "engine/scene/ref.h"
-#include "framework/routes/action_description.h"
-#include "framework/routes/action_results.h"
-#include "framework/routes/action_route.h"
+#include "framework/routes/describe_action.h"
 
 namespace game {
 
 class AppRouter;
+
+// What BindRoute leaves for a controller.
+struct BoundRoute {
+    std::string_view Controller;
+    ActionMethodDescription Action;
+};
 
 // Answers routes from its construction to its end.
 //
@@ -47,22 +51,11 @@ protected:
     template <class Controller, class Result, class... Parameters>
     void AddAction(const ActionRoute<Parameters...>& route,
                    Result (Controller::*method)(std::type_identity_t<Parameters>...)) {
-        [&]<size_t... Index>(std::index_sequence<Index...>) {
-            auto invoke = [self = static_cast<Controller*>(this), method, route]([[maybe_unused]] const AppPath& path) {
-                // Braces read the arguments from left to right.
-                [[maybe_unused]] std::tuple<Parameters...> arguments{
-                    ReadArgument<Parameters>(path, route.Names[Index])...};
-                if constexpr (std::is_void_v<Result>) {
-                    (self->*method)(std::move(std::get<Index>(arguments))...);
-                    return AsResult(OkAction());
-                } else {
-                    return AsResult((self->*method)(std::move(std::get<Index>(arguments))...));
-                }
-            };
-            AddDescription(route.Controller, {route.Action, {Describe<Parameters>(route.Names[Index])...}, invoke});
-        }
-        (std::index_sequence_for<Parameters...>());
+        auto self = [this]() -> Controller& { return *static_cast<Controller*>(this); };
+        AddDescription(route.Controller, DescribeAction(route, self, method));
     }
+    // Those among the features' routes that lead to this controller.
+    void AddActions(const engine::All<BoundRoute>& routes);
 
     static ActionResult Ok() { return OkAction(); }
     static ActionResult Error(std::exception_ptr failure) { return ExceptionAction(std::move(failure)); }
@@ -74,28 +67,6 @@ protected:
 
 private:
     void AddDescription(std::string_view controller, ActionMethodDescription action);
-
-    template <class T>
-    static ActionMethodArg Describe(std::string_view name) {
-        if constexpr (kIsNullable<T>) {
-            return {name, &typeid(typename T::value_type), true};
-        } else {
-            return {name, &typeid(T), false};
-        }
-    }
-    template <class T>
-    static T ReadArgument(const AppPath& path, std::string_view name) {
-        const AppPath::Argument* argument = path.Find(name);
-        return argument ? ParseRouteValue<T>(argument->Value) : T();
-    }
-
-    static engine::Task<ActionResult> AsResult(ActionResult result);
-    static engine::Task<ActionResult> AsResult(engine::Task<ActionResult> task) { return task; }
-    template <class T>
-    static engine::Task<ActionResult> AsResult(engine::Task<T> task) {
-        co_await task;
-        co_return OkAction();
-    }
 
     engine::Ref<AppRouter> _appRouter;
     std::string _className;

@@ -19,7 +19,8 @@ enum class RewardViewType;
 enum class SortType;
 
 // The game's sounds: an operation for each situation that windows, systems and views name themselves. Those that follow
-// from game events are in event_sounds.cpp. Every name stands in content/templates/Sound/Sounds.xml.
+// from game events are in event_sounds.cpp. Every name stands in content/templates/Sound/Sounds.xml or in
+// content/settings/SoundList/.
 class AudioService final : public engine::IInitializable, public engine::Tracked {
 public:
     AudioService(SettingsDataProvider& settings, IConfigManager& configs) : _settings(settings), _configs(configs) {}

@@ -20,8 +20,8 @@ struct ExecutionOrder {
     static constexpr int LateDebug = 9999;
 };
 
-// A step of every frame in game. Derive from FrameTimeSystem or ElapsedTimeSystem, and list it in
-// systems_installer.cpp:
+// A step of every frame in game. Derive from FrameTimeSystem or ElapsedTimeSystem, and call BindSystem in
+// its feature's installer:
 //
 //     class MoveSystem final : public FrameTimeSystem<ExecutionOrder::Movement>, public ICleanupSystem {
 //         void DoUpdate(float deltaTime) override;

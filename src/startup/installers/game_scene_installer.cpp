@@ -1,9 +1,9 @@
 #include "startup/installers/game_scene_installer.h"
 
 #include "startup/installers/commands_installer.h"
+#include "startup/installers/features_installer.h"
 #include "startup/installers/gameplay_installer.h"
 #include "startup/installers/init_service_installer.h"
-#include "startup/installers/stand_ins_installer.h"
 #include "startup/installers/systems_installer.h"
 #include "ui/hud/hud_installer.h"
 #include "ui/popups/save_failure_notice.h"
@@ -13,7 +13,7 @@ namespace game {
 
 void InstallGameScene(engine::Container& container) {
     InstallGameplay(container);
-    InstallStandIns(container);
+    InstallFeatures(container);
     InstallSystems(container);
     InstallCommands(container);
     InstallUi(container);

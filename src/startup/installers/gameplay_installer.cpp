@@ -6,7 +6,6 @@
 #include "engine/host/bind.h"
 #include "features/buildings/workers/workers_installer.h"
 #include "features/production/production_installer.h"
-#include "features/progression/item_book_service.h"
 #include "map/map_installer.h"
 #include "services/analytics/errors/command_exception_service.h"
 #include "services/analytics/game/live_events_helper.h"
@@ -20,7 +19,6 @@ namespace game {
 
 void InstallGameplay(Container& container) {
     InstallMap(container);
-    container.Bind<ItemBookService>();
     InstallBoard(container);
     InstallEconomy(container);
     InstallWorkers(container);

@@ -1,9 +1,7 @@
 #include "startup/installers/init_service_installer.h"
 
 #include "engine/container/container.h"
-#include "save/sections/character_production_data.h"
-#include "save/sections/items_book_data.h"
-#include "save/sections/records_data.h"
+#include "startup/bind_init_service.h"
 #include "startup/init_services/basics/analytics_initializer.h"
 #include "startup/init_services/basics/cheats_initializer.h"
 #include "startup/init_services/basics/config_initializer.h"
@@ -17,7 +15,6 @@
 #include "startup/init_services/economy/rewards_initializer.h"
 #include "startup/init_services/economy/wallet_initializer.h"
 #include "startup/init_services/features/game_sequence_initializer.h"
-#include "startup/init_services/features/starting_record_initializer.h"
 #include "startup/init_services/features/ui_initializer.h"
 #include "startup/init_services/level/camera_initializer.h"
 #include "startup/init_services/level/level_areas_loader.h"
@@ -32,64 +29,83 @@ using namespace engine;
 namespace game {
 namespace {
 
-template <class Service>
-BindingOf<Service> RunNext(Container& container) {
-    return container.Bind<Service>().Eager();
-}
+// Every init service of the game, in the order in which they run. Each feature binds its own with BindInitService.
+constexpr std::string_view kInitServices[] = {
+    "ConfigInitializer",
+    "LocalizationInitializer",
+    "SaveDataLoadingService",
+    "AnalyticsInitializer",
+    "PlayerInitializer",
+    "MapLevelInitializer",
+    "ItemsBookInitializer",
+    "TwistedParkInitializer",
+    "LevelInitializer",
+    "WalletInitializer",
+    "WorkerInitializer",
+    "SuperWorkerInitializer",
+    "CharacterInitializer",
+    "RewardsInitializer",
+    "EnergyInitializer",
+    "QuestInitializer",
+    "ShopInitializer",
+    "CameraInitializer",
+    "AnimalFeedInitializer",
+    "HouseServiceInitializer",
+    "HarborInitializer",
+    "ZooInventoryInitializer",
+    "TutorialInitializer",
+    "RemovingModeInitializer",
+    "SettingsInitializer",
+    "CheatsInitializer",
+    "HardwareInitializer",
+    "BindingInitializer",  // needs no class: bound classes are registered before main
+    "ExpeditionsInitializer",
+    "ActivatableTriggerInitializer",
+    "AvatarsInitializer",
+    "ObsoleteEntityServiceInitializer",
+    "RecordInitializer",
+    "LiveOpsInitializer",
+    "EnergyGeneratorInitializer",
+    "OffersInitializer",
+    "EntityOffersInitializer",
+    "MapIndicationsInitializer",
+    "AirShipInitializer",
+    "FloatingInitializer",
+    "RateUsServiceInitializer",
+    "GameSequenceInitializer",
+    "TemporaryEntitiesInitializer",
+    "BlockedEntitiesMarkerInitializer",
+    "DecoratingInitializer",
+    "UIInitializer",
+};
 
 }  // namespace
 
-// A line in a comment keeps the place of a feature that is still to come.
 void InstallInitServices(Container& container) {
     container.Bind<LevelAreasLoader>();
     container.Bind<LevelEntitiesLoader>();
 
-    RunNext<ConfigInitializer>(container);
-    RunNext<LocalizationInitializer>(container);
-    RunNext<SaveDataLoadingService>(container).As<IInitializable>();
-    RunNext<AnalyticsInitializer>(container);
-    RunNext<PlayerInitializer>(container);
-    RunNext<MapLevelInitializer>(container);
-    RunNext<StartingRecordInitializer<ItemsBookDataProvider>>(container);
-    // TwistedParkInitializer
-    RunNext<LevelInitializer>(container);
-    RunNext<WalletInitializer>(container);
-    RunNext<WorkerInitializer>(container);
-    RunNext<SuperWorkerInitializer>(container);
-    RunNext<StartingRecordInitializer<CharacterProductionDataProvider>>(container);
-    RunNext<RewardsInitializer>(container);
-    RunNext<EnergyInitializer>(container);
-    // QuestInitializer
-    // ShopInitializer
-    RunNext<CameraInitializer>(container);
-    // AnimalFeedInitializer
-    // HouseServiceInitializer
-    // HarborInitializer
-    // ZooInventoryInitializer
-    // TutorialInitializer
-    // RemovingModeInitializer
-    RunNext<SettingsInitializer>(container);
-    RunNext<CheatsInitializer>(container);
-    RunNext<HardwareInitializer>(container);
-    // BindingInitializer has nothing to do: bound classes are registered before main.
-    // ExpeditionsInitializer
-    // ActivatableTriggerInitializer
-    // AvatarsInitializer
-    // ObsoleteEntityServiceInitializer
-    RunNext<StartingRecordInitializer<RecordDataProvider>>(container);
-    // LiveOpsInitializer
-    // EnergyGeneratorInitializer
-    // OffersInitializer
-    // EntityOffersInitializer
-    // MapIndicationsInitializer
-    // AirShipInitializer
-    // FloatingInitializer
-    // RateUsServiceInitializer
-    RunNext<GameSequenceInitializer>(container);
-    RunNext<TemporaryEntitiesInitializer>(container);
-    // BlockedEntitiesMarkerInitializer
-    // DecoratingInitializer
-    RunNext<UIInitializer>(container);
+    BindInitService<ConfigInitializer>(container);
+    BindInitService<LocalizationInitializer>(container);
+    BindInitService<SaveDataLoadingService, IInitializable>(container);
+    BindInitService<AnalyticsInitializer>(container);
+    BindInitService<PlayerInitializer>(container);
+    BindInitService<MapLevelInitializer>(container);
+    BindInitService<LevelInitializer>(container);
+    BindInitService<WalletInitializer>(container);
+    BindInitService<WorkerInitializer>(container);
+    BindInitService<SuperWorkerInitializer>(container);
+    BindInitService<RewardsInitializer>(container);
+    BindInitService<EnergyInitializer>(container);
+    BindInitService<CameraInitializer>(container);
+    BindInitService<SettingsInitializer>(container);
+    BindInitService<CheatsInitializer>(container);
+    BindInitService<HardwareInitializer>(container);
+    BindInitService<GameSequenceInitializer>(container);
+    BindInitService<TemporaryEntitiesInitializer>(container);
+    BindInitService<UIInitializer>(container);
+
+    BindInListedOrder(container, kInitServiceKind, kInitServices);
 }
 
 }  // namespace game

@@ -6,7 +6,7 @@ class Container;
 
 namespace game {
 
-// The init services, in the order in which they run.
+// The init services that belong to no feature; then all of them, in the order in which they run.
 void InstallInitServices(engine::Container& container);
 
 }  // namespace game

@@ -4,22 +4,23 @@
 #include "controllers/ui_controller_proxy.h"
 #include "engine/host/bind.h"
 #include "framework/events/event_router.h"
-#include "framework/installers/framework_installer.h"
 #include "migrations/migrations_installer.h"
 #include "net/i_player_profile_service.h"
 #include "net/meta_server.h"
+#include "net/meta_server_installer.h"
 #include "save/save_installer.h"
-#include "services/ads/i_ad_service.h"
+#include "services/ads/ads_installer.h"
 #include "services/analytics/analytics_service.h"
 #include "services/analytics/data/analytics_data_provider.h"
 #include "services/analytics/data/days_streak_analytics_data_provider.h"
 #include "services/analytics/dispatch/analytics_senders.h"
 #include "services/analytics/errors/error_handler_service.h"
 #include "services/analytics/game/currency_counters.h"
-#include "services/analytics/i_online_status.h"
-#include "services/consent/i_consent_service.h"
+#include "services/consent/consent_installer.h"
+#include "services/device/device_installer.h"
 #include "startup/application_entry.h"
 #include "startup/application_entry_analytics.h"
+#include "startup/installers/framework_installer.h"
 #include "startup/network/data_download_settings.h"
 #include "startup/network/initialization_service.h"
 #include "startup/network/player_data_download_service.h"
@@ -35,9 +36,9 @@ namespace {
 void InstallRoot(Container& container) {
     InstallSaveSections(container);
     InstallMigrations(container);
-    container.Bind<NeverOnline>().As<IOnlineStatus>();
-    container.Bind<NoAds>().As<IAdService>();
-    container.Bind<NoConsentNeeded>().As<IConsentService>();
+    InstallDevice(container);
+    InstallAds(container);
+    InstallConsent(container);
     container.Bind<ApplicationEntry>().As<IApplicationState>().Eager().OnCreated(
         [](ApplicationEntry& entry) { entry.LoadGameScene().Forget(); });
     container.Bind<EventRouter>().As<IEventRouter, IEventProvider>();
@@ -58,11 +59,7 @@ void InstallAnalytics(Container& container) {
 void InstallNetwork(Container& container) {
     BindSettings<DataDownloadSettings>(container);
     container.Bind<ServerProfileInfo>();
-    // The client of the meta server will take the place of these two.
-    container.Bind<NoMetaServer>()
-        .As<IGrpcConnection, IAuthenticationService, IFlowUpdateService, IFlowConfigService, IAppLogsService,
-            ISaveChoice>();
-    container.Bind<NoPlayerProfile>().As<IPlayerProfileService>();
+    InstallMetaServer(container);
     container.Bind<PlayerDataDownloadService>()
         .As<IPlayerDataDownloadService, IPlayerRemoteProfileProvider, IPlayerRemoteConfigsProvider>()
         .OnCreated([](PlayerDataDownloadService& download, Container& services) {

@@ -1,15 +1,18 @@
 #pragma once
 
-#include <vector>
+#include <span>
+#include <string_view>
 
-#include "startup/installers/system_slot.h"
+namespace engine {
+class Container;
+}
 
 namespace game {
 
 // Every system of the game, in the order in which they run.
-std::vector<SystemSlot> AllSystems();
+std::span<const std::string_view> SystemNames();
 
-// The systems with their settings, and the simulation that runs them.
+// The systems that the features have bound, and the simulation that runs them.
 void InstallSystems(engine::Container& container);
 
 }  // namespace game

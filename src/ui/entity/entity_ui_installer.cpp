@@ -1,11 +1,13 @@
 #include "ui/entity/entity_ui_installer.h"
 
 #include "controllers/i_entity_controller.h"
+#include "controllers/i_ui_controller.h"
 #include "economy/currencies/currency_service.h"
 #include "engine/container/container.h"
 #include "engine/host/bind.h"
 #include "engine/math/vector_text.h"
 #include "engine/records/define.h"
+#include "features/buildings/workers/i_worker_assignment_service.h"
 #include "framework/commands/i_commands_processor.h"
 #include "framework/events/i_event_router.h"
 #include "liveops/framework/i_live_ops_indications.h"
@@ -19,7 +21,12 @@
 #include "ui/entity/common/common_entity_ui_service.h"
 #include "ui/entity/entity_ui_services.h"
 #include "ui/entity/hosts/view_ui_helper.h"
+#include "ui/entity/popups/bind_popup.h"
+#include "ui/entity/popups/collectable_popup_ui.h"
+#include "ui/entity/popups/collection_popups.h"
 #include "ui/entity/popups/entities_popups_manager.h"
+#include "ui/entity/popups/resource_source_popup_ui.h"
+#include "ui/entity/popups/source_generator_popup_ui.h"
 #include "ui/entity/ui_view_factory.h"
 
 DEFINE_RECORD(game::BubbleData)
@@ -34,6 +41,16 @@ void InstallEntityUi(Container& container) {
     container.Bind<EntityUIServices>();
     container.Bind<ViewUIHelper>();
     container.Bind<CommonEntityUIService>();
+
+    using enum EntityType;
+    BindPopup<CollectablePopupUI>(container, {Collectable, AutoCollectable, Goods, Tool, AuxiliaryTool});
+    BindPopup<ResourceSourcePopupUI>(container, {ResourceSource, StaticResourceSource});
+    BindPopup<SourceGeneratorPopupUI>(container, {SourceGenerator, ProductSourceGenerator, StaticSourceGenerator});
+    BindPopup<CollectionPopupUI>(container,
+                                 {Collection, FixedCollection, AnimalsCollection, TwistedHealingItemCollection});
+    BindPopup<ChoiceCollectionPopupUI>(container, {ChoiceCollection});
+    BindPopup<SelectionCollectionPopupUI>(container, {SelectionCollection});
+    BindPopup<CollectionSourcePopupUI>(container, {LiveOpsCollectionSource});
 }
 
 }  // namespace game

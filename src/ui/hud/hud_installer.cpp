@@ -1,6 +1,6 @@
 #include "ui/hud/hud_installer.h"
 
-#include "controllers/ui_controller.h"
+#include "controllers/ui/ui_controller_installer.h"
 #include "engine/host/bind.h"
 #include "ui/entity/popups/entities_popups_manager.h"
 #include "ui/hud/game_ui_view_model.h"
@@ -20,7 +20,7 @@ void InstallHud(Container& container) {
     BindInScene<WindowQueueProcessor>(container);
     container.Bind<HudCounters>().As<IHudCounters>();
     container.Bind<InfoBubbleUIHelper>();
-    container.Bind<UIController>().As<IAreaClickLimiter, IDisposable>().Eager();
+    InstallUIController(container);
 }
 
 }  // namespace game

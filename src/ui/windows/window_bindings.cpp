@@ -35,18 +35,21 @@ BindingOf<BoundWindow> BindWindow(Container& container, const TemplateRef& sourc
 }
 
 void BindWindows(Container& container) {
-    auto groups = LoadSettings<WindowGroupsSettings>();
+    auto groups = std::make_unique<WindowGroupsSettings>();
+    for (const auto& file : LoadAllSettings<WindowGroupsSettings>())
+        groups->Groups.insert(groups->Groups.end(), file.Groups.begin(), file.Groups.end());
     for (const auto& group : groups->Groups) {
         for (const auto& variant : group.Windows) BindWindow(container, variant.Window, ToText(variant.Map)).Eager();
     }
     container.BindInstance(std::move(groups));
 
-    auto list = LoadSettings<WindowList>();
-    for (size_t i = 0; i < list->Windows.size(); ++i) {
-        if (list->Windows[i]) {
-            BindWindow(container, list->Windows[i]);
-        } else {
-            LogError(Format("Null window at index {0}", i));
+    for (const WindowList& list : LoadAllSettings<WindowList>()) {
+        for (size_t i = 0; i < list.Windows.size(); ++i) {
+            if (list.Windows[i]) {
+                BindWindow(container, list.Windows[i]);
+            } else {
+                LogError(Format("Null window at index {0}", i));
+            }
         }
     }
 }

@@ -9,7 +9,7 @@
 
 namespace game {
 
-// The templates of all windows without variants.
+// The templates of windows without variants. Each feature has a list of its own in content/settings/WindowList/.
 struct WindowList {
     std::vector<engine::TemplateRef> Windows;
     RECORD(WindowList, Windows)

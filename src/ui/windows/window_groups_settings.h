@@ -7,7 +7,8 @@
 
 namespace game {
 
-// The windows that have one variant for each kind of map.
+// The windows that have one variant for each kind of map. Each feature has its own file in
+// content/settings/WindowGroupsSettings/.
 struct WindowGroupsSettings {
     struct WindowData {
         MapLevelType Map = MapLevelType::Main;

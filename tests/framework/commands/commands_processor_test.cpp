@@ -8,10 +8,10 @@
 #include "framework/commands/template_command.h"
 #include "framework/events/catalogue/player_events.h"
 #include "framework/events/event_router.h"
-#include "framework/installers/framework_installer.h"
 #include "framework/routes/app_router.h"
 #include "framework/routes/base_controller.h"
 #include "save/wallet/inventory.h"
+#include "startup/installers/framework_installer.h"
 #include "support/engine_fixture.h"
 
 namespace game::command_test {

@@ -36,10 +36,10 @@ protected:
             engine::Scenes::Current().AllComponents<engine::AudioSource>(),
             [clip](auto* source) { return source->IsPlaying() && source->Clip.Name() == clip; });
     }
-    void RestartWithSoundList(std::string_view text, std::string_view replacement) {
-        std::string list = engine::Resources::Current().Read("templates/Sound/Sounds", ".xml").value();
+    void RestartWithSoundList(const std::string& path, std::string_view text, std::string_view replacement) {
+        std::string list = engine::Resources::Current().Read(path, ".xml").value();
         ASSERT_TRUE(engine::Contains(list, text));
-        Content.Write("templates/Sound/Sounds.xml", engine::Replaced(list, text, replacement));
+        Content.Write(path + ".xml", engine::Replaced(list, text, replacement));
         Game.Restart();
     }
     void ArriveOn(std::string_view levelId) {
@@ -87,7 +87,7 @@ TEST_F(GameSounds, SwitchesAndVolumesSurviveARestart) {
 }
 
 TEST_F(GameSounds, AMissingSoundIsReportedAndTheMergeGoesOn) {
-    RestartWithSoundList(R"(Id="MergeSoftChain")", R"(Id="Misspelt")");
+    RestartWithSoundList("templates/Sound/Sounds", R"(Id="MergeSoftChain")", R"(Id="Misspelt")");
     Player.DragCell({7, 5}, {7, 6});
     Game.Wait(1);
     EXPECT_EQ(std::exchange(Game.Errors, {}),
@@ -97,7 +97,8 @@ TEST_F(GameSounds, AMissingSoundIsReportedAndTheMergeGoesOn) {
 }
 
 TEST_F(GameSounds, ALoopThatIsStartedTwiceEndsWithOneStop) {
-    RestartWithSoundList(R"(Id="BL_spin_progress")", R"(Id="BL_spin_progress" Clips="AreaUnlock")");
+    RestartWithSoundList("settings/SoundList/luck", R"(Id="BL_spin_progress")",
+                         R"(Id="BL_spin_progress" Clips="AreaUnlock")");
     for (int start = 0; start < 2; ++start) {
         Get<AudioService>().PlayDovoredoVaruMachineStart();
         Game.Wait(0.5f);

@@ -1,5 +1,5 @@
 #include "board/sorting/sort_type.h"
-#include "controllers/ui_controller.h"
+#include "controllers/i_ui_controller.h"
 #include "economy/experience/player_experience_service.h"
 #include "engine/animation/animator.h"
 #include "engine/scene/template.h"
@@ -25,7 +25,7 @@ protected:
 
 TEST_F(HudPanelsTest, APanelOpensWithTheLevelAndTheQuests) {
     Content.Write("templates/late_panel.xml", R"(<Object>
-        <GameUIPanelsController panelControllers="."/>
+        <GameUIPanelsController/>
         <PanelStateController panelObject="#Panel">
             <levelData>
                 <At key="MainLevel" PlayerLevel="2" NewQuestId="given" FinishedQuestId="done"/>
@@ -91,7 +91,7 @@ TEST_F(HudPanelsTest, AToastStartsAnewWhileOthersRunOn) {
 TEST_F(HudPanelsTest, OnlyAllowedAreasAnswerATap) {
     auto answers = [this] {
         Game.Wait(2);
-        Get<UIController>().HandleCellClick(6, 11).Forget();
+        Get<IUIController>().HandleCellClick(6, 11).Forget();
         Game.Wait(0.4f);
         return Player.Reads("Opens at level");
     };

@@ -11,7 +11,12 @@
 #include "features/buildings/workers/worker_assignment_service.h"
 #include "features/buildings/workers/worker_service.h"
 #include "framework/commands/bind_handler.h"
+#include "simulation/systems/bind_system.h"
 #include "simulation/views/highlight_service.h"
+#include "simulation/workers/assign_super_worker_system.h"
+#include "simulation/workers/super_worker_system.h"
+#include "simulation/workers/visual_worker_system.h"
+#include "simulation/workers/worker_system.h"
 
 namespace game {
 
@@ -22,6 +27,11 @@ void InstallWorkers(Container& container) {
     container.Bind<WorkerService>();
     container.Bind<WorkerAssignmentService>().As<IWorkerAssignmentService>();
     container.Bind<SuperWorkerTaskStarter>();
+
+    BindSystem<WorkerSystem>(container);
+    BindSystem<SuperWorkerSystem>(container);
+    BindSystem<VisualWorkerSystem>(container);
+    BindSystem<AssignSuperWorkerSystem>(container);
 
     BindHandler<AssignWorkersCommandHandler>(container);
     BindHandler<AssignSuperWorkerCommandHandler>(container);

@@ -1,9 +1,11 @@
 #include "services/audio/player/audio_clip_model.h"
 
 #include "engine/random/random.h"
+#include "engine/resources/settings.h"
 #include "engine/scene/define_component.h"
 
 DEFINE_RECORD(game::AudioClipModel)
+DEFINE_RECORD(game::SoundList)
 DEFINE_COMPONENT(game::AudioClips)
 
 using namespace engine;
@@ -27,6 +29,11 @@ void AudioClipModel::ApplyTo(AudioSource& source) const {
     source.Rolloff = VolumeRolloff;
     source.MinDistance = MinDistance;
     source.MaxDistance = MaxDistance;
+}
+
+void AudioClips::OnCreated() {
+    for (const SoundList& list : LoadAllSettings<SoundList>())
+        _sounds.insert(_sounds.end(), list.Sounds.begin(), list.Sounds.end());
 }
 
 }  // namespace game

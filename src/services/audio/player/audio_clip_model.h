@@ -30,12 +30,20 @@ struct AudioClipModel {
     void ApplyTo(engine::AudioSource& source) const;
 };
 
-// The list of all sound events.
+// The sound events of one feature, in content/settings/SoundList/.
+struct SoundList {
+    std::vector<AudioClipModel> Sounds;
+    RECORD(SoundList, Sounds)
+};
+
+// All sound events: its own, then those of every SoundList.
 class AudioClips : public engine::Component {
 public:
     const std::vector<AudioClipModel>& Sounds() const { return _sounds; }
 
 private:
+    void OnCreated() override;
+
     std::vector<AudioClipModel> _sounds;
     RECORD_FROM(engine::Component, AudioClips, _sounds)
 };

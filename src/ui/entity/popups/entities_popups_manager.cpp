@@ -13,8 +13,8 @@
 #include "ui/entity/hosts/entity_view_ui.h"
 #include "ui/entity/i_purchase_windows.h"
 #include "ui/entity/popups/area_unlock_popup.h"
+#include "ui/entity/popups/bind_popup.h"
 #include "ui/entity/popups/entity_popup_ui.h"
-#include "ui/entity/popups/popup_table.h"
 #include "ui/hud/game_ui_view_model.h"
 #include "ui/hud/toasts/game_ui_info_bubbles_manager.h"
 
@@ -68,8 +68,9 @@ void EntitiesPopupsManager::OnUpdate() {
 
 EntityPopupUI* EntitiesPopupsManager::PopupOf(EntityType type) {
     if (auto known = _entitiesPopupsUI.find(type); known != _entitiesPopupsUI.end()) return known->second.get();
-    std::unique_ptr<EntityPopupUI> popup = CreatePopup(type, *_container);
-    if (!popup) return nullptr;
+    const auto* row = FindForType<PopupRow>(*_container, type);
+    if (!row) return nullptr;
+    std::unique_ptr<EntityPopupUI> popup = row->Create(*_container);
     popup->Init(_container->Resolve<EntityUIServices>(), _container->Resolve<IPurchaseWindows>());
     return (_entitiesPopupsUI[type] = std::move(popup)).get();
 }

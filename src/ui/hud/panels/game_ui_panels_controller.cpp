@@ -10,6 +10,12 @@ DEFINE_COMPONENT(game::GameUIPanelsController)
 
 namespace game {
 
+void GameUIPanelsController::OnCreated() {
+    for (auto* panel : Owner().AllBelow<PanelStateController>(true)) panelControllers.emplace_back(panel);
+    for (auto* counter : Owner().AllBelow<CurrencyPanelStateController>(true))
+        currencyControllers.emplace_back(counter);
+}
+
 void GameUIPanelsController::OnStarted() {
     _events->Get<QuestStatusChangedEvent>().Subscribe([this](Quest&) { UpdateStates(); }).AddTo(_subscriptions);
     _events->Get<PlayerLevelChangedEvent>().Subscribe([this](int) { UpdateStates(); }).AddTo(_subscriptions);

@@ -10,7 +10,8 @@ namespace game {
 
 class IEventRouter;
 
-// Keeps panels and counter buttons in step with the map level, the player's level and the quests.
+// Keeps the panels and counter buttons on and below its object in step with the map level, the player's level and the
+// quests.
 class GameUIPanelsController : public engine::Component, public IGameUIInitializable {
 public:
     void Construct(IEventRouter& events) { _events = &events; }
@@ -19,9 +20,10 @@ public:
     // True for a button that nothing controls.
     bool IsButtonInteractable(ButtonType buttonType) const;
 
-    RECORD_FROM(engine::Component, GameUIPanelsController, autoChangeStates, panelControllers, currencyControllers)
+    RECORD_FROM(engine::Component, GameUIPanelsController, autoChangeStates)
 
 private:
+    void OnCreated() override;
     void OnStarted() override;
     void OnDestroyed() override { _subscriptions.Dispose(); }
 

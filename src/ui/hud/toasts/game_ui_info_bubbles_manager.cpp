@@ -1,7 +1,7 @@
 #include "ui/hud/toasts/game_ui_info_bubbles_manager.h"
 
 #include "board/sorting/sort_type.h"
-#include "controllers/ui_controller.h"
+#include "controllers/i_ui_controller.h"
 #include "economy/energy/i_energy_service.h"
 #include "engine/log/log.h"
 #include "engine/motion/object_tweens.h"
@@ -33,7 +33,7 @@ constexpr float kToastStayTime = 0.9f;
 }  // namespace
 
 void GameUIInfoBubblesManager::Construct(Container& container, GameUIViewModel& gameUI, IConfigManager& configs,
-                                         UIController& uiController, IEnergyService& energy) {
+                                         IUIController& uiController, IEnergyService& energy) {
     _container = &container;
     _gameUI = &gameUI;
     _configs = &configs;

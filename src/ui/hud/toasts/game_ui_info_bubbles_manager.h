@@ -15,7 +15,7 @@ class DescriptionPanelViewModel;
 class IConfigManager;
 class IEnergyService;
 class GameUIViewModel;
-class UIController;
+class IUIController;
 enum class SortType;
 
 // The toasts, which tell why something didn't happen. A kind is a line here and the text "toast_" + its name; its panel
@@ -23,7 +23,7 @@ enum class SortType;
 class GameUIInfoBubblesManager : public engine::Component {
 public:
     void Construct(engine::Container& container, GameUIViewModel& gameUI, IConfigManager& configs,
-                   UIController& uiController, IEnergyService& energy);
+                   IUIController& uiController, IEnergyService& energy);
 
     // With openShop, the shop that sells the currency opens instead, if there is one.
     void ShowNotEnoughResourcesBubble(std::string_view currencyId, bool openShop);
@@ -89,7 +89,7 @@ private:
     engine::Container* _container = nullptr;
     GameUIViewModel* _gameUI = nullptr;
     IConfigManager* _configs = nullptr;
-    UIController* _uiController = nullptr;
+    IUIController* _uiController = nullptr;
     IEnergyService* _energy = nullptr;
 };
 

@@ -1,0 +1,12 @@
+#pragma once
+
+namespace engine {
+class Container;
+}
+
+namespace game {
+
+// Undo, removing, magnets and the wishing star.
+void InstallBoardTools(engine::Container& container);
+
+}  // namespace game

@@ -1,0 +1,12 @@
+#pragma once
+
+namespace engine {
+class Container;
+}
+
+namespace game {
+
+// The controller of taps and windows, with the topics that belong to no feature.
+void InstallUIController(engine::Container& container);
+
+}  // namespace game

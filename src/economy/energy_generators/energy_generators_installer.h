@@ -1,0 +1,12 @@
+#pragma once
+
+namespace engine {
+class Container;
+}
+
+namespace game {
+
+// Things on the board that give energy.
+void InstallEnergyGenerators(engine::Container& container);
+
+}  // namespace game

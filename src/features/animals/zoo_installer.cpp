@@ -1,0 +1,14 @@
+#include "features/animals/zoo_installer.h"
+
+#include "engine/container/container.h"
+#include "features/animals/i_aviary_actions.h"
+#include "features/animals/i_zoo_service.h"
+
+namespace game {
+
+void InstallZoo(engine::Container& container) {
+    container.Bind<NoZoo>().As<IZooService>();
+    container.Bind<NoAviaryActions>().As<IAviaryActions>();
+}
+
+}  // namespace game

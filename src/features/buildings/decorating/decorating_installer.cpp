@@ -1,0 +1,14 @@
+#include "features/buildings/decorating/decorating_installer.h"
+
+#include "engine/container/container.h"
+#include "features/buildings/i_decorating_service.h"
+#include "features/buildings/i_decorating_skin_service.h"
+
+namespace game {
+
+void InstallDecorating(engine::Container& container) {
+    container.Bind<NoDecorating>().As<IDecoratingService>();
+    container.Bind<NoDecoratingSkins>().As<IDecoratingSkinService>();
+}
+
+}  // namespace game

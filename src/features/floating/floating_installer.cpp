@@ -1,0 +1,7 @@
+#include "features/floating/floating_installer.h"
+
+namespace game {
+
+void InstallFloatingGifts(engine::Container&) {}
+
+}  // namespace game

@@ -1,0 +1,10 @@
+#include "offers/offers_installer.h"
+
+#include "engine/container/container.h"
+#include "offers/i_rewards_popup_helper.h"
+
+namespace game {
+
+void InstallOffers(engine::Container& container) { container.Bind<NoRewardsPopups>().As<IRewardsPopupHelper>(); }
+
+}  // namespace game

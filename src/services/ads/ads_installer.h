@@ -1,0 +1,12 @@
+#pragma once
+
+namespace engine {
+class Container;
+}
+
+namespace game {
+
+// Rewarded ads.
+void InstallAds(engine::Container& container);
+
+}  // namespace game

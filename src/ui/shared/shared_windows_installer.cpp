@@ -1,0 +1,18 @@
+#include "ui/shared/shared_windows_installer.h"
+
+#include "controllers/ui_routes.h"
+#include "engine/container/container.h"
+#include "framework/routes/bind_route.h"
+#include "ui/entity/collections/collection_windows.h"
+#include "ui/entity/i_purchase_windows.h"
+
+namespace game {
+
+void InstallSharedWindows(engine::Container& container) {
+    container.Bind<NoPurchaseWindows>().As<IPurchaseWindows>();
+    container.Bind<CollectionWindows>();
+    BindRoute(container, ui_routes::kOpenCollectionWindow, &CollectionWindows::OpenCollectionWindow);
+    BindRoute(container, ui_routes::kOpenRewardObjectWindow, &CollectionWindows::OpenRewardObjectWindow);
+}
+
+}  // namespace game
