@@ -5,7 +5,7 @@
 #include "simulation/components/component_interfaces.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
-#include "simulation/views/visual_of.h"
+#include "simulation/requests/view_calls.h"
 #include "simulation/workers/worker.h"
 
 DEFINE_RECORD(game::AssignUpdatableCommand)

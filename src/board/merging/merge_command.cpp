@@ -24,9 +24,8 @@
 #include "simulation/entities/game_entity.h"
 #include "simulation/entities/i_entity_creator.h"
 #include "simulation/game_state.h"
+#include "simulation/requests/view_calls.h"
 #include "simulation/requests/view_requests.h"
-#include "simulation/views/entity_view_visual.h"
-#include "simulation/views/game_entity_view.h"
 #include "simulation/workers/dismiss_workers.h"
 
 DEFINE_RECORD(game::MergeCommand)
@@ -135,7 +134,7 @@ void MergeCommandHandler::PullTogether(const MergeCommand& command, bool isBigMe
         _map.RemoveObject(*entity);
         std::erase_if(_state.ViewsToSpawn, [&](const ViewSpawnRequest& request) { return request.Entity == entity; });
         if (!entity->View) continue;
-        if (entity->View->Visual) entity->View->Visual->Owner().SetLocalPosition({});
+        CenterVisual(*entity);
         _state.ViewsToRemove.push_back({entity->View, flight});
     }
 }

@@ -5,17 +5,14 @@
 #include <utility>
 
 #include "board/moving/move_system_settings.h"
-#include "engine/motion/object_tweens.h"
 #include "engine/records/define.h"
 #include "engine/strings/format.h"
 #include "framework/events/catalogue/board_events.h"
 #include "framework/events/i_event_provider.h"
 #include "map/i_entity_map.h"
-#include "simulation/effects/view_visual_effects_controller.h"
 #include "simulation/entities/entity_extensions.h"
 #include "simulation/game_state.h"
-#include "simulation/views/entity_view_visual.h"
-#include "simulation/views/game_entity_view.h"
+#include "simulation/requests/view_calls.h"
 
 DEFINE_RECORD(game::MoveCommand)
 
@@ -97,15 +94,7 @@ void MoveCommandHandler::MoveAside(const EntityPtr& entity, Vector2Int cell) {
         throw std::out_of_range(Format("entity: Can't move old entity {0} to {1}:{2}", *entity, cell.X, cell.Y));
     }
     Place(entity, cell);
-
-    Ref<GameEntityView> view = entity->View;
-    if (!view) return;
-    if (view->Visual) view->Visual->StopActiveTweens();
-    view->VisualPosition = cell;
-    view->Effects->SetEffect(ViewEffect::Move, true);
-    _moveTweens.push_back(MoveTo(view->Owner(), *position, _settings.cellMoveTime).OnComplete([view] {
-        if (view) view->Effects->SetEffect(ViewEffect::Move, false);
-    }));
+    if (entity->View) _moveTweens.push_back(SlideView(*entity, *position, _settings.cellMoveTime));
 }
 
 // For an entity that is off the map. One that finds the cell taken waits there, obstructed, instead of getting lost.

@@ -19,7 +19,7 @@ class AnalyticsService;
 class CurrencyService;
 class GameEntity;
 class GameState;
-class GameUIViewModel;
+class IToasts;
 class ICommandsProcessor;
 class IConfigManager;
 class IEnergyService;
@@ -33,14 +33,14 @@ class IWallet;
 // The steps that all producers share: their cost, the drop of their rewards and their reports, each in a source file.
 class ProducingHelper {
 public:
-    ProducingHelper(AnalyticsService& analytics, IEntityMap& map, engine::Lazy<GameUIViewModel> hud,
+    ProducingHelper(AnalyticsService& analytics, IEntityMap& map, engine::Lazy<IToasts> toasts,
                     engine::Lazy<IUIAnimationsManager> flights, GameState& state, ICommandsProcessor& commands,
                     IEnergyService& energy, IWallet& wallet, IEventProvider& events, CurrencyService& currencies,
                     IConfigManager& configs, ILiveOpsIslandsService& islands,
                     engine::Lazy<IRewardObjectService> rewardObjects)
         : _analytics(analytics),
           _map(map),
-          _hud(hud),
+          _toasts(toasts),
           _flights(flights),
           _state(state),
           _commands(commands),
@@ -87,7 +87,7 @@ private:
 
     AnalyticsService& _analytics;
     IEntityMap& _map;
-    engine::Lazy<GameUIViewModel> _hud;
+    engine::Lazy<IToasts> _toasts;
     engine::Lazy<IUIAnimationsManager> _flights;
     GameState& _state;
     ICommandsProcessor& _commands;

@@ -17,9 +17,8 @@
 #include "simulation/game_state.h"
 #include "simulation/requests/view_requests.h"
 #include "simulation/requests/view_update_methods.h"
-#include "ui/hud/game_ui_view_model.h"
 #include "ui/hud/i_ui_animations_manager.h"
-#include "ui/hud/toasts/game_ui_info_bubbles_manager.h"
+#include "ui/hud/toasts/i_toasts.h"
 
 namespace game {
 
@@ -41,7 +40,7 @@ bool ProducingHelper::HasEnoughResources(const GameEntity& entity) {
 
     std::string id = lacking->ResourceID;
     _events.Trigger<NotEnoughResourcesEvent>(id);
-    _hud->InfoBubblesManager().ShowNotEnoughResourcesBubble(id, true);
+    _toasts->ShowNotEnoughResourcesBubble(id, true);
     if (_currencies.IsTool(id)) ShowHarbor();
     return false;
 }

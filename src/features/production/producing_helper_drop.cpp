@@ -15,8 +15,7 @@
 #include "simulation/requests/reward_object_spawn_methods.h"
 #include "simulation/requests/view_requests.h"
 #include "simulation/rewards/reward_view_type.h"
-#include "ui/hud/game_ui_view_model.h"
-#include "ui/hud/toasts/game_ui_info_bubbles_manager.h"
+#include "ui/hud/toasts/i_toasts.h"
 
 namespace game {
 
@@ -48,7 +47,7 @@ Task<DropRequest> ProducingHelper::TryToDropRewards(RewardEntries& rewards, Enti
     RewardPlacement placement = TryPlaceReward(rewards, _configs, _map, cell, createMethod);
     // A list of nothing but unknown ids counts as dropped, or its source would stay for ever.
     if (rewards.empty() || (placement.Reservations.empty() && !placement.IsComplete)) {
-        _hud->InfoBubblesManager().ShowNotEnoughSpaceBubble();
+        _toasts->ShowNotEnoughSpaceBubble();
         co_return DropRequest{};
     }
     std::erase_if(rewards,

@@ -12,8 +12,7 @@
 #include "simulation/components/producer_components.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
-#include "ui/hud/game_ui_view_model.h"
-#include "ui/hud/toasts/game_ui_info_bubbles_manager.h"
+#include "ui/hud/toasts/i_toasts.h"
 
 namespace game {
 
@@ -45,7 +44,7 @@ bool ProductSourceCooldownBooster::CanUse(const EntityPtr& boosterEntity, const 
     return false;
 }
 
-void ProductSourceCooldownBooster::ShowRefusal() { _hud->InfoBubblesManager().ShowProductSourceBoosterErrorBubble(); }
+void ProductSourceCooldownBooster::ShowRefusal() { _toasts->ShowProductSourceBoosterErrorBubble(); }
 
 bool ProductSourceCooldownBooster::IsTargetValid(const GameEntity& entity) const {
     const auto* source = entity.Find<ProductSourceComponent>();

@@ -9,7 +9,7 @@
 namespace game {
 
 class GameState;
-class GameUIViewModel;
+class IToasts;
 class ICharacterProductService;
 class ICommandsProcessor;
 class IEnergyService;
@@ -48,8 +48,8 @@ public:
     static constexpr std::string_view kClass = "ProductSourceCooldownBooster";
 
     ProductSourceCooldownBooster(const BoosterConfig& config, GameState& state, ICommandsProcessor& commands,
-                                 engine::Lazy<GameUIViewModel> hud)
-        : TargetBooster(config), _state(state), _commands(commands), _hud(hud) {}
+                                 engine::Lazy<IToasts> toasts)
+        : TargetBooster(config), _state(state), _commands(commands), _toasts(toasts) {}
 
     void UseOn(GameEntity& target) override;
     // Dropped on anything but a product source, it moves there like any item.
@@ -63,7 +63,7 @@ public:
 private:
     GameState& _state;
     ICommandsProcessor& _commands;
-    engine::Lazy<GameUIViewModel> _hud;
+    engine::Lazy<IToasts> _toasts;
 };
 
 }  // namespace game

@@ -6,6 +6,7 @@
 #include "simulation/boosters/booster_factory.h"
 #include "simulation/boosters/booster_service.h"
 #include "simulation/boosters/entity_booster_service.h"
+#include "simulation/boosters/ui/booster_windows.h"
 
 namespace game {
 
@@ -14,6 +15,7 @@ void InstallBoosters(engine::Container& container) {
         [](engine::Container& services) { return std::make_unique<BoosterFactory>(services); });
     container.Bind<BoosterService>().As<IBoosterService>();
     container.Bind<EntityBoosterService>().As<IEntityBoosterService>();
+    container.Bind<BoosterWindows>().As<IBoosterWindows>();
     container.Bind<BoosterAnimationHelper>();
     BindHandler<UseGeneralBoosterCommandHandler>(container);
     BindHandler<UseEntityBoosterCommandHandler>(container);

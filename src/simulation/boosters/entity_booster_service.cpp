@@ -10,12 +10,11 @@
 #include "simulation/boosters/booster_animation_helper.h"
 #include "simulation/boosters/booster_kinds.h"
 #include "simulation/boosters/i_booster_service.h"
+#include "simulation/boosters/i_booster_windows.h"
 #include "simulation/components/item_components.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 #include "simulation/views/game_entity_view.h"
-#include "ui/popups/booster_confirm_view_model.h"
-#include "ui/sequence/ui_service.h"
 
 namespace game {
 
@@ -33,7 +32,7 @@ void EntityBoosterService::UseBooster(engine::Vector2Int cell) {
     std::shared_ptr<Booster> booster = BoosterOf(entity);
     if (!booster || booster->Usage() != BoosterUsage::General)
         return engine::LogError("Failed to use general booster!");
-    Ask(
+    _windows.Ask(
         booster, [] {}, [=, this] { ConfirmGeneral(entity, booster); });
 }
 
@@ -46,14 +45,8 @@ void EntityBoosterService::UseBooster(engine::Vector2Int cell, engine::Vector2In
     if (booster->Config->Class == ProductSourceCooldownBooster::kClass) _products.HighlightAvailableEntities(false);
     if (!booster->CanUse(entity, target)) return;
     _state.ResetMovingEntity = false;  // it hovers over the target while the window asks
-    Ask(
+    _windows.Ask(
         booster, [=, this] { PutBack(entity); }, [=, this] { ConfirmOnTarget(entity, booster, target); });
-}
-
-void EntityBoosterService::Ask(std::shared_ptr<Booster> booster, std::function<void()> cancel,
-                               std::function<void()> confirm) {
-    _ui.ShowWindow<BoosterConfirmViewModel>(
-        [=](BoosterConfirmViewModel& window) { window.Init(booster.get(), cancel, confirm); });
 }
 
 void EntityBoosterService::ConfirmGeneral(const EntityPtr& entity, const std::shared_ptr<Booster>& booster) {

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <functional>
 #include <memory>
 
 #include "engine/container/injected.h"
@@ -13,20 +12,21 @@ class Booster;
 class BoosterAnimationHelper;
 class GameState;
 class IBoosterService;
+class IBoosterWindows;
 class ICommandsProcessor;
 class IEntityMap;
 class IProductService;
 class TargetBooster;
-class UIService;
 
 class EntityBoosterService final : public IEntityBoosterService {
 public:
     EntityBoosterService(IEntityMap& map, IBoosterService& boosters, engine::Lazy<BoosterAnimationHelper> animations,
-                         UIService& ui, ICommandsProcessor& commands, IProductService& products, GameState& state)
+                         IBoosterWindows& windows, ICommandsProcessor& commands, IProductService& products,
+                         GameState& state)
         : _map(map),
           _boosters(boosters),
           _animations(animations),
-          _ui(ui),
+          _windows(windows),
           _commands(commands),
           _products(products),
           _state(state) {}
@@ -35,7 +35,6 @@ public:
     void UseBooster(engine::Vector2Int cell, engine::Vector2Int targetCell) override;
 
 private:
-    void Ask(std::shared_ptr<Booster> booster, std::function<void()> cancel, std::function<void()> confirm);
     void ConfirmGeneral(const EntityPtr& entity, const std::shared_ptr<Booster>& booster);
     void ConfirmOnTarget(const EntityPtr& entity, const std::shared_ptr<TargetBooster>& booster,
                          const EntityPtr& target);
@@ -45,7 +44,7 @@ private:
     IEntityMap& _map;
     IBoosterService& _boosters;
     engine::Lazy<BoosterAnimationHelper> _animations;
-    UIService& _ui;
+    IBoosterWindows& _windows;
     ICommandsProcessor& _commands;
     IProductService& _products;
     GameState& _state;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "simulation/entities/game_entity.h"
+#include "simulation/requests/view_calls.h"
 #include "simulation/views/entity_view_visual.h"
 #include "simulation/views/game_entity_view.h"
 
@@ -10,11 +11,6 @@ namespace game {
 template <class T = EntityViewVisual>
 T* VisualOf(const GameEntity& entity) {
     return entity.View ? dynamic_cast<T*>(entity.View->Visual.Get()) : nullptr;
-}
-
-// At once, unlike a request in GameState::ViewsToUpdate.
-inline void RefreshVisual(const GameEntity& entity) {
-    if (auto* visual = VisualOf(entity)) visual->UpdateData();
 }
 
 }  // namespace game

@@ -6,6 +6,7 @@
 #include "ui/hud/game_ui_view_model.h"
 #include "ui/hud/hud_counters.h"
 #include "ui/hud/panels/game_ui_animation_controller.h"
+#include "ui/hud/toasts/game_ui_info_bubbles_manager.h"
 #include "ui/hud/toasts/info_bubble_ui_helper.h"
 #include "ui/sequence/window_queue_processor.h"
 
@@ -19,7 +20,8 @@ void InstallHud(Container& container) {
     BindInScene<EntitiesPopupsManager>(container);
     BindInScene<WindowQueueProcessor>(container);
     container.Bind<HudCounters>().As<IHudCounters>();
-    container.Bind<InfoBubbleUIHelper>();
+    BindInScene<GameUIInfoBubblesManager>(container).As<IToasts>();
+    container.Bind<InfoBubbleUIHelper>().As<IWorkerToasts>();
     InstallUIController(container);
 }
 

@@ -1,4 +1,5 @@
 #include "board/sorting/sort_type.h"
+#include "controllers/i_area_click_limiter.h"
 #include "controllers/i_ui_controller.h"
 #include "economy/experience/player_experience_service.h"
 #include "engine/animation/animator.h"

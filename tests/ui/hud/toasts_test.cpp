@@ -13,7 +13,7 @@ using Toasts = GameUIInfoBubblesManager;
 
 void ShowEveryKind(Toasts& toasts) {
     // clang-format off
-    for (auto show : {
+    for (auto show : std::initializer_list<void (GameUIInfoBubblesManager::*)()>{
         &Toasts::ShowThereIsNoEnergyBubble, &Toasts::ShowNotEnoughSpaceBubble, &Toasts::ShowNotEnoughMergeSpaceBubble,
         &Toasts::ShowNoFreeWorkersBubble, &Toasts::ShowNotEnoughFreeWorkersBubble, &Toasts::ShowFinishTotemBubble,
         &Toasts::ShowFinishGeneratorBubble, &Toasts::ShowAreaOutOfOrderBubble, &Toasts::ShowLevelAreaLockedTwistedBubble,

@@ -5,6 +5,7 @@
 #include "features/buildings/workers/commands/assign_super_worker_command.h"
 #include "features/buildings/workers/commands/assign_worker_and_super_worker_command.h"
 #include "features/buildings/workers/commands/assign_workers_command.h"
+#include "features/buildings/workers/i_worker_toasts.h"
 #include "features/buildings/workers/worker_service.h"
 #include "framework/commands/i_commands_processor.h"
 #include "framework/events/catalogue/building_events.h"
@@ -18,7 +19,6 @@
 #include "simulation/workers/worker.h"
 #include "simulation/workers/worker_group.h"
 #include "simulation/workers/worker_queries.h"
-#include "ui/hud/toasts/info_bubble_ui_helper.h"
 
 namespace game {
 

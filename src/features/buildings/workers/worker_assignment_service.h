@@ -10,7 +10,7 @@ namespace game {
 class GameState;
 class ICommandsProcessor;
 class IEventRouter;
-class InfoBubbleUIHelper;
+class IWorkerToasts;
 class MapLevelService;
 class WorkerService;
 struct SuperWorkerSettings;
@@ -18,7 +18,7 @@ struct SuperWorkerSettings;
 class WorkerAssignmentService final : public IWorkerAssignmentService {
 public:
     WorkerAssignmentService(ICommandsProcessor& commands, GameState& state, WorkerService& workers,
-                            const SuperWorkerSettings& settings, engine::Lazy<InfoBubbleUIHelper> toasts,
+                            const SuperWorkerSettings& settings, engine::Lazy<IWorkerToasts> toasts,
                             IEventRouter& events, MapLevelService& levels)
         : _commands(commands),
           _state(state),
@@ -41,7 +41,7 @@ private:
     GameState& _state;
     WorkerService& _workers;
     const SuperWorkerSettings& _settings;
-    engine::Lazy<InfoBubbleUIHelper> _toasts;
+    engine::Lazy<IWorkerToasts> _toasts;
     IEventRouter& _events;
     MapLevelService& _levels;
 };

@@ -7,9 +7,9 @@
 #include "simulation/components/component_interfaces.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
+#include "simulation/requests/view_calls.h"
 #include "simulation/requests/view_requests.h"
 #include "simulation/requests/view_update_methods.h"
-#include "simulation/views/visual_of.h"
 
 DEFINE_RECORD(game::FinishGeneratorCommand)
 
@@ -23,7 +23,7 @@ Task<> FinishGeneratorCommandHandler::Process(FinishGeneratorCommand& command, c
     GoToNextLevel(*entity, _creator);
     if (auto* timer = entity->Find<IUpdatableEntity>()) timer->IsFinished = false;
     _state.DirtyStates.Add(entity, EntityDirtyState::Update);
-    if (VisualOf(*entity)) _state.ViewsToUpdate.push_back({entity, ViewVisualUpdateMethod{}});
+    if (HasVisual(*entity)) _state.ViewsToUpdate.push_back({entity, ViewVisualUpdateMethod{}});
     co_return;
 }
 

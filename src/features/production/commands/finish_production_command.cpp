@@ -10,7 +10,7 @@
 #include "simulation/entities/game_entity.h"
 #include "simulation/entities/i_entity_processor.h"
 #include "simulation/game_state.h"
-#include "simulation/views/visual_of.h"
+#include "simulation/requests/view_calls.h"
 
 DEFINE_RECORD(game::FinishProductionCommand)
 

@@ -6,7 +6,7 @@
 #include "simulation/entities/game_entity.h"
 #include "simulation/entities/i_entity_creator.h"
 #include "simulation/game_state.h"
-#include "simulation/views/visual_of.h"
+#include "simulation/requests/view_calls.h"
 #include "simulation/workers/worker_group.h"
 
 DEFINE_RECORD(game::ReleaseWorkerCommand)

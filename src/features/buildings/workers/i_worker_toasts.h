@@ -1,0 +1,13 @@
+#pragma once
+
+namespace game {
+
+// Tells the player that the workers are busy, and shows where.
+class IWorkerToasts {
+public:
+    virtual ~IWorkerToasts() = default;
+    virtual void ShowNoFreeWorkersBubble() = 0;
+    virtual void ShowNotEnoughFreeWorkersBubble() = 0;
+};
+
+}  // namespace game

@@ -1,0 +1,63 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+namespace game {
+
+class Area;
+enum class SortType;
+
+// The toasts, which tell why something didn't happen. A kind is a line here and the text "toast_" + its name. The HUD
+// needs many services itself, so take this as engine::Lazy.
+class IToasts {
+public:
+    virtual ~IToasts() = default;
+
+    // With openShop, the shop that sells the currency opens instead, if there is one.
+    virtual void ShowNotEnoughResourcesBubble(std::string_view currencyId, bool openShop) = 0;
+    virtual void ShowNotEnoughResourcesToUnlockAreaBubble(std::string_view resourceId) = 0;
+    virtual void ShowNotEnoughItems(std::string_view itemIcon) = 0;
+    virtual void ShowLevelAreaLockedByLevelBubble(const Area& area) = 0;
+    virtual void ShowLevelAreaLockedByEntityBubble(std::string_view entityId) = 0;
+    virtual void ShowCurrencyPieceBubble(std::string_view entityId) = 0;
+    virtual void ShowIngredientMergeBubble(std::string_view entityId) = 0;
+    virtual void ShowHarborLockedBubble(std::string_view houseId) = 0;
+    virtual void ShowKeepPlayToGetAvatarIslandBubble(std::string_view islandName) = 0;
+    virtual void ShowDebugMessageBubble(std::string_view message) = 0;
+    virtual void ShowSortTool(SortType sortType) = 0;
+
+    void ShowThereIsNoEnergyBubble() { ShowPlain("_thereIsNoEnergyBubble"); }
+    void ShowNotEnoughSpaceBubble() { ShowPlain("_notEnoughSpaceBubble"); }
+    void ShowNotEnoughMergeSpaceBubble() { ShowPlain("_notEnoughMergeSpaceBubble"); }
+    void ShowFinishTotemBubble() { ShowPlain("_finishTotemBubble"); }
+    void ShowFinishGeneratorBubble() { ShowPlain("_finishGeneratorBubble"); }
+    void ShowAreaOutOfOrderBubble() { ShowPlain("_areaOutOfOrderBubble"); }
+    void ShowLevelAreaLockedTwistedBubble() { ShowPlain("_healAreasBubble"); }
+    void ShowPaidTwistedAreaBubble() { ShowPlain("_paidTwistedAreaBubble"); }
+    void ShowCleanAreaBubble() { ShowPlain("_cleanAreaBubble"); }
+    void ShowNoInternetConnectionBubble() { ShowPlain("_noInternetConnectionBubble"); }
+    void ShowNoAdBubble() { ShowPlain("_noAdBubble"); }
+    void ShowProductSourceBoosterErrorBubble() { ShowPlain("_productBoosterErrorBubble"); }
+    void ShowAviaryFullBubble() { ShowPlain("_aviaryFullBubble"); }
+    void ShowAviaryLockedBubble() { ShowPlain("_aviaryLockedBubble"); }
+    void ShowAviaryWrongChainBubble() { ShowPlain("_aviaryWrongChainBubble"); }
+    void ShowAviaryWrongLevelBubble() { ShowPlain("_aviaryWrongLevelBubble"); }
+    void ShowAviaryBrokenBubble() { ShowPlain("_aviaryBrokenBubble"); }
+    void ShowManufacturingNotEnoughQueueSlotsBubble() { ShowPlain("_manufacturingNotEnoughQueueSlotsBubble"); }
+    void ShowEnterGameTwoDaysInRow() { ShowPlain("_enterGameTwoDaysInRowBubble"); }
+    void ShowKeepPlayingBubble() { ShowPlain("_keepPlayingBubble"); }
+    void ShowEnoughTotemItemsBubble() { ShowPlain("_enoughTotemItemsBubble"); }
+    void ShowCollectAllTotemItemsBubble() { ShowPlain("_collectAllTotemItemsBubble"); }
+    void ShowNewExpeditionComingSoonBubble() { ShowPlain("_newExpeditionComingSoonBubble"); }
+    void ShowKeepPlayToGetAvatarBubble() { ShowPlain("_keepPlayToGetAvatarBubble"); }
+    void ShowInventoryEmptyBubble() { ShowPlain("_inventoryEmptyBubble"); }
+    void ShowNoChargesBubble() { ShowPlain("_noChargesBubble"); }
+    void ShowMoveToPreviousStepBubble() { ShowPlain("_moveToPreviousStepBubble"); }
+    void DecorationsHelpBubble() { ShowPlain("_decorationsHelpBubble"); }
+
+private:
+    virtual void ShowPlain(const std::string& kind) = 0;
+};
+
+}  // namespace game
