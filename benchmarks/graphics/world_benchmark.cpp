@@ -6,6 +6,7 @@
 #include "engine/graphics/graphics.h"
 #include "engine/loop/frame_loop.h"
 #include "engine/particles/particle_system.h"
+#include "engine/render/art_pages.h"
 #include "engine/render/draw_list.h"
 #include "engine/render/draw_sprite.h"
 #include "engine/render/renderer.h"
@@ -104,15 +105,16 @@ void SpriteSwarm(benchmark::State& state) {
     Window window({.Size = kSwarmScreen, .Hidden = true});
     SpriteLibrary sprites(Resources::FoldersOfBuild().front() / "art");
     RunningPages pages;
-    Renderer renderer(window, sprites, pages);
+    ArtPages art(sprites);
+    Renderer renderer(window, art, pages);
     std::array<Sprite, kAtlases> pictures;
     for (size_t i = 0; i < kAtlases; ++i) {
         pictures[i] = {.TextureSize = {kSpritePixels, kSpritePixels},
                        .Rectangle = {0, 0, kSpritePixels, kSpritePixels},
                        .PixelsPerUnit = 1,
-                       .Page = kRunningPages + static_cast<int>(i % sprites.PageFiles().size()),
-                       .PageX = 64,
-                       .PageY = 64};
+                       .Sheet = sprites.Find("items/berry_" + std::to_string(i + 1))->Sheet,
+                       .SheetX = 64,
+                       .SheetY = 64};
     }
     DrawList list;
     int frame = 0;

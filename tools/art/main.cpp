@@ -1,21 +1,22 @@
-// art_builder DRAWINGS OUTPUT: turns every SVG drawing below a folder into texture pages and a table of pictures.
+// art_builder DRAWINGS OUTPUT: turns every SVG drawing below a folder into a file of pixels, and lists them in a table.
 #include <algorithm>
 #include <atomic>
 #include <cstdio>
 #include <fstream>
 #include <functional>
-#include <mutex>
 #include <sstream>
 #include <thread>
 
-#include "page_writer.h"
+#include "picture_store.h"
+#include "sheet.h"
 
 namespace fs = std::filesystem;
 
 namespace {
 
 // Change it whenever the same drawing gives other pixels or the table another form.
-constexpr const char* kVersion = "3";
+constexpr const char* kVersion = "4 " SVG_LIBRARY_VERSION;
+constexpr const char* kTable = "pictures.txt";
 
 struct Drawing {
     std::string Name;
@@ -27,9 +28,15 @@ std::vector<Drawing> FindDrawings(const fs::path& folder) {
     if (!fs::exists(folder)) return drawings;
     for (const auto& entry : fs::recursive_directory_iterator(folder))
         if (entry.path().extension() == ".svg")
-            drawings.push_back({fs::relative(entry.path(), folder).replace_extension().generic_string(), entry.path()});
+            drawings.push_back({entry.path().lexically_relative(folder).replace_extension().generic_string(), entry.path()});
     std::sort(drawings.begin(), drawings.end(), [](auto& a, auto& b) { return a.Name < b.Name; });
     return drawings;
+}
+
+std::string TextOf(const fs::path& file) {
+    std::ostringstream text;
+    text << std::ifstream(file, std::ios::binary).rdbuf();
+    return std::move(text).str();
 }
 
 std::string Hash(const std::string& text) {
@@ -57,48 +64,22 @@ void InParallel(size_t count, const std::function<void(size_t)>& work) {
         });
 }
 
-std::string TableOf(const std::vector<PlacedPicture>& pictures, int pages) {
-    std::ostringstream out;
-    out << "pages " << pages << '\n';
-    for (const PlacedPicture& p : pictures) {
-        const Picture& c = p.Content;
-        int bottom = c.FullHeight - c.Top - c.Height;
-        out << p.Name << ' ' << p.Page << ' ' << p.X << ' ' << p.Y << ' ' << c.Left << ' ' << bottom << ' ' << c.Width
-            << ' ' << c.Height << ' ' << c.FullWidth << ' ' << c.FullHeight << ' ' << c.PivotX * float(c.FullWidth)
-            << ' ' << c.PivotY * float(c.FullHeight) << ' ' << c.PixelsPerUnit;
-        for (float border : c.Border) out << ' ' << border;
-        for (const auto& corner : c.EmptyCorners) out << ' ' << corner[0] << ' ' << corner[1];
-        out << '\n';
-    }
-    return out.str();
-}
-
 int Build(const fs::path& source, const fs::path& target) {
-    std::vector<Drawing> drawings = FindDrawings(source);
-    std::vector<PlacedPicture> pictures(drawings.size());
-    std::string everything = kVersion;
-    std::vector<std::string> texts;
-    for (size_t i = 0; i < drawings.size(); ++i) {
-        const auto& [name, file] = drawings[i];
-        if (name.find_first_of(" \t\n") != std::string::npos)
-            return std::fprintf(stderr, "%s: error: a picture's name must not have blanks\n", file.c_str()), 1;
-        texts.push_back(ReadWholeFile(file));
-        pictures[i].Name = name;
-        // The folder decides the scale, so it belongs to the key.
-        pictures[i].Key = Hash(kVersion + KindOf(name) + ' ' + texts.back());
-        everything += name + ' ' + pictures[i].Key + '\n';
-    }
-    fs::path table = target / "pictures.txt", stamp = target / "built_from";
-    std::string now = Hash(everything);
-    if (fs::exists(table) && fs::exists(stamp) && ReadWholeFile(stamp) == now) return 0;
-
-    PictureStore store(target / "drawn");
-    fs::remove(stamp);
-    std::atomic<int> errors = 0;
+    const std::vector<Drawing> drawings = FindDrawings(source);
+    const PictureStore store(target);
+    std::vector<std::string> files(drawings.size()), measures(drawings.size());
+    std::atomic<int> drawn = 0, errors = 0;
     InParallel(drawings.size(), [&](size_t i) {
-        const std::string& name = drawings[i].Name;
         try {
-            pictures[i].Content = store.Prepare(pictures[i].Key, texts[i], KindOf(name));
+            if (drawings[i].Name.find_first_of(" \t\n") != std::string::npos)
+                throw std::runtime_error("a picture's name must not have blanks");
+            const std::string svg = TextOf(drawings[i].File), kind = KindOf(drawings[i].Name);
+            // The kind decides the scale.
+            files[i] = Hash(kVersion + kind + ' ' + svg) + ".sheet";
+            measures[i] = store.Prepare(files[i], [&] {
+                ++drawn;
+                return ArtFileOf(DrawPicture(svg, kind));
+            });
         } catch (const std::exception& e) {
             std::fprintf(stderr, "%s: error: %s\n", drawings[i].File.c_str(), e.what());
             ++errors;
@@ -106,16 +87,14 @@ int Build(const fs::path& source, const fs::path& target) {
     });
     if (errors) return 1;
 
-    int pages = PlacePictures(pictures);
-    InParallel(static_cast<size_t>(pages), [&](size_t page) {
-        WritePage(target / ("page" + std::to_string(page) + ".zst"), static_cast<int>(page), pictures, store);
-    });
-    std::ofstream(table) << TableOf(pictures, pages);
-    std::ofstream(stamp) << now;
-    std::vector<std::string> keys;
-    for (const PlacedPicture& p : pictures) keys.push_back(p.Key);
-    store.KeepOnly(keys);
-    std::printf("%zu pictures on %d pages\n", pictures.size(), pages);
+    std::string table;
+    for (size_t i = 0; i < drawings.size(); ++i) table += drawings[i].Name + ' ' + files[i] + ' ' + measures[i] + '\n';
+    if (fs::exists(target / kTable) && TextOf(target / kTable) == table) return 0;
+    if (!(std::ofstream(target / kTable) << table).flush())
+        throw std::runtime_error("can't write " + (target / kTable).string());
+    files.push_back(kTable);
+    store.KeepOnly({files.begin(), files.end()});
+    std::printf("%zu pictures, %d of them drawn now\n", drawings.size(), drawn.load());
     return 0;
 }
 

@@ -1,87 +1,70 @@
 #include "picture_store.h"
 
-#include <zstd.h>
+#include <unistd.h>
 
-#include <cstring>
+#include <atomic>
+#include <cstdlib>
 #include <fstream>
-#include <iterator>
 #include <stdexcept>
-#include <unordered_set>
 
 namespace fs = std::filesystem;
 
 namespace {
 
-// The numbers of a picture as they stand before its pixels in a stored file.
-struct Header {
-    int Numbers[6];
-    float Floats[7];
-    decltype(Picture::EmptyCorners) EmptyCorners;
-};
-
-Header ToHeader(const Picture& p) {
-    return {{p.FullWidth, p.FullHeight, p.Left, p.Top, p.Width, p.Height},
-            {p.PivotX, p.PivotY, p.PixelsPerUnit, p.Border[0], p.Border[1], p.Border[2], p.Border[3]},
-            p.EmptyCorners};
+fs::path CacheFolder() {
+    if (const char* cache = std::getenv("XDG_CACHE_HOME"); cache && *cache) return fs::path(cache) / "merge-islands/art";
+    const char* home = std::getenv("HOME");
+    return fs::path(home ? home : ".") / ".cache/merge-islands/art";
 }
 
-Picture FromHeader(const Header& h) {
-    const auto& [n, f, corners] = h;
-    return {n[0], n[1], n[2], n[3], n[4], n[5], f[0], f[1], f[2], {f[3], f[4], f[5], f[6]}, corners, {}};
+// Other builds look into the cache meanwhile: a file gets its name only when it is whole.
+fs::path Unfinished(const fs::path& file) {
+    static std::atomic<int> count = 0;
+    return file.string() + '.' + std::to_string(getpid()) + '.' + std::to_string(count++);
 }
 
-fs::path HeaderFile(const fs::path& file) { return fs::path(file).replace_extension(".head"); }
+// The cache only saves time, so its failures are none of the build's.
+bool Share(const fs::path& from, const fs::path& to) {
+    std::error_code failure;
+    fs::create_hard_link(from, to, failure);
+    if (!failure) return true;
+    const fs::path copy = Unfinished(to);
+    if (fs::copy_file(from, copy, failure)) fs::rename(copy, to, failure);
+    return !failure;
+}
 
 }  // namespace
 
-std::string ReadWholeFile(const fs::path& file) {
-    std::ifstream in(file, std::ios::binary);
-    if (!in) throw std::runtime_error("can't read " + file.string());
-    return {std::istreambuf_iterator<char>(in), {}};
+PictureStore::PictureStore(fs::path folder) : _folder(std::move(folder)), _cache(CacheFolder()) {
+    fs::create_directories(_folder);
+    std::error_code ignored;
+    fs::create_directories(_cache, ignored);
 }
 
-void WriteCompressed(const fs::path& file, const void* data, size_t size) {
-    std::vector<char> packed(ZSTD_compressBound(size));
-    packed.resize(ZSTD_compress(packed.data(), packed.size(), data, size, 1));
-    fs::path fresh = file.string() + ".new";
-    if (!std::ofstream(fresh, std::ios::binary)
-             .write(packed.data(), static_cast<std::streamsize>(packed.size()))
-             .flush())
-        throw std::runtime_error("can't write " + fresh.string());
-    fs::rename(fresh, file);
+std::string PictureStore::Prepare(const std::string& file, const std::function<std::string()>& make) const {
+    const fs::path own = _folder / file;
+    if (!fs::exists(own) && !Share(_cache / file, own)) {
+        const std::string content = make();
+        const fs::path fresh = Unfinished(own);
+        if (!(std::ofstream(fresh, std::ios::binary) << content).flush())
+            throw std::runtime_error("can't write " + fresh.string());
+        fs::rename(fresh, own);
+        Share(own, _cache / file);
+    }
+    std::string line;
+    if (std::ifstream in(own, std::ios::binary); !std::getline(in, line))
+        throw std::runtime_error(own.string() + " is damaged; remove it, and its twin in " + _cache.string());
+    return line;
 }
 
-PictureStore::PictureStore(fs::path folder) : _folder(std::move(folder)) { fs::create_directories(_folder); }
-
-Picture PictureStore::Prepare(const std::string& key, const std::string& svg, const std::string& folder) const {
-    Header header;
-    if (std::ifstream in(HeaderFile(File(key)), std::ios::binary);
-        in.read(reinterpret_cast<char*>(&header), sizeof header))
-        return FromHeader(header);
-    Picture picture = DrawPicture(svg, folder);
-    WriteCompressed(File(key), picture.Pixels.data(), picture.Pixels.size());
-    // Written last: a header vouches for its pixels.
-    header = ToHeader(picture);
-    std::ofstream(HeaderFile(File(key)), std::ios::binary).write(reinterpret_cast<char*>(&header), sizeof header);
-    picture.Pixels = {};
-    return picture;
-}
-
-Picture PictureStore::Load(const std::string& key) const {
-    Header header;
-    std::string head = ReadWholeFile(HeaderFile(File(key)));
-    std::memcpy(&header, head.data(), sizeof header);
-    Picture picture = FromHeader(header);
-    picture.Pixels.resize(size_t(picture.Width) * picture.Height * 4);
-    std::string packed = ReadWholeFile(File(key));
-    if (ZSTD_decompress(picture.Pixels.data(), picture.Pixels.size(), packed.data(), packed.size()) !=
-        picture.Pixels.size())
-        throw std::runtime_error("the stored picture " + File(key).string() + " is damaged; remove its folder");
-    return picture;
-}
-
-void PictureStore::KeepOnly(const std::vector<std::string>& keys) const {
-    std::unordered_set<std::string> kept(keys.begin(), keys.end());
+void PictureStore::KeepOnly(const std::set<std::string>& files) const {
     for (const auto& entry : fs::directory_iterator(_folder))
-        if (!kept.contains(entry.path().stem().string())) fs::remove(entry.path());
+        if (!files.contains(entry.path().filename().string())) fs::remove_all(entry.path());
+
+    const auto stale = fs::file_time_type::clock::now() - std::chrono::weeks(2);
+    std::error_code ignored;
+    for (const auto& entry : fs::directory_iterator(_cache, ignored)) {
+        bool isHeld = files.contains(entry.path().filename().string()) || entry.hard_link_count(ignored) > 1;
+        if (!isHeld && entry.last_write_time(ignored) < stale) fs::remove(entry.path(), ignored);
+    }
 }

@@ -1,26 +1,22 @@
 #pragma once
 
 #include <filesystem>
+#include <functional>
+#include <set>
 #include <string>
 
-#include "picture.h"
-
-// Keeps rasterised pictures between builds, by the text they were drawn from.
+// The files of a build's pictures, each named after the text it was drawn from. All builds of this user share them
+// through a cache, so that a new checkout draws only what nobody has drawn before.
 class PictureStore {
 public:
     explicit PictureStore(std::filesystem::path folder);
 
-    // Draws the picture unless it is there. Returns it without pixels.
-    Picture Prepare(const std::string& key, const std::string& svg, const std::string& folder) const;
-    Picture Load(const std::string& key) const;
-    // Forgets the pictures that no drawing needs any more.
-    void KeepOnly(const std::vector<std::string>& keys) const;
+    // Makes the file unless it is there or in the cache. Returns its first line.
+    std::string Prepare(const std::string& file, const std::function<std::string()>& make) const;
+    // Removes all other files, and from the cache what no build has held for long.
+    void KeepOnly(const std::set<std::string>& files) const;
 
 private:
-    std::filesystem::path File(const std::string& key) const { return _folder / (key + ".zst"); }
     std::filesystem::path _folder;
+    std::filesystem::path _cache;
 };
-
-std::string ReadWholeFile(const std::filesystem::path& file);
-// Replaces the file as a whole.
-void WriteCompressed(const std::filesystem::path& file, const void* data, size_t size);

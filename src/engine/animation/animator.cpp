@@ -32,15 +32,10 @@ bool Holds(const AnimatorTransition::Condition& condition, float value) {
 
 }  // namespace
 
-struct Animator::Run {
-    ControllerRef Source;
-    // A trigger that is set holds its place in the order of setting.
-    std::vector<float> Values;
-    float LastTrigger = 0;
-    std::vector<std::pair<int, ClipEvent>> EndEvents;
+// Each layer is in one of its states.
+struct Animator::LayerRun {
+    const AnimatorState* State = nullptr;
     AnimatedPose Pose;
-
-    int StateIndex = 0;
     bool HasEntered = false;
     bool IsAtEnd = false;  // of a loop: in this step
     float Time = 0;
@@ -51,24 +46,41 @@ struct Animator::Run {
     // Counts the changes of state: a step stops when one of its callbacks has made one.
     uint32_t Serial = 0;
 
-    const AnimatorData& Data() const { return *Source.Get(); }
-    const AnimatorState& State() const { return Data().States[StateIndex]; }
-    bool IsTrigger(int parameter) const { return Data().Parameters[parameter].Kind == ParameterKind::Trigger; }
     void ShowPose() { Pose.Show(Time, Faded < Fade ? Faded / Fade : 1); }
+    bool IsMoving() const { return !IsAtEnd || Faded < Fade; }
 
-    void Reset() {
+    void Reset(const AnimatorState& entry) {
         ++Serial;
-        Values.clear();
-        for (const AnimatorParameter& parameter : Data().Parameters) Values.push_back(parameter.Default);
-        StateIndex = Round = 0;
-        Time = LastTrigger = 0;
+        State = &entry;
+        Round = 0;
+        Time = 0;
         HasEntered = false;
         Pose.Release();
     }
+};
+
+struct Animator::Run {
+    ControllerRef Source;
+    // A trigger that is set holds its place in the order of setting.
+    std::vector<float> Values;
+    float LastTrigger = 0;
+    std::vector<std::pair<const AnimatorState*, ClipEvent>> EndEvents;
+    std::vector<LayerRun> Layers;
+
+    const AnimatorData& Data() const { return *Source.Get(); }
+    bool IsTrigger(int parameter) const { return Data().Parameters[parameter].Kind == ParameterKind::Trigger; }
+
+    void Reset() {
+        Values.clear();
+        for (const AnimatorParameter& parameter : Data().Parameters) Values.push_back(parameter.Default);
+        LastTrigger = 0;
+        Layers.resize(Data().EntryStates.size());
+        for (size_t i = 0; i < Layers.size(); ++i) Layers[i].Reset(Data().States[Data().EntryStates[i]]);
+    }
 
     // None while the transition is closed; else when its trigger was set, 0 without one.
-    std::optional<float> OpenSince(const AnimatorTransition& transition) const {
-        if (transition.WaitsForEnd && !IsAtEnd) return std::nullopt;
+    std::optional<float> OpenSince(const AnimatorTransition& transition, const LayerRun& layer) const {
+        if (transition.WaitsForEnd && !layer.IsAtEnd) return std::nullopt;
         float since = 0;
         for (const auto& condition : transition.Conditions) {
             if (!Holds(condition, Values[condition.Parameter])) return std::nullopt;
@@ -78,17 +90,19 @@ struct Animator::Run {
     }
 
     // Triggers act in the order in which they were set, and before the state's own transitions.
-    const AnimatorTransition* NextTransition() const {
+    const AnimatorTransition* NextTransition(const LayerRun& layer) const {
         const AnimatorTransition* next = nullptr;
         float earliest = 0;
         for (const AnimatorTransition& transition : Data().FromAnyState) {
-            std::optional<float> since = OpenSince(transition);
-            if (!since || (*since == 0 && transition.To == StateIndex) || (next && *since >= earliest)) continue;
+            std::optional<float> since = OpenSince(transition, layer);
+            if (!since || (next && *since >= earliest)) continue;
+            const AnimatorState& to = Data().States[transition.To];
+            if (to.Layer != layer.State->Layer || (*since == 0 && &to == layer.State)) continue;
             next = &transition;
             earliest = *since;
         }
-        for (const AnimatorTransition& transition : State().Transitions) {
-            if (!next && OpenSince(transition)) next = &transition;
+        for (const AnimatorTransition& transition : layer.State->Transitions) {
+            if (!next && OpenSince(transition, layer)) next = &transition;
         }
         return next;
     }
@@ -167,7 +181,9 @@ bool Animator::HasState(std::string_view state) const {
     return Controller.Get() && Controller.Get()->StateNamed(state) >= 0;
 }
 
-std::string_view Animator::State() const { return Running() ? _run->State().Name : std::string_view(); }
+std::string_view Animator::State(int layer) const {
+    return Running() ? _run->Layers.at(layer).State->Name : std::string_view();
+}
 
 std::vector<std::string_view> Animator::States() const {
     std::vector<std::string_view> names;
@@ -176,10 +192,11 @@ std::vector<std::string_view> Animator::States() const {
     return names;
 }
 
-float Animator::NormalizedTime() const {
+float Animator::NormalizedTime(int layer) const {
     if (!Running()) return 0;
-    float length = _run->State().Length;
-    return length > 0 ? static_cast<float>(_run->Round) + _run->Time / length : 1;
+    const LayerRun& played = _run->Layers.at(layer);
+    float length = played.State->Length;
+    return length > 0 ? static_cast<float>(played.Round) + played.Time / length : 1;
 }
 
 float Animator::Length(std::string_view state) const {
@@ -188,14 +205,15 @@ float Animator::Length(std::string_view state) const {
 }
 
 void Animator::AddEndEvent(std::string_view state, std::string method) {
-    if (int index = FindState(state); index >= 0) _run->EndEvents.push_back({index, {.Method = std::move(method)}});
+    if (int index = FindState(state); index >= 0) _run->EndEvents.push_back({&_run->Data().States[index], {.Method = std::move(method)}});
 }
 
 bool Animator::HasEvents(std::string_view state) const {
     int index = FindState(state);
     if (index < 0) return false;
-    return !_run->Data().States[index].Events.empty() ||
-           std::ranges::any_of(_run->EndEvents, [index](const auto& added) { return added.first == index; });
+    const AnimatorState* asked = &_run->Data().States[index];
+    return !asked->Events.empty() ||
+           std::ranges::any_of(_run->EndEvents, [asked](const auto& added) { return added.first == asked; });
 }
 
 void Animator::Play(std::string_view state, float normalizedTime) {
@@ -203,39 +221,40 @@ void Animator::Play(std::string_view state, float normalizedTime) {
     if (index < 0) return;
     const AnimatorState& played = _run->Data().States[index];
     float fraction = played.Loops ? normalizedTime - std::floor(normalizedTime) : Clamp01(normalizedTime);
-    Enter(*std::shared_ptr(_run), index, fraction * played.Length, 0);
+    std::shared_ptr<Run> run = _run;
+    Enter(*run, run->Layers[played.Layer], index, fraction * played.Length, 0);
     Wake();
 }
 
 // ---- playing
 
-void Animator::Enter(Run& run, int state, float time, float fade) {
-    const AnimatorState* left = run.HasEntered ? &run.State() : nullptr;
-    uint32_t serial = ++run.Serial;
-    run.StateIndex = state;
-    run.HasEntered = true;
-    run.IsAtEnd = false;
-    run.Round = 0;
-    run.Time = time;
-    run.EventsSentTo = time - kClipTolerance;
-    if (time == 0 && run.State().Scatters) {
-        run.Time = run.State().Length * Playback::Current().NextFraction();
-        run.EventsSentTo = run.Time;
+void Animator::Enter(const Run& run, LayerRun& layer, int state, float time, float fade) {
+    const AnimatorState* left = layer.HasEntered ? layer.State : nullptr;
+    uint32_t serial = ++layer.Serial;
+    layer.State = &run.Data().States[state];
+    layer.HasEntered = true;
+    layer.IsAtEnd = false;
+    layer.Round = 0;
+    layer.Time = time;
+    layer.EventsSentTo = time - kClipTolerance;
+    if (time == 0 && layer.State->Scatters) {
+        layer.Time = layer.State->Length * Playback::Current().NextFraction();
+        layer.EventsSentTo = layer.Time;
     }
-    run.Fade = fade;
-    run.Faded = 0;
-    run.Pose.Begin(run.Data(), run.State(), Owner());
+    layer.Fade = fade;
+    layer.Faded = 0;
+    layer.Pose.Begin(run.Data(), *layer.State, Owner());
     if (left) Guarded("animator", [&] { StateExited(left->Name); });
-    if (run.Serial == serial && IsAlive()) Guarded("animator", [&] { StateEntered(run.State().Name); });
+    if (layer.Serial == serial && IsAlive()) Guarded("animator", [&] { StateEntered(layer.State->Name); });
 }
 
-bool Animator::TakeTransition(Run& run) {
-    const AnimatorTransition* transition = run.NextTransition();
+bool Animator::TakeTransition(Run& run, LayerRun& layer) {
+    const AnimatorTransition* transition = run.NextTransition(layer);
     if (!transition) return false;
     for (const auto& condition : transition->Conditions) {
         if (run.IsTrigger(condition.Parameter)) run.Values[condition.Parameter] = 0;
     }
-    Enter(run, transition->To, 0, transition->Fade);
+    Enter(run, layer, transition->To, 0, transition->Fade);
     return true;
 }
 
@@ -243,49 +262,55 @@ void Animator::Update(float seconds) {
     if (!Running()) return;
     // A callback may give the animator another controller.
     std::shared_ptr<Run> run = _run;
-    if (!run->HasEntered) Enter(*run, 0, 0, 0);
-    if (IsAlive() && run->HasEntered && TakeTransition(*run)) Wake();
-    Advance(*run, seconds * _speed);
-    if (IsAlive() && run->HasEntered && run->IsAtEnd && TakeTransition(*run)) {
-        Advance(*run, 0);
-        Wake();
+    for (LayerRun& layer : run->Layers) {
+        if (IsAlive() && run == _run) UpdateLayer(*run, layer, seconds);
     }
-    if (run->State().Loops) run->IsAtEnd = false;
 }
 
-void Animator::Advance(Run& run, float seconds) {
-    if (!IsAlive() || !run.HasEntered) return;
-    const AnimatorState& state = run.State();
-    const uint32_t serial = run.Serial;
-    bool wasAtEnd = run.IsAtEnd;
-    run.Faded += seconds;
-    run.Time += seconds;
-    run.IsAtEnd = run.Time >= state.Length - kClipTolerance;
-    if (run.IsAtEnd && state.Loops) {
-        // However long the frame, it ends one round.
-        run.Round += std::max(1, static_cast<int>(run.Time / state.Length));
-        run.Time = run.Time < state.Length ? 0 : std::fmod(run.Time, state.Length);
-    } else if (run.IsAtEnd) {
-        run.Time = state.Length;
+void Animator::UpdateLayer(Run& run, LayerRun& layer, float seconds) {
+    if (!layer.HasEntered) Enter(run, layer, run.Data().EntryStates[layer.State->Layer], 0, 0);
+    if (IsAlive() && layer.HasEntered && TakeTransition(run, layer)) Wake();
+    Advance(run, layer, seconds * _speed);
+    if (IsAlive() && layer.HasEntered && layer.IsAtEnd && TakeTransition(run, layer)) {
+        Advance(run, layer, 0);
+        Wake();
     }
-    run.ShowPose();
+    if (layer.State->Loops) layer.IsAtEnd = false;
+}
 
-    auto goesOn = [&] { return IsAlive() && run.Serial == serial; };
+void Animator::Advance(const Run& run, LayerRun& layer, float seconds) {
+    if (!IsAlive() || !layer.HasEntered) return;
+    const AnimatorState& state = *layer.State;
+    const uint32_t serial = layer.Serial;
+    bool wasAtEnd = layer.IsAtEnd;
+    layer.Faded += seconds;
+    layer.Time += seconds;
+    layer.IsAtEnd = layer.Time >= state.Length - kClipTolerance;
+    if (layer.IsAtEnd && state.Loops) {
+        // However long the frame, it ends one round.
+        layer.Round += std::max(1, static_cast<int>(layer.Time / state.Length));
+        layer.Time = layer.Time < state.Length ? 0 : std::fmod(layer.Time, state.Length);
+    } else if (layer.IsAtEnd) {
+        layer.Time = state.Length;
+    }
+    layer.ShowPose();
+
+    auto goesOn = [&] { return IsAlive() && layer.Serial == serial; };
     auto sendUpTo = [&](float time) {
         if (!goesOn()) return;
-        float sent = std::exchange(run.EventsSentTo, time);
+        float sent = std::exchange(layer.EventsSentTo, time);
         for (const ClipEvent& event : state.Events) {
             if (event.Time > sent && event.Time <= time && goesOn()) Send(run, event);
         }
     };
-    if (run.IsAtEnd && !wasAtEnd) {
+    if (layer.IsAtEnd && !wasAtEnd) {
         sendUpTo(state.Length);
         for (size_t i = 0; i < run.EndEvents.size() && goesOn(); ++i) {
-            if (run.EndEvents[i].first == run.StateIndex) Send(run, ClipEvent(run.EndEvents[i].second));
+            if (run.EndEvents[i].first == layer.State) Send(run, ClipEvent(run.EndEvents[i].second));
         }
-        if (state.Loops && goesOn()) run.EventsSentTo = -1;
+        if (state.Loops && goesOn()) layer.EventsSentTo = -1;
     }
-    sendUpTo(run.Time + kClipTolerance);
+    sendUpTo(layer.Time + kClipTolerance);
 }
 
 void Animator::Send(const Run& run, const ClipEvent& event) {
@@ -297,7 +322,7 @@ void Animator::Send(const Run& run, const ClipEvent& event) {
 bool Animator::Step(float seconds) {
     Update(seconds);
     if (!Running()) return false;
-    return _speed > 0 && (!_run->IsAtEnd || _run->Faded < _run->Fade);
+    return _speed > 0 && std::ranges::any_of(_run->Layers, &LayerRun::IsMoving);
 }
 
 void SimpleClip::Play() {

@@ -71,7 +71,8 @@ public:
     std::span<const AnimatorParameter> Parameters() const;
     bool HasParameter(ParameterName name) const;
 
-    // Into a state without a cross-fade, at a fraction of its length. The pose follows at the next step.
+    // Into a state, on the layer that has it, without a cross-fade and at a fraction of its length. The pose follows at
+    // the next step.
     void Play(std::string_view state, float normalizedTime = 0);
     // One step, now.
     void Update(float seconds);
@@ -81,9 +82,9 @@ public:
     float Speed() const { return _speed; }
     void SetSpeed(float speed);
 
-    std::string_view State() const;
+    std::string_view State(int layer = 0) const;
     // How much of the state is played; passes 1 in loops.
-    float NormalizedTime() const;
+    float NormalizedTime(int layer = 0) const;
     // In the order of the file.
     std::vector<std::string_view> States() const;
     bool HasState(std::string_view state) const;
@@ -102,15 +103,17 @@ protected:
 
 private:
     struct Run;
+    struct LayerRun;
     bool Step(float seconds) override;
     void Set(ParameterName name, float value);
     void Wake();
     // What it keeps while it plays its present controller; null without one.
     Run* Running() const;
     int FindState(std::string_view state) const;
-    void Enter(Run& run, int state, float time, float fade);
-    bool TakeTransition(Run& run);
-    void Advance(Run& run, float seconds);
+    void UpdateLayer(Run& run, LayerRun& layer, float seconds);
+    void Enter(const Run& run, LayerRun& layer, int state, float time, float fade);
+    bool TakeTransition(Run& run, LayerRun& layer);
+    void Advance(const Run& run, LayerRun& layer, float seconds);
     void Send(const Run& run, const ClipEvent& event);
 
     mutable std::shared_ptr<Run> _run;

@@ -52,6 +52,7 @@ struct AnimatorTransition {
 
 struct AnimatorState {
     std::string Name;
+    int Layer = 0;
     float Length = 0;
     float Fade = 0;
     bool Loops = false;
@@ -65,8 +66,9 @@ struct AnimatorData {
     std::string Name;
     std::vector<AnimatorParameter> Parameters;
     std::vector<AnimationChannel> Channels;
-    std::vector<AnimatorState> States;  // the first one is the entry state
-    std::vector<AnimatorTransition> FromAnyState;
+    std::vector<AnimatorState> States;
+    std::vector<int> EntryStates;                  // one for each layer: its first
+    std::vector<AnimatorTransition> FromAnyState;  // of the layer that each leads to
 
     // Reads content/animators/<name>.xml. Throws a TemplateError with file and line.
     static AnimatorData Load(std::string_view name);

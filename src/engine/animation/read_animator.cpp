@@ -12,25 +12,49 @@ public:
 
     // States and parameters may be named before they stand, so all are declared first.
     void Read(const AuthoredElement& root) {
-        root.Allow({});
-        std::vector<AuthoredElement> states, transitions;
-        for (const AuthoredElement& element : root.Children()) {
-            if (element.Tag() == "State") {
-                states.push_back(element);
-            } else if (element.Tag() == "Go") {
-                transitions.push_back(element);
-            } else {
-                DeclareParameter(element);
-            }
-        }
-        if (states.empty()) root.Fail("an Animator needs a State");
-        for (const AuthoredElement& element : states) DeclareState(element);
-        for (const AuthoredElement& element : transitions) _data.FromAnyState.push_back(ReadTransition(element));
-        for (size_t i = 0; i < states.size(); ++i) ReadState(states[i], _data.States[i]);
+        DeclareLayer(root);
+        for (const auto& [element, layer] : _transitions) _data.FromAnyState.push_back(ReadTransition(element, layer));
+        for (size_t i = 0; i < _states.size(); ++i) ReadState(_states[i], _data.States[i]);
+        CheckThatLayersKeepApart();
     }
 
 private:
     using Condition = AnimatorTransition::Condition;
+
+    void DeclareLayer(const AuthoredElement& parent) {
+        parent.Allow({});
+        const int layer = static_cast<int>(_data.EntryStates.size());
+        const size_t first = _states.size();
+        _data.EntryStates.push_back(static_cast<int>(first));
+        std::vector<AuthoredElement> further;
+        for (const AuthoredElement& element : parent.Children()) {
+            if (element.Tag() == "State") {
+                _states.push_back(element);
+            } else if (element.Tag() == "Go") {
+                _transitions.emplace_back(element, layer);
+            } else if (element.Tag() == "Layer" && layer == 0) {
+                further.push_back(element);
+            } else {
+                DeclareParameter(element);
+            }
+        }
+        if (_states.size() == first) parent.Fail(layer == 0 ? "an Animator needs a State" : "a Layer needs a State");
+        for (size_t i = first; i < _states.size(); ++i) DeclareState(_states[i], layer);
+        for (const AuthoredElement& element : further) DeclareLayer(element);
+    }
+
+    void CheckThatLayersKeepApart() const {
+        std::map<int, const AnimatorState*> users;  // by channel
+        for (size_t i = 0; i < _states.size(); ++i) {
+            const AnimatorState& state = _data.States[i];
+            for (const AnimationTrack& track : state.Tracks) {
+                const AnimatorState& first = *users.try_emplace(track.Channel, &state).first->second;
+                if (first.Layer == state.Layer) continue;
+                _states[i].Fail(Format("{0} of another layer animates the same of \"{1}\": move a parent or a child",
+                                       first.Name, _data.Channels[track.Channel].Path));
+            }
+        }
+    }
 
     void DeclareParameter(const AuthoredElement& element) {
         AnimatorParameter parameter;
@@ -44,9 +68,10 @@ private:
         _data.Parameters.push_back(parameter);
     }
 
-    void DeclareState(const AuthoredElement& element) {
+    void DeclareState(const AuthoredElement& element, int layer) {
         element.Allow({"name", "trigger", "length", "loop", "scatter", "fade", "next"});
         AnimatorState state{.Name = element.Need("name"),
+                            .Layer = layer,
                             .Fade = element.Get<float>("fade"),
                             .Loops = element.Get<bool>("loop"),
                             .Scatters = element.Get<bool>("scatter")};
@@ -65,7 +90,7 @@ private:
     void ReadState(const AuthoredElement& element, AnimatorState& state) {
         for (const AuthoredElement& child : element.Children()) {
             if (child.Tag() == "Go") {
-                state.Transitions.push_back(ReadTransition(child));
+                state.Transitions.push_back(ReadTransition(child, state.Layer));
             } else if (child.Tag() == "Event") {
                 state.Events.push_back(ReadEvent(child));
             } else {
@@ -73,7 +98,7 @@ private:
             }
         }
         if (element.Has("next")) {
-            int next = Target(element, "next");
+            int next = Target(element, "next", state.Layer);
             state.Transitions.push_back({.To = next, .Fade = _data.States[next].Fade, .WaitsForEnd = true});
         }
         for (const AnimationTrack& track : state.Tracks) state.Length = std::max(state.Length, track.Values.Length());
@@ -95,15 +120,16 @@ private:
         return event;
     }
 
-    int Target(const AuthoredElement& element, const char* attribute) const {
+    int Target(const AuthoredElement& element, const char* attribute, int layer) const {
         int state = _data.StateNamed(element.Need(attribute));
         if (state < 0) element.Fail(Format("there is no state {0}", element.Need(attribute)));
+        if (_data.States[state].Layer != layer) element.Fail(Format("{0} is of another layer", element.Need(attribute)));
         return state;
     }
 
-    AnimatorTransition ReadTransition(const AuthoredElement& element) const {
+    AnimatorTransition ReadTransition(const AuthoredElement& element, int layer) const {
         element.Allow({"to", "when", "atEnd", "fade"});
-        int to = Target(element, "to");
+        int to = Target(element, "to", layer);
         AnimatorTransition transition{to, element.Get("fade", _data.States[to].Fade),
                                       element.Get("atEnd", !element.Has("when"))};
         for (const std::string& text : Split(element.Get<std::string>("when"), ';', EmptyPieces::Drop))
@@ -127,6 +153,8 @@ private:
     }
 
     AnimatorData& _data;
+    std::vector<AuthoredElement> _states;
+    std::vector<std::pair<AuthoredElement, int>> _transitions;  // from any state, with their layer
 };
 
 }  // namespace

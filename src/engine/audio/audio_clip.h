@@ -6,7 +6,7 @@
 
 namespace engine {
 
-// A sound ready to be played. Clips live as long as their library: keep the pointer.
+// A sound ready to be played. Whoever plays it holds it.
 struct AudioClip {
     std::string Name;
     float Length = 0;  // seconds; 0 for a missing sound
@@ -16,6 +16,7 @@ struct AudioClip {
     std::vector<int16_t> Samples;
     std::string Stream;
 
+    size_t Bytes() const { return Samples.size() * sizeof(int16_t) + Stream.size(); }
     bool IsStreamed() const { return !Stream.empty(); }
 };
 

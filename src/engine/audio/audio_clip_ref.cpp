@@ -4,9 +4,8 @@
 
 namespace engine {
 
-const AudioClip* AudioClipRef::Get() const {
-    if (!_clip && !_name.empty()) _clip = Audio::Current().Library.Find(_name);
-    return _clip;
+std::shared_ptr<const AudioClip> AudioClipRef::Get() const {
+    return _name.empty() ? nullptr : Audio::Current().Library.Find(_name);
 }
 
 }  // namespace engine

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <memory>
 #include <string>
 #include <string_view>
 
@@ -9,7 +10,7 @@ namespace engine {
 
 struct AudioClip;
 
-// A member that names a sound. The sound itself is loaded on first use.
+// A member that names a sound. The sound itself is loaded when it is asked for.
 class AudioClipRef {
 public:
     AudioClipRef() = default;
@@ -17,12 +18,11 @@ public:
 
     const std::string& Name() const { return _name; }
     // Null only when no sound is named.
-    const AudioClip* Get() const;
+    std::shared_ptr<const AudioClip> Get() const;
     bool operator==(const AudioClipRef& other) const { return _name == other._name; }
 
 private:
     std::string _name;
-    mutable const AudioClip* _clip = nullptr;
 };
 
 template <>

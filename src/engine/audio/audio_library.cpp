@@ -1,8 +1,6 @@
 #include "engine/audio/audio_library.h"
 
-#include <fstream>
-#include <sstream>
-
+#include "engine/files/files.h"
 #include "engine/log/log.h"
 
 namespace engine {
@@ -11,11 +9,9 @@ namespace {
 AudioClip Load(const std::filesystem::path& folder, const std::string& name) {
     std::filesystem::path file = folder / (name + ".ogg");
     try {
-        std::ifstream in(file, std::ios::binary);
-        if (!in) throw std::runtime_error("add content/sounds/" + name + ".sound and build the target \"sounds\"");
-        std::stringstream bytes;
-        bytes << in.rdbuf();
-        return DecodeClip(name, std::move(bytes).str());
+        std::optional<std::string> bytes = ReadFile(file);
+        if (!bytes) throw std::runtime_error("add content/sounds/" + name + ".sound and build the target \"sounds\"");
+        return DecodeClip(name, std::move(*bytes));
     } catch (const std::exception& error) {
         LogWarning("Sound \"" + name + "\" is silent, " + file.string() + " can't be played: " + error.what());
         return {.Name = name};
@@ -24,10 +20,26 @@ AudioClip Load(const std::filesystem::path& folder, const std::string& name) {
 
 }  // namespace
 
-const AudioClip* AudioLibrary::Find(std::string_view name) {
+std::shared_ptr<const AudioClip> AudioLibrary::Find(std::string_view name) {
     auto found = _clips.find(name);
-    if (found == _clips.end()) found = _clips.emplace(name, Load(_folder, std::string(name))).first;
-    return &found->second;
+    if (found == _clips.end()) found = _clips.try_emplace(std::string(name)).first;
+    std::shared_ptr<const AudioClip> clip = found->second.lock();
+    if (!clip) found->second = clip = std::make_shared<const AudioClip>(Load(_folder, found->first));
+    if (!clip->IsStreamed()) Keep(clip);
+    return clip;
+}
+
+void AudioLibrary::Keep(const std::shared_ptr<const AudioClip>& clip) {
+    std::erase(_kept, clip);
+    _kept.push_back(clip);
+    size_t bytes = 0;
+    for (const auto& kept : _kept) bytes += kept->Bytes();
+    // Missing ones weigh nothing, and stay so that they are logged once.
+    for (auto oldest = _kept.begin(); bytes > _keptBytes;) {
+        const size_t freed = (*oldest)->Bytes();
+        bytes -= freed;
+        oldest = freed > 0 ? _kept.erase(oldest) : oldest + 1;
+    }
 }
 
 }  // namespace engine

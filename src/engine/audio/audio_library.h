@@ -2,6 +2,7 @@
 
 #include <filesystem>
 #include <map>
+#include <memory>
 #include <string>
 #include <string_view>
 
@@ -9,18 +10,24 @@
 
 namespace engine {
 
-// All sounds by name, loaded when they are first asked for. "MergeCommon" is the file MergeCommon.ogg, which the build
-// makes from content/sounds/MergeCommon.sound.
+// All sounds by name, loaded when they are asked for. "MergeCommon" is the file MergeCommon.ogg, which the build makes
+// from content/sounds/MergeCommon.sound. Music is freed when nobody plays it; short sounds stay while they are among
+// the latest.
 class AudioLibrary {
 public:
-    explicit AudioLibrary(std::filesystem::path folder) : _folder(std::move(folder)) {}
+    explicit AudioLibrary(std::filesystem::path folder, size_t keptBytes = 6 << 20)
+        : _folder(std::move(folder)), _keptBytes(keptBytes) {}
 
     // Never null: a missing or damaged sound is silent, lasts no time and is logged once.
-    const AudioClip* Find(std::string_view name);
+    std::shared_ptr<const AudioClip> Find(std::string_view name);
 
 private:
+    void Keep(const std::shared_ptr<const AudioClip>& clip);
+
     std::filesystem::path _folder;
-    std::map<std::string, AudioClip, std::less<>> _clips;
+    size_t _keptBytes;
+    std::map<std::string, std::weak_ptr<const AudioClip>, std::less<>> _clips;
+    std::vector<std::shared_ptr<const AudioClip>> _kept;  // the latest last
 };
 
 }  // namespace engine

@@ -12,8 +12,8 @@ DEFINE_COMPONENT(engine::AudioSource)
 namespace engine {
 
 void AudioSource::Play() {
+    std::shared_ptr<const AudioClip> clip = Clip.Get();
     Stop();
-    const AudioClip* clip = Clip.Get();
     if (!clip || clip->Length == 0 || !IsEnabled() || !Owner().IsActive()) return;
     Audio& audio = Audio::Current();
     _voice = ++audio._lastVoice;
@@ -25,6 +25,7 @@ void AudioSource::Play() {
 void AudioSource::Stop() {
     if (!IsPlaying()) return;
     _voice = 0;
+    _playing = nullptr;
     Audio::Current().End(*this);
 }
 
@@ -36,6 +37,7 @@ bool AudioSource::Advance(float seconds) {
         return true;
     }
     _voice = 0;
+    _playing = nullptr;
     return false;
 }
 

@@ -52,7 +52,7 @@ private:
     VoiceState State() const;
 
     uint32_t _voice = 0;  // of the device; 0: not playing
-    const AudioClip* _playing = nullptr;
+    std::shared_ptr<const AudioClip> _playing;
     float _time = 0;
 };
 

@@ -12,7 +12,7 @@ namespace engine {
 // How a playing sound shall be heard from now on.
 struct VoiceState {
     uint32_t Id = 0;  // new and higher for each start
-    const AudioClip* Clip = nullptr;
+    std::shared_ptr<const AudioClip> Clip;
     bool Loops = false;
     float Left = 1;  // factors of the volume
     float Right = 1;

@@ -1,40 +1,91 @@
 #pragma once
 
+#include <array>
 #include <string>
 #include <vector>
 
 #include "engine/device/answer.h"
+#include "engine/events/event.h"
 
 namespace engine {
 
 enum class AdKind { Rewarded, Interstitial };
-enum class AdOutcome { Watched, ClosedEarly, Failed };
 
-// The platform's supplier of advertisements.
+struct AdInfo {
+    std::string UnitId;
+    std::string Network;  // who supplied this one
+    std::string Format;
+    double Revenue = 0;  // US dollars
+
+    std::string ToText() const;
+};
+
+// What becomes of the advertisements of one kind. Each comes on the game's thread, never inside the call that causes it.
+struct AdNotices {
+    Event<const AdInfo&> Loaded;
+    Event<const std::string&> LoadFailed;  // with the reason
+    Event<const AdInfo&> Displayed;
+    Event<const std::string&> DisplayFailed;
+    Event<const AdInfo&> Clicked;
+    Event<const AdInfo&> RevenuePaid;
+    Event<const AdInfo&> RewardReceived;
+    Event<const AdInfo&> Hidden;
+};
+
+// The platform's supplier of advertisements. It owes no answer: any notice may stay away.
 class IAdNetwork {
 public:
+    struct Settings {
+        bool HasConsent = false;
+        bool DoNotSell = false;
+        bool LogsVerbosely = false;
+        std::string Key;
+        std::string UserId;
+    };
+
     virtual ~IAdNetwork() = default;
+
+    // Read by Start.
+    Settings Setup;
+    Event<> Initialized;
+    AdNotices& Notices(AdKind kind) { return _notices[static_cast<size_t>(kind)]; }
+
+    virtual std::string Name() const = 0;
     virtual void Start() = 0;
-    virtual bool IsLoaded(AdKind kind) const = 0;
-    // May never end: a supplier owes no answer.
-    virtual Task<AdOutcome> Show(AdKind kind, std::string placement) = 0;
+    virtual void Load(AdKind kind, const std::string& unitId) = 0;
+    virtual bool IsLoaded(AdKind kind, const std::string& unitId) const = 0;
+    // Uses the loaded one up.
+    virtual void Show(AdKind kind, const std::string& unitId) = 0;
+
+private:
+    std::array<AdNotices, 2> _notices;
 };
+
+// What the pretended viewer does.
+enum class AdOutcome { Watched, Clicked, ClosedEarly, Failed };
 
 // Has no advertisements unless it is told to pretend.
 class LocalAdNetwork : public IAdNetwork {
 public:
     bool IsStarted = false;
     bool HasAds = false;
+    double RevenueOfEach = 0.01;
     Answer<AdOutcome> Outcome{AdOutcome::Watched};
-    std::vector<std::string> Shown;  // by placement
+    std::vector<std::string> Shown;  // by unit
 
-    void Start() override { IsStarted = true; }
-    bool IsLoaded(AdKind) const override { return IsStarted && HasAds; }
-    Task<AdOutcome> Show(AdKind kind, std::string placement) override {
-        if (!IsLoaded(kind)) return DoneTask(AdOutcome::Failed);
-        Shown.push_back(std::move(placement));
-        return Outcome.Ask();
-    }
+    std::string Name() const override { return "local"; }
+    void Start() override { Initialize().Forget(); }
+    void Load(AdKind kind, const std::string& unitId) override { Fetch(kind, InfoOf(kind, unitId)).Forget(); }
+    bool IsLoaded(AdKind kind, const std::string& unitId) const override;
+    void Show(AdKind kind, const std::string& unitId) override { Play(kind, InfoOf(kind, unitId)).Forget(); }
+
+private:
+    AdInfo InfoOf(AdKind kind, const std::string& unitId) const;
+    Task<> Initialize();
+    Task<> Fetch(AdKind kind, AdInfo ad);
+    Task<> Play(AdKind kind, AdInfo ad);
+
+    std::vector<std::pair<AdKind, std::string>> _loaded;
 };
 
 }  // namespace engine

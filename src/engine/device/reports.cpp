@@ -11,7 +11,7 @@ void RecordedReports::Start(ReportChannel channel) {
 
 void RecordedReports::Send(ReportChannel channel, std::string name, Json::Object parameters) {
     if (Fails) throw std::runtime_error("the report service refuses \"" + name + "\"");
-    if (Sent.size() == kMostKept) Sent.erase(Sent.begin(), Sent.begin() + kMostKept / 2);
+    if (Sent.size() >= MostKept) Sent.erase(Sent.begin(), Sent.end() - static_cast<ptrdiff_t>(MostKept / 2));
     Sent.push_back({channel, std::move(name), std::move(parameters)});
 }
 

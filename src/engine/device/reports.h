@@ -26,8 +26,9 @@ public:
         std::string Name;
         Json::Object Parameters;
     };
-    static constexpr size_t kMostKept = 2000;
 
+    // With this many, the older half is forgotten.
+    size_t MostKept = 100;
     std::vector<ReportChannel> Started;
     std::vector<Report> Sent;
     // Every call then throws.

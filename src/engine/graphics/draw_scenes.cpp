@@ -8,6 +8,7 @@
 #include "engine/log/log.h"
 #include "engine/render/draw_list.h"
 #include "engine/scene/scenes.h"
+#include "engine/ui/canvas.h"
 
 namespace engine {
 namespace {
@@ -23,7 +24,8 @@ public:
     }
 
     void DrawTree(const Object& object) {
-        if (!object.IsActive()) return;
+        // A canvas draws all that is below it.
+        if (!object.IsActive() || object.Get<Canvas>()) return;
         const SortingGroup* group = object.Get<SortingGroup>();
         bool isGroup = group && group->IsWorking();
         if (isGroup) _list.BeginGroup(group->Place());

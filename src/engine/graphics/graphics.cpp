@@ -6,6 +6,8 @@
 #include "engine/graphics/draw_scenes.h"
 #include "engine/graphics/material_library.h"
 #include "engine/loop/frame_loop.h"
+#include "engine/loop/hurry.h"
+#include "engine/render/art_pages.h"
 #include "engine/render/draw_list.h"
 #include "engine/render/renderer.h"
 #include "engine/render/sprite_library.h"
@@ -31,6 +33,7 @@ std::filesystem::path FontFolder() {
 struct Graphics::Libraries {
     SpriteLibrary Sprites;
     RunningPages Pages;
+    ArtPages Art{Sprites};
     MaterialLibrary Materials{};
     FontLibrary Fonts{FontFolder()};
     GlyphCache Glyphs{Pages};
@@ -40,6 +43,7 @@ struct Graphics::Libraries {
 struct Graphics::Output {
     Window Surface;
     std::optional<Renderer> Painter{};
+    std::chrono::steady_clock::time_point LastShown{};
 };
 
 Graphics::Graphics(const std::filesystem::path& art, Display output, Vector2Int screenSize)
@@ -54,8 +58,10 @@ Graphics::Graphics(const std::filesystem::path& art, Display output, Vector2Int 
         // Input has just heard of a new size.
         loop.On(Phase::Waits, [this] { _screenSize = _output->Surface.Size(); });
         loop.On(Phase::Draw, [this] {
+            if (Hurry::IsOn() && std::chrono::steady_clock::now() < _output->LastShown + Hurry::kBetweenPictures) return;
             Draw();
             _output->Surface.Present();
+            _output->LastShown = std::chrono::steady_clock::now();
         });
     }
     currentGraphics = this;
@@ -75,16 +81,22 @@ Vector2 Graphics::ScreenPixels() const {
 
 Window* Graphics::ShownWindow() const { return _display == Display::Window ? &_output->Surface : nullptr; }
 const SpriteLibrary& Graphics::Sprites() const { return _libraries->Sprites; }
+ArtPages& Graphics::Art() { return _libraries->Art; }
 MaterialLibrary& Graphics::Materials() { return _libraries->Materials; }
 const FontLibrary& Graphics::Fonts() const { return _libraries->Fonts; }
 GlyphCache& Graphics::Glyphs() { return _libraries->Glyphs; }
 
 DrawList& Graphics::Collect() {
     DrawList& list = _libraries->List;
-    list.Begin(_screenSize);
-    _libraries->Glyphs.BeginFrame();
-    DrawScenes(list);
-    Drawing(list);
+    auto collect = [&] {
+        list.Begin(_screenSize);
+        _libraries->Glyphs.BeginFrame();
+        DrawScenes(list);
+        Drawing(list);
+    };
+    collect();
+    // No frame is shown with letters missing.
+    if (_libraries->Glyphs.IsFull()) collect();
     return list;
 }
 
@@ -96,7 +108,7 @@ void Graphics::Draw() {
         _output->Painter.reset();
         _libraries->Pages.Resize(size);
     }
-    if (!_output->Painter) _output->Painter.emplace(_output->Surface, _libraries->Sprites, _libraries->Pages);
+    if (!_output->Painter) _output->Painter.emplace(_output->Surface, _libraries->Art, _libraries->Pages);
     const Camera* camera = Camera::Main();
     _output->Painter->Draw(Collect(), camera ? camera->Background : Color{0, 0, 0});
 }

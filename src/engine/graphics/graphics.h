@@ -11,6 +11,7 @@
 
 namespace engine {
 
+class ArtPages;
 class Camera;
 class DrawList;
 class FontLibrary;
@@ -23,7 +24,7 @@ class Window;
 // but the picture may depend on being drawn.
 class Graphics {
 public:
-    // `art` is the folder of texture pages that the build makes.
+    // `art` is the folder of pictures that the build makes.
     Graphics(const std::filesystem::path& art, Display output, Vector2Int screenSize);
     ~Graphics();
     Graphics(const Graphics&) = delete;
@@ -38,6 +39,8 @@ public:
     Window* ShownWindow() const;
 
     const SpriteLibrary& Sprites() const;
+    // To fetch pictures ahead and free them; showing one needs neither.
+    ArtPages& Art();
     MaterialLibrary& Materials();
     const FontLibrary& Fonts() const;
     GlyphCache& Glyphs();

@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "engine/render/draw_sprite.h"
+#include "engine/render/radial_reveal.h"
 #include "engine/scene/define_component.h"
 
 DEFINE_COMPONENT(engine::SpriteRenderer)
@@ -39,8 +40,13 @@ Rect SpriteRenderer::LocalBounds() const {
 Rect SpriteRenderer::Bounds() const { return Owner().ToWorld().Around(LocalBounds()); }
 
 void SpriteRenderer::Draw(DrawList& list, const Affine& worldToScreen) const {
+    if (!Sprite || Tint.A <= 0) return;
+    if (!Material || Material->RevealReach <= 0) return DrawWhole(list, worldToScreen);
+    DrawRevealed(list, Place(), worldToScreen, *Material, [&](DrawList& into) { DrawWhole(into, worldToScreen); });
+}
+
+void SpriteRenderer::DrawWhole(DrawList& list, const Affine& worldToScreen) const {
     const engine::Sprite* sprite = Sprite.Get();
-    if (!sprite || Tint.A <= 0) return;
     Affine toScreen = Flipped(worldToScreen * Owner().ToWorld());
     Paint paint = Material.PaintOf(Tint);
     switch (Mode) {

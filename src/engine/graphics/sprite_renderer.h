@@ -35,6 +35,7 @@ public:
     void Draw(DrawList& list, const Affine& worldToScreen) const override;
 
 private:
+    void DrawWhole(DrawList& list, const Affine& worldToScreen) const;
     Affine Flipped(Affine placement) const;
     Rect SizedArea() const;
 };

@@ -6,6 +6,7 @@
 
 #include "engine/device/device.h"
 #include "engine/loop/frame_loop.h"
+#include "engine/loop/hurry.h"
 
 namespace engine {
 
@@ -24,7 +25,8 @@ void RunInRealTime() {
         last = now;
         // Counted from when the frame was due, so that oversleeping doesn't add up; lost time is not made up for.
         auto frame = Clock::duration(std::chrono::seconds(1)) / std::max(loop.TargetFrameRate, 1);
-        due = std::max(due + frame, now);
+        // Some pause stays, since loading may be waiting for another thread or the network.
+        due = Hurry::IsOn() ? now + std::chrono::milliseconds(1) : std::max(due + frame, now);
     }
 }
 

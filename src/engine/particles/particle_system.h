@@ -20,7 +20,8 @@ ENUM_NAMES(WhenStopped, Nothing, Hide, Destroy)
 //     <ParticleSystem Sprite="fx/star" Layer="FlyingObjects" Burst="12" Life="0.4 0.7" Speed="3 6" Drag="4"
 //                     Size="0.3 0.6" Spin="-200 200" SizeOverLife="0:0.4 0.2:1 1:0"/>
 //
-// Play, Stop and the others take the systems below it along. Hiding the object clears it.
+// Play, Stop and the others take the systems below it along. Hiding the object clears it. In UI its lengths are
+// those of the canvas: Size="40 70" Speed="300 600".
 class ParticleSystem : public Drawable, public IPlaying {
 public:
     SpriteRef Sprite;

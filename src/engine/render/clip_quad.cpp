@@ -21,7 +21,23 @@ T Between(T a, T b, float t) {
     return static_cast<T>(std::lround(value));
 }
 
-Vertex Between(const Vertex& a, const Vertex& b, float t) {
+// Keeps the side on which `distance` isn't negative.
+template <class Distance>
+Polygon Cut(const Polygon& in, Distance distance) {
+    Polygon out;
+    for (int i = 0; i < in.Count; ++i) {
+        const Vertex& a = in.Corners[i];
+        const Vertex& b = in.Corners[(i + 1) % in.Count];
+        float da = distance(a), db = distance(b);
+        if (da >= 0) out.Add(a);
+        if ((da >= 0) != (db >= 0)) out.Add(CornerBetween(a, b, da / (da - db)));
+    }
+    return out;
+}
+
+}  // namespace
+
+Vertex CornerBetween(const Vertex& a, const Vertex& b, float t) {
     Vertex v = a;
     v.X = Between(a.X, b.X, t);
     v.Y = Between(a.Y, b.Y, t);
@@ -33,22 +49,6 @@ Vertex Between(const Vertex& a, const Vertex& b, float t) {
     v.Opacity = Between(a.Opacity, b.Opacity, t);
     return v;
 }
-
-// Keeps the side on which `distance` isn't negative.
-template <class Distance>
-Polygon Cut(const Polygon& in, Distance distance) {
-    Polygon out;
-    for (int i = 0; i < in.Count; ++i) {
-        const Vertex& a = in.Corners[i];
-        const Vertex& b = in.Corners[(i + 1) % in.Count];
-        float da = distance(a), db = distance(b);
-        if (da >= 0) out.Add(a);
-        if ((da >= 0) != (db >= 0)) out.Add(Between(a, b, da / (da - db)));
-    }
-    return out;
-}
-
-}  // namespace
 
 void ClipQuad(const Quad& quad, const Rect& clip, std::vector<Quad>& out) {
     Polygon polygon;

@@ -46,6 +46,12 @@ void DrawList::AddClipped(const Quad& quad) {
         ClipQuad(quad, clip, _quads);
 }
 
+void DrawList::FadeSince(size_t first, float opacity) {
+    for (Quad& quad : std::span(_quads).subspan(first)) {
+        for (Vertex& corner : quad) corner.Fade(opacity);
+    }
+}
+
 void DrawList::BeginGroup(DrawOrder order) { _groups.push_back({order.Key(), _items.size()}); }
 
 void DrawList::EndGroup() {

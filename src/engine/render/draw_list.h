@@ -26,6 +26,9 @@ public:
     void PopClip();
     const Rect& Clip() const { return _clips.back(); }
 
+    // Fades what was added since QuadCount() was `first`.
+    void FadeSince(size_t first, float opacity);
+
     Vector2Int ScreenSize() const { return _screenSize; }
     size_t QuadCount() const { return _quads.size(); }
     // Whether any quad is greyed or lightened.

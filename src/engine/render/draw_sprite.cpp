@@ -80,9 +80,9 @@ Vertex CornerOf(const Sprite& sprite, Vector2 pixel, Vector2 screen, const Paint
     auto steps = [](float pixels) { return static_cast<uint16_t>(pixels * kTexelSteps + 0.5f); };
     Vertex corner{.X = screen.X,
                   .Y = screen.Y,
-                  .U = steps(static_cast<float>(sprite.PageX) + pixel.X - sprite.Rectangle.X),
-                  .V = steps(static_cast<float>(sprite.PageY) + sprite.Rectangle.Top() - pixel.Y),
-                  .Page = static_cast<uint8_t>(sprite.Page)};
+                  .U = steps(static_cast<float>(sprite.SheetX) + pixel.X - sprite.Rectangle.X),
+                  .V = steps(static_cast<float>(sprite.SheetY) + sprite.Rectangle.Top() - pixel.Y),
+                  .Sheet = sprite.Sheet};
     corner.SetPaint(paint);
     return corner;
 }

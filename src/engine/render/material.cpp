@@ -29,6 +29,7 @@ float Material::*DrawnFloat(std::string_view name) {
     if (name == "Grey") return &Material::Grey;
     if (name == "Lighten") return &Material::Lighten;
     if (name == "Additive") return &Material::Additive;
+    if (name == "_Radius") return &Material::Radius;
     return nullptr;
 }
 
@@ -57,8 +58,15 @@ void Material::SetColor(std::string_view property, Color value) {
         Set(_colors, property, value);
 }
 
-std::optional<Vector3> Material::GetVector(std::string_view property) const { return Get<Vector3>(_vectors, property); }
+std::optional<Vector3> Material::GetVector(std::string_view property) const {
+    return property == "_Coordinates" ? Coordinates : Get<Vector3>(_vectors, property);
+}
 
-void Material::SetVector(std::string_view property, Vector3 value) { Set(_vectors, property, value); }
+void Material::SetVector(std::string_view property, Vector3 value) {
+    if (property == "_Coordinates")
+        Coordinates = value;
+    else
+        Set(_vectors, property, value);
+}
 
 }  // namespace engine

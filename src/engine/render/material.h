@@ -21,7 +21,15 @@ struct Material {
     float Lighten = 0;
     // 0 covers what lies behind, 1 adds light to it.
     float Additive = 0;
-    RECORD(Material, Tint, Grey, Lighten, Additive)
+
+    // With a RevealReach a sprite renderer's picture melts away in a growing circle. Lengths are the world's.
+    float RevealReach = 0;       // how far the circle has come at Radius 1
+    float RevealEdge = 1;        // the width of its soft edge
+    float RevealFlatten = 0.5f;  // its height to its width: 0.5 lies on the ground
+    bool RevealShows = false;    // the picture appears in the circle instead
+    float Radius = 0;            // "_Radius": 0 is not begun, 1 done everywhere
+    Vector3 Coordinates;         // "_Coordinates": the circle's middle
+    RECORD(Material, Tint, Grey, Lighten, Additive, RevealReach, RevealEdge, RevealFlatten, RevealShows, Radius)
 
     // Properties by name: the members above, and any other that views keep in their material.
     std::optional<float> GetFloat(std::string_view property) const;

@@ -12,15 +12,19 @@ namespace engine {
 struct Vertex {
     float X = 0;  // Screen pixels from the lower left.
     float Y = 0;
-    uint16_t U = 0;  // 32nds of a pixel from the page's upper left.
+    uint16_t U = 0;  // 32nds of a pixel from the sheet's upper left.
     uint16_t V = 0;
     uint8_t Red = 0, Green = 0, Blue = 0, Opacity = 0;
     uint8_t Grey = 0, Lighten = 0;
-    uint8_t Page = 0;
-    uint8_t Unused = 0;
+    // A running page, or the sheet of one picture of art. The renderer puts in where that lies on the card.
+    uint16_t Sheet = 0;
 
     void SetPaint(const Paint& p) {
         Red = p.Red, Green = p.Green, Blue = p.Blue, Opacity = p.Opacity, Grey = p.Grey, Lighten = p.Lighten;
+    }
+    // `opacity` is 0 to 1.
+    void Fade(float opacity) {
+        for (uint8_t* part : {&Red, &Green, &Blue, &Opacity}) *part = static_cast<uint8_t>(*part * opacity + 0.5f);
     }
 };
 static_assert(sizeof(Vertex) == 20);

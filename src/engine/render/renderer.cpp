@@ -7,9 +7,9 @@
 #include <stdexcept>
 #include <string>
 
+#include "engine/render/art_file.h"
+#include "engine/render/art_pages.h"
 #include "engine/render/draw_list.h"
-#include "engine/render/page_reader.h"
-#include "engine/render/sprite_library.h"
 #include "engine/window/window.h"
 
 namespace engine {
@@ -21,7 +21,8 @@ uniform float RunningPageSteps;
 layout(location = 0) in vec2 position;
 layout(location = 1) in vec2 texel;
 layout(location = 2) in vec4 color;
-layout(location = 3) in vec3 effects;
+layout(location = 3) in vec2 effects;
+layout(location = 4) in float page;
 out vec3 texturePlace;
 out vec4 paint;
 #ifdef EFFECTS
@@ -29,10 +30,10 @@ out vec2 greyAndLighten;
 #endif
 void main() {
     gl_Position = vec4(position / Screen * 2.0 - 1.0, 0, 1);
-    texturePlace = vec3(texel / (effects.z < FIRST_ART_PAGE ? RunningPageSteps : 65536.0), effects.z);
+    texturePlace = vec3(texel / (page < FIRST_ART_PAGE ? RunningPageSteps : 65536.0), page);
     paint = color;
 #ifdef EFFECTS
-    greyAndLighten = effects.xy / 255.0;
+    greyAndLighten = effects / 255.0;
 #endif
 }
 )";
@@ -71,9 +72,10 @@ uint32_t Compile(GLenum kind, bool withEffects, const char* source) {
 
 }  // namespace
 
-Renderer::Renderer(Window& window, const SpriteLibrary& sprites, RunningPages& pages)
-    : _window(window), _pages(pages), _plain(MakeProgram(false)), _withEffects(MakeProgram(true)) {
-    LoadPages(sprites);
+Renderer::Renderer(Window& window, ArtPages& art, RunningPages& pages)
+    : _window(window), _art(art), _pages(pages), _plain(MakeProgram(false)), _withEffects(MakeProgram(true)) {
+    _art.Reset(FirstLevel());
+    MakeTexture();
     glGenVertexArrays(1, &_vertexArray);
     glBindVertexArray(_vertexArray);
     glGenBuffers(1, &_vertices);
@@ -86,7 +88,8 @@ Renderer::Renderer(Window& window, const SpriteLibrary& sprites, RunningPages& p
     attribute(0, 2, GL_FLOAT, false, offsetof(Vertex, X));
     attribute(1, 2, GL_UNSIGNED_SHORT, false, offsetof(Vertex, U));
     attribute(2, 4, GL_UNSIGNED_BYTE, true, offsetof(Vertex, Red));
-    attribute(3, 3, GL_UNSIGNED_BYTE, false, offsetof(Vertex, Grey));
+    attribute(3, 2, GL_UNSIGNED_BYTE, false, offsetof(Vertex, Grey));
+    attribute(4, 1, GL_UNSIGNED_SHORT, false, offsetof(Vertex, Sheet));
     GrowIndices(4096);
     glGenFramebuffers(1, &_keptFrame);
     glGenRenderbuffers(1, &_keptPixels);
@@ -127,28 +130,47 @@ Renderer::Program Renderer::MakeProgram(bool withEffects) const {
     return program;
 }
 
-void Renderer::LoadPages(const SpriteLibrary& sprites) {
-    const auto& files = sprites.PageFiles();
-    int pages = kRunningPages + static_cast<int>(files.size());
+int Renderer::FirstLevel() const { return std::countr_zero(static_cast<unsigned>(kPageSize / _pages.Size())); }
+
+void Renderer::MakeTexture() {
+    _artPagesInTexture = _art.PageCount();
+    int pages = kRunningPages + _artPagesInTexture;
     glGenTextures(1, &_texture);
     glBindTexture(GL_TEXTURE_2D_ARRAY, _texture);
-    int skipped = std::countr_zero(static_cast<unsigned>(kPageSize / _pages.Size()));
-    glTexStorage3D(GL_TEXTURE_2D_ARRAY, kPageLevels - skipped, GL_RGBA8, _pages.Size(), _pages.Size(), pages);
+    glTexStorage3D(GL_TEXTURE_2D_ARRAY, kPageLevels - FirstLevel(), GL_RGBA8, _pages.Size(), _pages.Size(), pages);
     if (glGetError() != GL_NO_ERROR)
         throw std::runtime_error("The graphics card has no room for " + std::to_string(pages) + " texture pages");
     glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_NEAREST);
     glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
     glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
     glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
+}
 
-    for (size_t i = 0; i < files.size(); ++i) {
-        for (int level = skipped; level < kPageLevels; ++level) {
-            ReadPage(files[i], level, [&](const PageStrip& strip) {
-                glTexSubImage3D(GL_TEXTURE_2D_ARRAY, level - skipped, 0, strip.Top, kRunningPages + static_cast<int>(i),
-                                strip.Width, strip.Height, 1, GL_RGBA, GL_UNSIGNED_BYTE, strip.Pixels);
-            });
+// The old texture goes first: both together would be the peak of our memory. Only the running page is carried over.
+void Renderer::GrowTexture() {
+    static_assert(kRunningPages == 1);
+    const int size = _pages.Size();
+    Bitmap running(size, size);
+    uint32_t reader = 0;
+    glGenFramebuffers(1, &reader);
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, reader);
+    glFramebufferTextureLayer(GL_READ_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, _texture, 0, 0);
+    glReadPixels(0, 0, size, size, GL_RGBA, GL_UNSIGNED_BYTE, running.Pixels.data());
+    glDeleteFramebuffers(1, &reader);
+    glDeleteTextures(1, &_texture);
+    glFinish();
+    MakeTexture();
+    glTexSubImage3D(GL_TEXTURE_2D_ARRAY, 0, 0, 0, 0, size, size, 1, GL_RGBA, GL_UNSIGNED_BYTE, running.Pixels.data());
+}
+
+void Renderer::SendArt() {
+    _art.Send([first = FirstLevel()](const ArtPages::Upload& u) {
+        const uint8_t* pixels = u.Levels;
+        for (int level = first; level < kPageLevels; pixels += SheetBytes(u.Size, level++)) {
+            glTexSubImage3D(GL_TEXTURE_2D_ARRAY, level - first, u.Corner.X >> level, u.Corner.Y >> level, u.Page,
+                            u.Size.X >> level, u.Size.Y >> level, 1, GL_RGBA, GL_UNSIGNED_BYTE, pixels);
         }
-    }
+    });
 }
 
 void Renderer::SendUploads() {
@@ -189,7 +211,9 @@ void Renderer::PrepareKeptFrame(Vector2Int screen, Color background) {
 
 void Renderer::PaintChanges(const Program& program) {
     if (_changes.Areas().empty()) return;
-    std::span<const Quad> quads = _changes.Quads();
+    _located.assign(_changes.Quads().begin(), _changes.Quads().end());
+    for (Quad& quad : _located) _art.Locate(quad);
+    std::span<const Quad> quads = _located;
     GrowIndices(quads.size());
     // Fresh memory for each frame, so that we never wait until the card has read the last one.
     glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(quads.size_bytes()), quads.data(), GL_STREAM_DRAW);
@@ -214,10 +238,13 @@ void Renderer::PaintChanges(const Program& program) {
 void Renderer::Draw(DrawList& list, Color background) {
     Vector2Int screen = list.ScreenSize();
     if (screen.X <= 0 || screen.Y <= 0) return;
-    SendUploads();
-    PrepareKeptFrame(screen, background);
     _sorted.resize(list.QuadCount());
     list.WriteSorted(_sorted.data());
+    _art.Place(_sorted);
+    if (_art.PageCount() != _artPagesInTexture) GrowTexture();
+    SendArt();
+    SendUploads();
+    PrepareKeptFrame(screen, background);
     _changes.Compare(_sorted, screen);
     PaintChanges(list.HasEffects() ? _withEffects : _plain);
 

@@ -9,16 +9,15 @@
 
 namespace engine {
 
+class ArtPages;
 class DrawList;
-class SpriteLibrary;
 class Window;
 
 // Draws the sorted frame with OpenGL ES 3: in one call, or only where it differs from the last one, which it keeps.
 class Renderer {
 public:
-    // Loads all pages of art, as fine as the running pages are large. Throws std::runtime_error if a page is missing or
-    // damaged.
-    Renderer(Window& window, const SpriteLibrary& sprites, RunningPages& pages);
+    // The art is drawn as fine as the running pages are large. Throws std::runtime_error if the driver refuses.
+    Renderer(Window& window, ArtPages& art, RunningPages& pages);
     ~Renderer();
     Renderer(const Renderer&) = delete;
     Renderer& operator=(const Renderer&) = delete;
@@ -34,17 +33,22 @@ private:
     };
 
     Program MakeProgram(bool withEffects) const;
-    void LoadPages(const SpriteLibrary& sprites);
+    int FirstLevel() const;
+    void MakeTexture();
+    void GrowTexture();
+    void SendArt();
     void SendUploads();
     void GrowIndices(size_t quads);
     void PrepareKeptFrame(Vector2Int screen, Color background);
     void PaintChanges(const Program& program);
 
     Window& _window;
+    ArtPages& _art;
     RunningPages& _pages;
     Program _plain;
     Program _withEffects;
     uint32_t _texture = 0;
+    int _artPagesInTexture = 0;
     uint32_t _vertexArray = 0;
     uint32_t _vertices = 0;
     uint32_t _indices = 0;
@@ -56,6 +60,7 @@ private:
     Color _keptBackground;
     uint32_t _keptGeneration = 0;  // of the running pages
     std::vector<Quad> _sorted;
+    std::vector<Quad> _located;
     ChangedAreas _changes;
 };
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <array>
+#include <cstdint>
 #include <string>
 
 #include "engine/math/rect.h"
@@ -16,7 +17,7 @@ struct Borders {
     constexpr bool Any() const { return Left > 0 || Bottom > 0 || Right > 0 || Top > 0; }
 };
 
-// A picture ready to be drawn. Sprites live as long as their library: keep the pointer.
+// The measures of a picture; its pixels are loaded when it is drawn. Sprites live as long as their library: keep the pointer.
 struct Sprite {
     std::string Name;
     // The whole picture as drawn by the artist. All pixels below count from its lower left corner.
@@ -27,10 +28,10 @@ struct Sprite {
     float PixelsPerUnit = 100;
     Borders Border;
 
-    // Where Rectangle's upper left corner lies in the shared texture pages, counted from the page's upper left.
-    int Page = 0;
-    int PageX = 0;
-    int PageY = 0;
+    // Where Rectangle's upper left corner lies, counted from the upper left of its sheet.
+    uint16_t Sheet = 0;
+    int SheetX = 0;
+    int SheetY = 0;
 
     // Width and height of the empty triangles in Rectangle's corners, against the clock from the lower left one.
     std::array<Vector2, 4> EmptyCorners;

@@ -1,11 +1,12 @@
 #include "engine/render/sprite_library.h"
 
-#include <fstream>
-#include <sstream>
+#include <charconv>
 #include <stdexcept>
 
+#include "engine/files/files.h"
 #include "engine/log/log.h"
-#include "engine/render/texture_pages.h"
+#include "engine/render/art_file.h"
+#include "engine/strings/strings.h"
 
 namespace engine {
 
@@ -16,8 +17,8 @@ SpriteLibrary::SpriteLibrary() {
          .Rectangle = {0, 0, 1, 1},
          .Pivot = {0.5f, 0.5f},
          .PixelsPerUnit = 1,
-         .PageX = kWhiteSize / 2,
-         .PageY = kWhiteSize / 2});
+         .SheetX = kWhiteSize / 2,
+         .SheetY = kWhiteSize / 2});
     Add({.Name = "transparent", .TextureSize = {1, 1}, .Pivot = {0.5f, 0.5f}, .PixelsPerUnit = 1});
     constexpr float kSize = kMissingSize;
     Add({.Name = "ui/missing",
@@ -25,33 +26,50 @@ SpriteLibrary::SpriteLibrary() {
          .Rectangle = {0, 0, kSize, kSize},
          .Pivot = {kSize / 2, kSize / 2},
          .PixelsPerUnit = kSize,
-         .PageX = kMissingX});
+         .SheetX = kMissingX});
 }
 
-SpriteLibrary::SpriteLibrary(std::filesystem::path folder) : SpriteLibrary() { ReadTable(folder / "pictures.txt"); }
-
-void SpriteLibrary::Add(Sprite sprite) {
-    std::string name = sprite.Name;
-    _sprites.insert_or_assign(std::move(name), std::move(sprite));
-}
-
-// A line "pages N", then one line a picture, as art_builder writes them.
-void SpriteLibrary::ReadTable(const std::filesystem::path& file) {
-    std::ifstream in(file);
-    std::string word;
-    int pages = 0;
-    if (!(in >> word >> pages) || word != "pages")
-        throw std::runtime_error("No table of pictures in " + file.string() + ": build the target \"art\"");
-    for (int i = 0; i < pages; ++i) _pageFiles.push_back(file.parent_path() / ("page" + std::to_string(i) + ".zst"));
-    Sprite s;
-    while (in >> s.Name >> s.Page >> s.PageX >> s.PageY >> s.Rectangle.X >> s.Rectangle.Y >> s.Rectangle.Width >>
-           s.Rectangle.Height >> s.TextureSize.X >> s.TextureSize.Y >> s.Pivot.X >> s.Pivot.Y >> s.PixelsPerUnit >>
-           s.Border.Left >> s.Border.Bottom >> s.Border.Right >> s.Border.Top) {
-        for (Vector2& corner : s.EmptyCorners) in >> corner.X >> corner.Y;
-        s.Page += kRunningPages;
-        Add(s);
+SpriteLibrary::SpriteLibrary(std::filesystem::path folder) : SpriteLibrary() {
+    _folder = std::move(folder);
+    const std::filesystem::path file = _folder / "pictures.txt";
+    const std::optional<std::string> table = ReadFile(file);
+    if (!table) throw std::runtime_error("No table of pictures in " + file.string() + ": build the target \"art\"");
+    for (const std::string& row : Split(*table, '\n', EmptyPieces::Drop)) {
+        if (!ReadRow(row)) throw std::runtime_error("The table of pictures " + file.string() + " is damaged: " + row);
     }
-    if (!in.eof()) throw std::runtime_error("The table of pictures " + file.string() + " is damaged after " + s.Name);
+}
+
+const Sprite& SpriteLibrary::Add(Sprite sprite) {
+    std::string name = sprite.Name;
+    return _sprites.insert_or_assign(std::move(name), std::move(sprite)).first->second;
+}
+
+// The name, the file and the measures, as art_builder writes them.
+bool SpriteLibrary::ReadRow(std::string_view row) {
+    auto word = [&row] {
+        std::string_view first = row.substr(0, row.find(' '));
+        row.remove_prefix(std::min(first.size() + 1, row.size()));
+        return first;
+    };
+    auto read = [&word](auto&... numbers) {
+        auto readOne = [](std::string_view text, auto& number) {
+            return std::from_chars(text.data(), text.data() + text.size(), number).ec == std::errc();
+        };
+        return (readOne(word(), numbers) && ...);
+    };
+    Sprite s{.Name = std::string(word()),
+             .Sheet = static_cast<uint16_t>(kRunningPages + _sheets.size()),
+             .SheetX = kSheetRim,
+             .SheetY = kSheetRim};
+    std::string file(word());
+    Rect& r = s.Rectangle;
+    bool isSound = read(r.X, r.Y, r.Width, r.Height, s.TextureSize.X, s.TextureSize.Y, s.Pivot.X, s.Pivot.Y,
+                        s.PixelsPerUnit, s.Border.Left, s.Border.Bottom, s.Border.Right, s.Border.Top);
+    for (Vector2& corner : s.EmptyCorners) isSound &= read(corner.X, corner.Y);
+    Vector2Int size{SheetSide(static_cast<int>(r.Width)), SheetSide(static_cast<int>(r.Height))};
+    if (!isSound || std::min(size.X, size.Y) <= 0 || std::max(size.X, size.Y) > kPageSize) return false;
+    _sheets.push_back({Add(std::move(s)).Name, std::move(file), size});
+    return true;
 }
 
 const Sprite* SpriteLibrary::TryFind(std::string_view name) const {

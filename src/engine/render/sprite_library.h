@@ -14,10 +14,17 @@ namespace engine {
 // All pictures by name. A picture's name is its path below content/art without ".svg": "items/berry_1".
 class SpriteLibrary {
 public:
+    struct ArtSheet {
+        std::string_view Name;
+        std::string File;  // in Folder()
+        Vector2Int Size;
+    };
+
     // Without art: only the plain white and the missing picture.
     SpriteLibrary();
     // `folder` holds what art_builder wrote. Throws std::runtime_error if its table can't be read.
     explicit SpriteLibrary(std::filesystem::path folder);
+    SpriteLibrary(const SpriteLibrary&) = delete;
 
     // Never null: an unknown name gives a picture nobody can overlook, and is logged once.
     const Sprite* Find(std::string_view name) const;
@@ -25,11 +32,12 @@ public:
 
     // One white pixel, for plain coloured rectangles.
     const Sprite* White() const { return TryFind("white"); }
-    // Draws nothing: stands in while a picture is being loaded.
+    // Draws nothing.
     const Sprite* Transparent() const { return TryFind("transparent"); }
 
-    // Files of the texture pages, in order.
-    const std::vector<std::filesystem::path>& PageFiles() const { return _pageFiles; }
+    // Sorted by name. The first one has the number kRunningPages.
+    const std::vector<ArtSheet>& Sheets() const { return _sheets; }
+    const std::filesystem::path& Folder() const { return _folder; }
 
 private:
     struct NameHash {
@@ -38,11 +46,12 @@ private:
     };
     using NameMap = std::unordered_map<std::string, Sprite, NameHash, std::equal_to<>>;
 
-    void Add(Sprite sprite);
-    void ReadTable(const std::filesystem::path& file);
+    const Sprite& Add(Sprite sprite);
+    bool ReadRow(std::string_view row);
 
     NameMap _sprites;
-    std::vector<std::filesystem::path> _pageFiles;
+    std::filesystem::path _folder;
+    std::vector<ArtSheet> _sheets;
     mutable std::unordered_set<std::string> _reported;
 };
 

@@ -1,37 +1,23 @@
 #pragma once
 
 #include <cstdint>
-#include <filesystem>
 #include <optional>
-#include <string>
 #include <vector>
 
 #include "engine/render/rect_packer.h"
 
 namespace engine {
 
-// All pictures and glyphs lie on pages of one texture array, so that a whole frame needs one texture.
+// All pictures and glyphs that are shown lie on pages of one texture array, so that a whole frame needs one texture.
 inline constexpr int kPageSize = 2048;
 // Each page carries its halves, quarters and eighths for zooming out.
 inline constexpr int kPageLevels = 4;
-// The first pages are filled while the game runs; the pages of art follow.
+// The first pages hold what is made while the game runs; the pages of art follow.
 inline constexpr int kRunningPages = 1;
 
 // A small screen never shows the art's finest level. Without it the pages are half as wide, and take a quarter of the
 // memory.
 constexpr int PageSizeFor(Vector2Int screen) { return screen.Y <= 1100 ? kPageSize / 2 : kPageSize; }
-
-// Bytes of one page with all its levels.
-constexpr size_t PageBytes() {
-    size_t bytes = 0;
-    for (int level = 0; level < kPageLevels; ++level) bytes += size_t(kPageSize >> level) * (kPageSize >> level) * 4;
-    return bytes;
-}
-
-// Each level has a file of its own, so that a small screen needn't unpack the finest: page0.0.zst, page0.1.zst …
-inline std::filesystem::path LevelFileOf(std::filesystem::path page, int level) {
-    return page.replace_extension(std::to_string(level) + ".zst");
-}
 
 // Built-in pictures at fixed places of the first page.
 inline constexpr int kWhiteSize = 8;

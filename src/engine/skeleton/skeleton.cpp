@@ -5,6 +5,7 @@
 #include <stdexcept>
 
 #include "engine/loop/frame_loop.h"
+#include "engine/math/interpolate.h"
 #include "engine/render/draw_sprite.h"
 #include "engine/scene/define_component.h"
 #include "engine/skeleton/skeleton_data.h"
@@ -19,7 +20,22 @@ struct SlotPose {
     Vector2 Offset;
     float Rotation = 0;
     Vector2 Scale{1, 1};
+    float Alpha = 1;
     std::string_view Attachment;
+
+    void Take(const SkeletonAnimation& animation, bool loops, float time, int slot) {
+        time = loops ? std::fmod(time, animation.Length) : std::min(time, animation.Length);
+        for (const auto& movement : animation.Movements) {
+            if (movement.Slot == slot) Take(movement, time, animation.Length);
+        }
+    }
+
+    void MoveTowards(const SlotPose& other, float part) {
+        Offset = Lerp(Offset, other.Offset, part);
+        Rotation = Lerp(Rotation, other.Rotation, part);
+        Scale = Lerp(Scale, other.Scale, part);
+        Alpha = Lerp(Alpha, other.Alpha, part);
+    }
 
     void Take(const SkeletonAnimation::Movement& movement, float time, float length) {
         auto take = [time](float& value, const Curve& curve) {
@@ -30,6 +46,7 @@ struct SlotPose {
         take(Rotation, movement.Rotation);
         take(Scale.X, movement.ScaleX);
         take(Scale.Y, movement.ScaleY);
+        take(Alpha, movement.Alpha);
         if (movement.Frames.empty()) return;
         auto frame = static_cast<size_t>(time / length * static_cast<float>(movement.Frames.size()));
         Attachment = movement.Frames[std::min(frame, movement.Frames.size() - 1)];
@@ -71,14 +88,31 @@ void Skeleton::OnEnabled() { Playback::Current().Wake(*this, Playback::Turn::Ske
 // ---- tracks
 
 void Skeleton::SetAnimation(int track, std::string_view animation, bool loop) {
-    _tracks[track] = {{{Find(animation), loop, 0}}};
+    Entry entry{Find(animation), loop, 0};
+    Track& changed = _tracks[track];
+    MixOut(changed);
+    changed.Queue = {std::move(entry)};
     OnEnabled();
+}
+
+// The track starts anew. What hasn't been seen, being hidden or only just set, leaves nothing to blend from.
+void Skeleton::MixOut(Track& track) const {
+    if (!IsWorking()) {
+        track.MixLeft = 0;
+    } else if (!track.Queue.empty() && !track.IsFresh) {
+        track.Before = track.Queue[0];
+        track.BeforeTime = track.Time;
+        track.MixLeft = Loaded().Mix;
+    }
+    track.Time = 0;
+    track.IsFresh = true;
 }
 
 void Skeleton::AddAnimation(int track, std::string_view animation, bool loop, float delay) {
     auto found = _tracks.find(track);
     if (found == _tracks.end()) return SetAnimation(track, animation, loop);
-    auto& [queue, time, isFresh] = found->second;
+    std::vector<Entry>& queue = found->second.Queue;
+    const float time = found->second.Time;
     float length = queue.back().Animation->Length;
     float end = length;
     if (queue.size() == 1) end = queue[0].Loops ? (std::floor(time / length) + 1) * length : std::max(time, length);
@@ -95,7 +129,9 @@ std::string_view Skeleton::AnimationOn(int track) const {
 float Skeleton::TrackTime(int track) const { return _tracks.contains(track) ? _tracks.at(track).Time : 0; }
 
 void Skeleton::SetTrackTime(int track, float seconds) {
-    if (_tracks.contains(track)) _tracks.at(track).Time = std::max(seconds, 0.0f);
+    if (!_tracks.contains(track)) return;
+    _tracks.at(track).Time = std::max(seconds, 0.0f);
+    _tracks.at(track).MixLeft = 0;
     OnEnabled();
 }
 
@@ -117,6 +153,7 @@ void Skeleton::AdvanceTrack(Track& track, float seconds) {
         float to = track.Time + seconds;
         bool ends = track.Queue.size() > 1 && to >= track.Queue[1].Begins;
         track.Time = ends ? track.Queue[1].Begins : to;
+        track.MixLeft = std::max(0.0f, track.MixLeft - seconds);
 
         int lastRound = entry.Loops ? static_cast<int>(track.Time / length) : 0;
         for (int round = std::max(0, static_cast<int>(from / length)); round <= lastRound; ++round) {
@@ -131,17 +168,17 @@ void Skeleton::AdvanceTrack(Track& track, float seconds) {
         }
         if (!ends) return;
         seconds = to - track.Time;
+        MixOut(track);
         track.Queue.erase(track.Queue.begin());
-        track.Time = 0;
-        track.IsFresh = true;
     }
 }
 
 bool Skeleton::Step(float seconds) {
     Advance(seconds * TimeScale);
     return std::ranges::any_of(_tracks, [](const auto& numbered) {
-        const auto& [queue, time, isFresh] = numbered.second;
-        return queue.size() > 1 || queue[0].Loops || time < queue[0].Animation->Length;
+        const Track& track = numbered.second;
+        const Entry& entry = track.Queue[0];
+        return track.Queue.size() > 1 || entry.Loops || track.Time < entry.Animation->Length || track.MixLeft > 0;
     });
 }
 
@@ -169,7 +206,7 @@ void Skeleton::Draw(DrawList& list, const Affine& worldToScreen) const {
     if (!Data) return;
     const SkeletonData& data = Loaded();
     auto replaced = MaterialOverrides.find(data.Material.Name());
-    Paint paint = (replaced == MaterialOverrides.end() ? data.Material : replaced->second).PaintOf(Tint);
+    const MaterialRef& material = replaced == MaterialOverrides.end() ? data.Material : replaced->second;
     Affine root = worldToScreen * Owner().ToWorld() * Affine::Placed({}, 0, {FlipX ? -1.0f : 1.0f, 1});
 
     _placements.clear();
@@ -177,17 +214,19 @@ void Skeleton::Draw(DrawList& list, const Affine& worldToScreen) const {
         int index = static_cast<int>(_placements.size());
         SlotPose pose{.Attachment = _attachments.contains(index) ? _attachments.at(index) : slot.Attachment};
         for (const auto& [number, track] : _tracks) {
-            const auto& [animation, loops, begins] = track.Queue[0];
-            float time = loops ? std::fmod(track.Time, animation->Length) : std::min(track.Time, animation->Length);
-            for (const auto& movement : animation->Movements) {
-                if (movement.Slot == index) pose.Take(movement, time, animation->Length);
-            }
+            SlotPose before = pose;
+            pose.Take(*track.Queue[0].Animation, track.Queue[0].Loops, track.Time, index);
+            if (track.MixLeft <= 0 || data.Mix <= 0) continue;
+            before.Take(*track.Before.Animation, track.Before.Loops, track.BeforeTime, index);
+            pose.MoveTowards(before, SmoothStep(track.MixLeft / data.Mix));
         }
         _placements.push_back((slot.Parent < 0 ? root : _placements[slot.Parent]) *
-                              Affine::Placed(slot.Position + pose.Offset, pose.Rotation, pose.Scale));
-        if (SpriteRef picture = data.Picture(Skin, pose.Attachment))
-            DrawSprite(list, Place(), _placements.back(), *picture, paint);
+                              Affine::Placed(slot.Position + pose.Offset, slot.Rotation + pose.Rotation, slot.Scale * pose.Scale));
+        if (SpriteRef picture = data.Picture(Skin, pose.Attachment); picture && pose.Alpha > 0)
+            DrawSprite(list, Place(), _placements.back(), *picture, material.PaintOf(Tint.WithAlpha(Tint.A * Clamp01(pose.Alpha))));
     }
 }
+
+float Skeleton::UnitInUi() const { return kUiUnitsPerUnit; }
 
 }  // namespace engine

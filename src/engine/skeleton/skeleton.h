@@ -41,7 +41,8 @@ struct TextForm<SkeletonRef> {
 };
 
 // A figure of jointed pictures that plays named animations on tracks; higher tracks win. Every change shows in the next
-// picture. An unknown animation, skin or slot throws std::invalid_argument.
+// picture. An unknown animation, skin or slot throws std::invalid_argument. In UI it is as large as an Image of its
+// drawings would be, with its origin on the object.
 class Skeleton : public Drawable, public IPlaying {
 public:
     SkeletonRef Data;
@@ -83,6 +84,7 @@ public:
     Event<std::string_view> Completed;
 
     void Draw(DrawList& list, const Affine& worldToScreen) const override;
+    float UnitInUi() const override;
 
 protected:
     void OnCreated() override;
@@ -98,6 +100,10 @@ private:
         std::vector<Entry> Queue;  // the first one plays
         float Time = 0;
         bool IsFresh = true;
+        // What played before: its last pose fades while the seconds run out.
+        Entry Before = {};
+        float BeforeTime = 0;
+        float MixLeft = 0;
     };
     struct Notice {
         std::shared_ptr<const SkeletonAnimation> Source;  // keeps the name alive
@@ -108,6 +114,7 @@ private:
     bool Step(float seconds) override;
     const SkeletonData& Loaded() const;
     std::shared_ptr<const SkeletonAnimation> Find(std::string_view animation) const;
+    void MixOut(Track& track) const;
     void AdvanceTrack(Track& track, float seconds);
 
     std::map<int, Track> _tracks;

@@ -13,9 +13,9 @@ int ReadSlotName(const AuthoredElement& element, const char* attribute, const Sk
 }
 
 SkeletonSlot ReadSlot(const AuthoredElement& element, const SkeletonData& data) {
-    element.Allow({"name", "parent", "position", "attachment"});
+    element.Allow({"name", "parent", "position", "rotation", "scale", "attachment"});
     return {element.Need("name"), element.Has("parent") ? ReadSlotName(element, "parent", data) : -1,
-            element.Get<Vector2>("position"), element.Get<std::string>("attachment")};
+            element.Get<Vector2>("position"), element.Get<float>("rotation"), element.Get("scale", Vector2{1, 1}), element.Get<std::string>("attachment")};
 }
 
 SkeletonSkin ReadSkin(const AuthoredElement& element) {
@@ -38,10 +38,10 @@ SkeletonAnimation ReadAnimation(const AuthoredElement& element, const SkeletonDa
             child.Allow({"name", "at"});
             animation.Events.push_back({child.Need("name"), child.Get("at", animation.Length)});
         } else if (child.Tag() == "Slot") {
-            child.Allow({"name", "x", "y", "rotation", "scaleX", "scaleY", "frames"});
+            child.Allow({"name", "x", "y", "rotation", "scaleX", "scaleY", "alpha", "frames"});
             animation.Movements.push_back({ReadSlotName(child, "name", data), child.Get<Curve>("x"),
                                            child.Get<Curve>("y"), child.Get<Curve>("rotation"),
-                                           child.Get<Curve>("scaleX"), child.Get<Curve>("scaleY"),
+                                           child.Get<Curve>("scaleX"), child.Get<Curve>("scaleY"), child.Get<Curve>("alpha"),
                                            child.Get<std::vector<std::string>>("frames")});
         } else {
             child.Fail(Format("an Animation has no element {0}", child.Tag()));
@@ -58,7 +58,8 @@ SkeletonData SkeletonData::Load(std::string_view name) {
     data.Name = name;
     pugi::xml_document document;
     AuthoredElement root = AuthoredElement::Open(document, "skeletons/" + data.Name, "Skeleton");
-    root.Allow({"material"});
+    root.Allow({"material", "mix"});
+    data.Mix = root.Get<float>("mix");
     data.Material = root.Get("material", MaterialRef("Default"));
     for (const AuthoredElement& element : root.Children()) {
         if (element.Tag() == "Slot") {
@@ -72,6 +73,15 @@ SkeletonData SkeletonData::Load(std::string_view name) {
         }
     }
     if (data.Skins.empty()) root.Fail("a Skeleton needs a Skin");
+    auto require = [&](const std::string& attachment) {
+        auto has = [&](const SkeletonSkin& skin) { return skin.Attachments.contains(attachment); };
+        if (!attachment.empty() && std::ranges::none_of(data.Skins, has))
+            root.Fail(Format("no Skin has the attachment {0}", attachment));
+    };
+    for (const SkeletonSlot& slot : data.Slots) require(slot.Attachment);
+    for (const SkeletonAnimation& animation : data.Animations) {
+        for (const auto& movement : animation.Movements) std::ranges::for_each(movement.Frames, require);
+    }
     return data;
 }
 

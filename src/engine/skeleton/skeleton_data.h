@@ -11,16 +11,18 @@
 
 // A file of content/skeletons. Slots stand back to front; each is a joint that shows one attachment, a picture of the
 // skin. The first skin is the usual one, and fills what the others lack. Animations move slots from where they stand,
-// and show their frames evenly over the length.
+// and show their frames evenly over the length; one that follows another on a track blends in over `mix` seconds.
+// Lengths are world units, 100 units of a drawing, and a picture's data-pivot lies on its joint. A slot without an
+// attachment is a bare joint: parts behind their body hang on one. content/skeletons/crumb.xml is the model.
 //
-//     <Skeleton material="Default">
+//     <Skeleton material="Default" mix="0.15">
 //         <Slot name="body" attachment="body"/>
-//         <Slot name="arm" parent="body" position="0.3 0.8" attachment="open"/>
+//         <Slot name="arm" parent="body" position="0.3 0.8" attachment="open"/>      also rotation, scale
 //         <Skin name="default">
 //             <Attachment name="body" sprite="worker/body"/> <Attachment name="open" sprite="worker/arm"/> …
 //         </Skin>
 //         <Animation name="wave" length="1">
-//             <Slot name="arm" rotation="0:0 0.5:40 1:0" frames="open; fist"/>      also x, y, scaleX, scaleY
+//             <Slot name="arm" rotation="0:0 0.5:40 1:0" frames="open; fist"/>      also x, y, scaleX, scaleY, alpha
 //             <Event name="hello" at="0.5"/>
 //         </Animation>
 //     </Skeleton>
@@ -30,6 +32,8 @@ struct SkeletonSlot {
     std::string Name;
     int Parent = -1;  // stands before it
     Vector2 Position;
+    float Rotation = 0;
+    Vector2 Scale{1, 1};
     std::string Attachment;
 };
 
@@ -41,7 +45,7 @@ struct SkeletonSkin {
 struct SkeletonAnimation {
     struct Movement {
         int Slot = 0;
-        Curve X, Y, Rotation, ScaleX, ScaleY;
+        Curve X, Y, Rotation, ScaleX, ScaleY, Alpha;
         std::vector<std::string> Frames;
     };
     struct Event {
@@ -57,6 +61,7 @@ struct SkeletonAnimation {
 struct SkeletonData {
     std::string Name;
     MaterialRef Material;
+    float Mix = 0;
     std::vector<SkeletonSlot> Slots;
     std::vector<SkeletonSkin> Skins;
     std::vector<SkeletonAnimation> Animations;

@@ -43,7 +43,7 @@ GlyphPicture GlyphCache::Get(const Font& font, uint32_t glyph, float pixelSize, 
     for (uint8_t coverage : bitmap.Coverage) pixels.insert(pixels.end(), 4, coverage);
     auto place = _pages.Add(bitmap.Width, bitmap.Height, pixels.data());
     if (!place) {
-        // Missing for this one frame; the next one starts with empty pages.
+        // The frame is collected again, with empty pages.
         _full = true;
         return {};
     }

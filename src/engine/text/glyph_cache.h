@@ -26,6 +26,8 @@ public:
 
     // Makes room if the last frame found none.
     void BeginFrame();
+    // Some glyphs since then were left out for want of room.
+    bool IsFull() const { return _full; }
     // Changes when all pictures given so far are void.
     uint32_t Generation() const { return _pages.Generation(); }
     GlyphPicture Get(const Font& font, uint32_t glyph, float pixelSize, float outline = 0, float blur = 0);

@@ -41,7 +41,7 @@ private:
         v.Y = place.Y;
         v.U = static_cast<uint16_t>((picture.X + x) * static_cast<int>(kTexelSteps));
         v.V = static_cast<uint16_t>((picture.Y + y) * static_cast<int>(kTexelSteps));
-        v.Page = picture.Page;
+        v.Sheet = picture.Page;
     }
 
     const Affine& _toScreen;

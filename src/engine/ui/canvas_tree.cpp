@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "engine/graphics/drawable.h"
+#include "engine/loop/frame_loop.h"
 #include "engine/render/draw_list.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/canvas_group.h"
@@ -68,6 +70,7 @@ void CanvasTree::List(Object& object, size_t parent) {
         if (slot && !slot->IsEnabled()) slot = nullptr;
     };
     node.Canvas = canvas;
+    node.HasDrawables = object.Get<Drawable>() != nullptr;
     take(node.Group);
     if (node.Frame) {
         take(node.Graphic);
@@ -115,6 +118,7 @@ void CanvasTree::Draw(DrawList& list, const Affine& toScreen, DrawOrder order) {
             node.Now.IsGrey |= control->GreyWhenLocked && !control->Interactable;
         }
         if (node.Graphic) DrawGraphic(list, node);
+        if (node.HasDrawables) DrawDrawables(list, node);
     }
 }
 
@@ -135,6 +139,26 @@ void CanvasTree::DrawGraphic(DrawList& list, const Node& node) {
     const Material* material = state.IsGrey ? &LockedLook() : graphic.Material.Get();
     graphic.Draw({list, state.Order, state.ToScreen, node.Frame->LastArea(), tint, material});
     if (clip) list.PopClip();
+}
+
+void CanvasTree::DrawDrawables(DrawList& list, const Node& node) {
+    const State& state = node.Now;
+    const Affine& toWorld = node.Owner->ToWorld();
+    if (state.Alpha <= 0 || toWorld.Determinant() == 0 || state.ToScreen.Determinant() == 0) return;
+
+    const size_t first = list.QuadCount();
+    if (state.Clip) list.PushClip(*state.Clip);
+    list.BeginGroup(state.Order);
+    for (const auto& component : node.Owner->Components()) {
+        const Drawable* drawable = ComponentCast<Drawable>(component.get());
+        if (!drawable || !drawable->IsWorking()) continue;
+        const float unit = drawable->UnitInUi();
+        const Affine worldToScreen = state.ToScreen * Affine::Placed({}, 0, {unit, unit}) * toWorld.Inverse();
+        Guarded(node.Owner->Name, [&] { drawable->Draw(list, worldToScreen); });
+    }
+    list.EndGroup();
+    if (state.Clip) list.PopClip();
+    if (state.Alpha < 1) list.FadeSince(first, state.Alpha);
 }
 
 void CanvasTree::Raycast(Vector2 point, const Affine& toScreen, DrawOrder order, const Canvas* leftOut,

@@ -50,12 +50,14 @@ private:
         engine::Canvas* Canvas = nullptr;
         CanvasGroup* Group = nullptr;
         ClipMask* Mask = nullptr;
+        bool HasDrawables = false;
         State Now = {};
     };
 
     void List(Object& object, size_t parent);
     const State& Resolve(size_t index, const State& root);
     static void DrawGraphic(DrawList& list, const Node& node);
+    static void DrawDrawables(DrawList& list, const Node& node);
 
     std::vector<Node> _nodes;
     uint32_t _version = 0;

@@ -30,7 +30,7 @@ private:
         Follow(ViewModelPropertyName, [this](const BoundValue& path) { SetSpritePath(path.As<std::string>()); });
     }
 
-    // All pictures are in memory, so none arrives late.
+    // A picture is loaded by the frame that shows it, so none arrives late.
     void SetSpritePath(const std::string& path) {
         if (std::exchange(_currentSprite, path) == path) return;
         const SpriteLibrary& sprites = Graphics::Current().Sprites();

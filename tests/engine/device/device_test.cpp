@@ -35,16 +35,38 @@ TEST_F(DeviceServices, ASetClockFollowsTheFrames) {
     EXPECT_EQ(UtcNow(), DateTime::FromDate(2025, 12, 31, 23, 0, 2));
 }
 
-TEST_F(DeviceServices, AnAdMayBeMissingOrAnswerLate) {
+TEST_F(DeviceServices, AnAdTellsOfEachStepAndMayBeMissingOrAnswerLate) {
     auto& ads = Engine.Project().Resolve<LocalAdNetwork>();
+    std::string heard;
+    auto note = [&heard](const char* notice) { return [&heard, notice](auto&&...) { heard += notice; }; };
+    AdNotices& notices = ads.Notices(AdKind::Rewarded);
+    ads.Initialized.Add(note("initialized "));
+    notices.Loaded.Add(note("loaded "));
+    notices.LoadFailed.Add(note("none "));
+    notices.Displayed.Add(note("displayed "));
+    notices.DisplayFailed.Add(note("failed "));
+    notices.RevenuePaid.Add(note("paid "));
+    notices.Clicked.Add(note("clicked "));
+    notices.RewardReceived.Add(note("reward "));
+    notices.Hidden.Add(note("hidden "));
+    auto loadAndShow = [&] {
+        ads.Load(AdKind::Rewarded, "unit");
+        Loop.RunFor(0.1f);
+        ads.Show(AdKind::Rewarded, "unit");
+        EXPECT_FALSE(ads.IsLoaded(AdKind::Rewarded, "unit"));
+        Loop.RunFor(0.1f);
+        return std::exchange(heard, {});
+    };
+
     ads.Start();
-    EXPECT_EQ(ads.Show(AdKind::Rewarded, "energy").Result(), AdOutcome::Failed);
+    EXPECT_EQ(heard, "");
+    EXPECT_EQ(loadAndShow(), "initialized none failed ");
     ads.HasAds = true;
+    EXPECT_EQ(loadAndShow(), "loaded displayed paid reward hidden ");
     ads.Outcome.AtOnce.reset();
-    Task<AdOutcome> shown = ads.Show(AdKind::Rewarded, "energy");
-    EXPECT_FALSE(shown.IsFinished());
-    ads.Outcome.Give(AdOutcome::ClosedEarly);
-    EXPECT_EQ(shown.Result(), AdOutcome::ClosedEarly);
+    EXPECT_EQ(loadAndShow(), "loaded displayed paid ");
+    ads.Outcome.Give(AdOutcome::Clicked);
+    EXPECT_EQ(heard, "clicked hidden ");
 }
 
 TEST_F(DeviceServices, ARequestEndsAtItsTimeLimit) {

@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/render/art_pages.h"
 #include "engine/render/draw_list.h"
 #include "engine/render/draw_sprite.h"
 #include "engine/render/material.h"
@@ -32,8 +33,9 @@ protected:
 
     Window _window{{.Size = {64, 64}, .Hidden = true}};
     SpriteLibrary _sprites;
+    ArtPages _art{_sprites, 1};
     RunningPages _pages{kPageSize / 2};
-    Renderer _renderer{_window, _sprites, _pages};
+    Renderer _renderer{_window, _art, _pages};
     DrawList _list;
     Bitmap _image;
 };

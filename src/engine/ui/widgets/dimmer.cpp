@@ -6,7 +6,7 @@
 
 #include "engine/graphics/graphics.h"
 #include "engine/math/interpolate.h"
-#include "engine/render/draw_list.h"
+#include "engine/render/draw_sprite.h"
 #include "engine/render/sprite_library.h"
 #include "engine/scene/define_component.h"
 #include "engine/ui/canvas.h"
@@ -80,11 +80,7 @@ void Dimmer::DrawBand(const Brush& brush, const Rect& band) {
     _gaps.push_back({{band.Right(), band.Right()}, {}});
 
     const Sprite& white = *Graphics::Current().Sprites().White();
-    Vertex vertex{
-        .U = static_cast<uint16_t>((static_cast<float>(white.PageX) + white.Rectangle.Width / 2) * kTexelSteps),
-        .V = static_cast<uint16_t>((static_cast<float>(white.PageY) + white.Rectangle.Height / 2) * kTexelSteps),
-        .Page = static_cast<uint8_t>(white.Page)};
-    vertex.SetPaint(brush.PaintOf());
+    Vertex vertex = CornerOf(white, white.Rectangle.Center(), {}, brush.PaintOf());
     auto corner = [&](float x, float y) {
         vertex.X = std::min(x, band.Right());
         vertex.Y = y;

@@ -16,7 +16,9 @@ AnalyticsService::AnalyticsService(All<IAnalyticsSender> senders, Named<ISimpleL
 
 void AnalyticsService::SendEvent(std::string eventName, AnalyticsParameters args, bool flush) {
     if (!_isInitialized) {
-        _queue.emplace_back(std::move(eventName), std::move(args));
+        // A sender may never get ready. The start's own events are the ones worth keeping then.
+        constexpr size_t kMostQueued = 500;
+        if (_queue.size() < kMostQueued) _queue.emplace_back(std::move(eventName), std::move(args));
         return;
     }
     try {

@@ -136,7 +136,7 @@ AudioHandlerPtr SoundService::PlayWorldEvent(std::string_view eventName, Vector3
     Object& place = Owner().AddChild(Format("[Audio] {0}", eventName));
     place.SetPosition(position);
     AudioHandlerPtr handler = PlayWorldEvent(eventName, place);
-    const AudioClip* clip = handler->AudioSource ? handler->AudioSource->Clip.Get() : nullptr;
+    std::shared_ptr<const AudioClip> clip = handler->AudioSource ? handler->AudioSource->Clip.Get() : nullptr;
     place.DestroyAfter(clip ? clip->Length : 0);
     return handler;
 }

@@ -18,6 +18,8 @@ using namespace engine;
 namespace game {
 namespace {
 
+constexpr float kLongestHurry = 1;
+
 // No member: the screen is gone before this ends.
 Task<> MoveToGame(ApplicationEntry& appEntry, IEventProvider& events, IGameStateLoader& loader) {
     co_await appEntry.MoveToGameScene();
@@ -40,6 +42,8 @@ void LoadingScreenViewModel::OnUpdate() {
     Progress = Clamp01(MoveTowards(*Progress, _appEntry->LoadingProgress(), _progressBarFillSpeed * delta));
     Percents = static_cast<int>(*Progress * 100);
     _showTime += delta;
+    // What takes this long waits for the player or the network, or has failed.
+    if (_showTime > kLongestHurry) _hurry.reset();
     if (_isMovingToGame || !_appEntry->IsLoaded() || _showTime < _minShowTime || *Progress < 1) return;
     _isMovingToGame = true;
     MoveToGame(*_appEntry, *_eventProvider, *_gameStateLoader).Forget();

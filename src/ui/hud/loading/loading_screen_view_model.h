@@ -1,8 +1,10 @@
 #pragma once
 
 #include <exception>
+#include <optional>
 #include <string>
 
+#include "engine/loop/hurry.h"
 #include "engine/tasks/task.h"
 #include "ui/view_models/view_model_behaviour.h"
 
@@ -38,6 +40,7 @@ private:
     ApplicationEntry* _appEntry = nullptr;
     IEventProvider* _eventProvider = nullptr;
     IGameStateLoader* _gameStateLoader = nullptr;
+    std::optional<engine::Hurry> _hurry{std::in_place};
     float _showTime = 0;
     bool _isMovingToGame = false;
 };

@@ -1,0 +1,219 @@
+#include "engine/render/art_pages.h"
+
+#include <algorithm>
+
+#include "engine/log/log.h"
+#include "engine/render/art_file.h"
+#include "engine/render/sprite_library.h"
+
+namespace engine {
+namespace {
+
+// What is fetched ahead reaches the card in portions that no frame notices.
+constexpr int kPixelsInAPortion = 512 * 1024;
+
+// "events/luck/" for "events/luck/ui/machine"; empty for common art.
+std::string_view GroupFolderOf(std::string_view name) {
+    if (!name.starts_with("maps/") && !name.starts_with("events/") && !name.starts_with("windows/")) return {};
+    return name.substr(0, name.find('/', name.find('/') + 1) + 1);
+}
+
+std::string_view WithoutNumber(std::string_view name) {
+    return name.substr(0, name.find_last_not_of("0123456789") + 1);
+}
+
+std::vector<uint8_t> LevelsOf(const SpriteLibrary& sprites, size_t index, int firstLevel) {
+    const SpriteLibrary::ArtSheet& sheet = sprites.Sheets()[index];
+    try {
+        return ReadSheet(sprites.Folder() / sheet.File, sheet.Size, firstLevel);
+    } catch (const std::exception& error) {
+        LogError("The picture \"" + std::string(sheet.Name) + "\" stays empty: " + error.what());
+        return std::vector<uint8_t>(2 * SheetBytes(sheet.Size, firstLevel));
+    }
+}
+
+}  // namespace
+
+ArtPages::ArtPages(const SpriteLibrary& sprites, int pages) : _sprites(sprites), _pages(pages) {
+    for (const SpriteLibrary::ArtSheet& sheet : sprites.Sheets()) {
+        std::string_view folder = GroupFolderOf(sheet.Name);
+        if (!folder.empty() && (_groups.empty() || _groups.back().Folder != folder)) _groups.push_back({folder});
+        _pictures.push_back({.Group = folder.empty() ? -1 : static_cast<int>(_groups.size()) - 1});
+    }
+}
+
+std::pair<size_t, size_t> ArtPages::IndicesIn(std::string_view folder) const {
+    const auto& sheets = _sprites.Sheets();
+    auto found = std::ranges::equal_range(sheets, folder, {},
+                                          [&](const auto& sheet) { return sheet.Name.substr(0, folder.size()); });
+    return {found.begin() - sheets.begin(), found.end() - sheets.begin()};
+}
+
+void ArtPages::FetchAhead(std::string_view folder) {
+    for (auto [first, end] = IndicesIn(folder); end > first;) Want(--end);
+}
+
+void ArtPages::Want(size_t index) {
+    Picture& picture = _pictures[index];
+    if (picture.Page < 0 && !std::exchange(picture.IsWanted, true)) _wanted.push_back(index);
+}
+
+void ArtPages::Free(std::string_view folder) {
+    for (auto [index, end] = IndicesIn(folder); index < end; ++index) {
+        Picture& picture = _pictures[index];
+        picture.IsWanted = false;
+        if (picture.Page >= 0) GiveRoomBack(index);
+    }
+    std::erase_if(_wanted, [this](size_t index) { return !_pictures[index].IsWanted; });
+}
+
+bool ArtPages::IsLoaded(std::string_view picture) const {
+    const Sprite* sprite = _sprites.TryFind(picture);
+    return sprite && (sprite->Sheet < kRunningPages || _pictures[sprite->Sheet - kRunningPages].Page >= 0);
+}
+
+// ---- places
+
+void ArtPages::Reset(int firstLevel) {
+    if (_fetched.valid()) {
+        for (const Fetched& fetched : _fetched.get()) _wanted.push_back(fetched.Index);
+    }
+    _firstLevel = firstLevel;
+    std::ranges::fill(_pages, PageRoom());
+    for (Picture& picture : _pictures) picture.Page = -1;
+}
+
+void ArtPages::Place(std::span<const Quad> frame) {
+    ++_frame;
+    _due.clear();
+    for (const Quad& quad : frame) {
+        if (quad[0].Sheet < kRunningPages) continue;
+        size_t index = quad[0].Sheet - kRunningPages;
+        if (_pictures[index].LastShown != _frame) NoteShown(index);
+    }
+    for (Group& group : _groups) {
+        if (!group.IsInUse || _frame - group.LastShown < kFramesUntilLeft) continue;
+        group.IsInUse = false;
+        Free(group.Folder);
+    }
+    std::ranges::sort(_due, std::greater(), [this](size_t index) { return _sprites.Sheets()[index].Size.Y; });
+    if (!std::ranges::all_of(_due, [this](size_t index) { return FindRoom(index, _frame); })) PlaceAnew();
+}
+
+void ArtPages::NoteShown(size_t index) {
+    Picture& picture = _pictures[index];
+    const bool hasAppeared = std::exchange(picture.LastShown, _frame) != _frame - 1;
+    if (picture.Page < 0) _due.push_back(index);
+    if (picture.Group >= 0) {
+        Group& group = _groups[picture.Group];
+        group.LastShown = _frame;
+        if (!std::exchange(group.IsInUse, true)) FetchAhead(group.Folder);
+    }
+    const auto& sheets = _sprites.Sheets();
+    if (hasAppeared && index + 1 < sheets.size() &&
+        WithoutNumber(sheets[index].Name) == WithoutNumber(sheets[index + 1].Name))
+        Want(index + 1);
+}
+
+bool ArtPages::TakeRoom(size_t index, int page) {
+    std::optional<Vector2Int> corner = _pages[page].Take(_sprites.Sheets()[index].Size);
+    if (!corner) return false;
+    _pictures[index].Page = page;
+    _pictures[index].Corner = *corner;
+    return true;
+}
+
+void ArtPages::GiveRoomBack(size_t index) {
+    Picture& picture = _pictures[index];
+    _pages[std::exchange(picture.Page, -1)].GiveBack(picture.Corner, _sprites.Sheets()[index].Size);
+}
+
+// If need be in the place of pictures that were last shown before the given frame, the oldest first.
+bool ArtPages::FindRoom(size_t index, int64_t shownBefore) {
+    for (int page = 0; page < PageCount(); ++page) {
+        if (TakeRoom(index, page)) return true;
+    }
+    std::vector<size_t> idle;
+    for (size_t other = 0; other < _pictures.size(); ++other) {
+        if (_pictures[other].Page >= 0 && _pictures[other].LastShown < shownBefore) idle.push_back(other);
+    }
+    std::ranges::stable_sort(idle, {}, [this](size_t other) { return _pictures[other].LastShown; });
+    for (size_t other : idle) {
+        int page = _pictures[other].Page;
+        GiveRoomBack(other);
+        if (TakeRoom(index, page)) return true;
+    }
+    return false;
+}
+
+// The frame's own pictures leave no gap that is large enough.
+void ArtPages::PlaceAnew() {
+    Reset(_firstLevel);
+    _due.clear();
+    for (size_t index = 0; index < _pictures.size(); ++index) {
+        if (_pictures[index].LastShown == _frame) _due.push_back(index);
+    }
+    std::ranges::sort(_due, std::greater(), [this](size_t index) { return _sprites.Sheets()[index].Size.Y; });
+    for (size_t index : _due) {
+        for (int page = 0; !TakeRoom(index, page);) {
+            // One page stays spare, or the next picture might bring us here again.
+            if (++page + 1 >= PageCount()) _pages.resize(page + 2);
+        }
+    }
+}
+
+void ArtPages::Locate(Quad& quad) const {
+    if (quad[0].Sheet < kRunningPages) return;
+    const Picture& picture = _pictures[quad[0].Sheet - kRunningPages];
+    for (Vertex& corner : quad) {
+        corner.U = static_cast<uint16_t>(corner.U + picture.Corner.X * static_cast<int>(kTexelSteps));
+        corner.V = static_cast<uint16_t>(corner.V + picture.Corner.Y * static_cast<int>(kTexelSteps));
+        corner.Sheet = static_cast<uint16_t>(kRunningPages + picture.Page);
+    }
+}
+
+// ---- pixels
+
+void ArtPages::Send(FunctionRef<void(const Upload&)> upload) {
+    for (size_t index : _due) SendOne(index, LevelsOf(_sprites, index, _firstLevel), upload);
+    // A frame that had to load has done enough.
+    if (!_due.empty()) return;
+    if (_fetched.valid() && _fetched.wait_for(std::chrono::seconds(0)) == std::future_status::ready)
+        TakeFetched(upload);
+    if (!_fetched.valid() && !_wanted.empty()) StartFetching();
+}
+
+void ArtPages::SendOne(size_t index, const std::vector<uint8_t>& levels,
+                       FunctionRef<void(const Upload&)> upload) const {
+    const Picture& picture = _pictures[index];
+    upload({kRunningPages + picture.Page, picture.Corner, _sprites.Sheets()[index].Size, levels.data()});
+}
+
+void ArtPages::TakeFetched(FunctionRef<void(const Upload&)> upload) {
+    for (const auto& [index, levels] : _fetched.get()) {
+        Picture& picture = _pictures[index];
+        if (!std::exchange(picture.IsWanted, false) || picture.Page >= 0) continue;
+        if (!FindRoom(index, _frame - kFramesUntilLeft)) continue;
+        // It gives way before anything that was shown lately, but not to the next guess.
+        picture.LastShown = std::max(picture.LastShown, _frame - kFramesUntilLeft / 2);
+        SendOne(index, levels, upload);
+    }
+}
+
+void ArtPages::StartFetching() {
+    std::vector<Fetched> portion;
+    for (int pixels = 0; pixels < kPixelsInAPortion && !_wanted.empty(); _wanted.pop_back()) {
+        const size_t index = _wanted.back();
+        if (_pictures[index].Page >= 0) _pictures[index].IsWanted = false;
+        if (!_pictures[index].IsWanted) continue;
+        portion.push_back({index, {}});
+        pixels += _sprites.Sheets()[index].Size.X * _sprites.Sheets()[index].Size.Y;
+    }
+    if (portion.empty()) return;
+    _fetched = std::async(std::launch::async, [&sprites = _sprites, level = _firstLevel, portion]() mutable {
+        for (Fetched& fetched : portion) fetched.Levels = LevelsOf(sprites, fetched.Index, level);
+        return std::move(portion);
+    });
+}
+
+}  // namespace engine
