@@ -1,5 +1,7 @@
 #include "map/view/map_visual_controller.h"
 
+#include "engine/graphics/graphics.h"
+#include "engine/render/art_pages.h"
 #include "engine/scene/define_component.h"
 #include "map/camera/camera_border_processor.h"
 #include "map/camera/camera_focus_controller.h"
@@ -27,6 +29,7 @@ void MapVisualController::CreateLevelView() {
 
     Level& level = _map->Level();
     const LevelConfig& layout = level.Config;
+    ChangeArtTo(layout.Id);
     _levelView = layout.Template->CopyAs<game::LevelView>({.Parent = &*_levelRoot, .Injector = _container});
     _levelView->Init(level, _map->MapConfig(), {_cellsRowTemplate, _cellTemplate, _areaTemplates});
     _levelView->Owner().SetPosition(layout.Position);
@@ -35,6 +38,14 @@ void MapVisualController::CreateLevelView() {
     _cameraRoot->FocusController->StopFocus();
     _cameraRoot->BorderProcessor->CreateBorder(layout.CameraBorders);
     _cameraRoot->MovementProcessor->SetPosition(layout.CameraDefaultPosition);
+}
+
+void MapVisualController::ChangeArtTo(const std::string& levelId) {
+    ArtPages& art = Graphics::Current().Art();
+    if (!_artFolder.empty()) art.Free(_artFolder);
+    _artFolder = "maps/" + levelId + "/";
+    // What any first tap shows, and before that the rest of this map.
+    for (const char* folder : {"ui/", "icons/", "fx/", _artFolder.c_str()}) art.FetchAhead(folder);
 }
 
 void MapVisualController::DestroyLevelView() {

@@ -28,6 +28,7 @@ public:
     void ShowLevelCellsAreas(bool show);
 
 private:
+    void ChangeArtTo(const std::string& levelId);
     void ForEachCell(engine::FunctionRef<void(LevelCellView&)> visit) const;
 
     engine::Ref<engine::Object> _levelRoot;
@@ -39,6 +40,7 @@ private:
     engine::Container* _container = nullptr;
     MapController* _map = nullptr;
     engine::Ref<game::LevelView> _levelView;
+    std::string _artFolder;
 
     RECORD_FROM(engine::Component, MapVisualController, _levelRoot, _cellsRowTemplate, _cellTemplate, _areaTemplates)
 };

@@ -42,6 +42,27 @@ protected:
 const std::string kIdleAndSlide = R"(<State name="Idle"/>
     <State name="Slide" next="Idle"><Move of="Body" x="linear 0:0 1:10"/></State>)";
 
+TEST_F(AnimatorTest, LayersPlaySideBySideAndKeepApart) {
+    Animator& animator = Make(kIdleAndSlide + R"(<Layer><State name="Rest"/>
+        <State name="Jolt" next="Rest"><Move of="Body" y="linear 0:0 2:4"/></State></Layer>)");
+    animator.SetTrigger("Slide");
+    animator.Play("Jolt");
+    Loop.RunFor(0.5f);
+    EXPECT_NEAR(BodyX(), 6, 0.01);
+    EXPECT_NEAR(Body->LocalPosition().Y, 3, 0.01);
+    Loop.RunFor(1);
+    EXPECT_EQ(animator.State(), "Idle");
+    EXPECT_EQ(animator.State(1), "Jolt");
+    EXPECT_NEAR(animator.NormalizedTime(1), 0.75, 0.01);
+    Loop.RunFor(1);
+    EXPECT_EQ(Body->LocalPosition().XY(), Vector2(1, 2));
+    EXPECT_EQ(Awake(), 0u);
+
+    for (const char* layer : {R"(<Layer><State name="Rest" next="Idle"/></Layer>)",
+                              R"(<Layer><State name="Rest"><Move of="Body" x="1"/></State></Layer>)"})
+        EXPECT_THROW(Make(kIdleAndSlide + layer), TemplateError) << layer;
+}
+
 TEST_F(AnimatorTest, PlaysATriggeredStateThenGivesThePoseBackAndSleeps) {
     Animator& animator = Make(kIdleAndSlide);
     animator.StateEntered.Add([&](std::string_view state) { Listener->HearWord("+" + std::string(state)); });

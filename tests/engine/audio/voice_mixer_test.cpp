@@ -42,6 +42,19 @@ protected:
     VoiceMixer _mixer;
 };
 
+TEST(AudioLibrary, HoldsMusicOnlyWhileItPlaysAndShortSoundsWhileThereIsRoom) {
+    AudioLibrary roomy("tests/engine/audio/clips"), tight("tests/engine/audio/clips", 1000);
+    auto isKept = [](AudioLibrary& library, const char* name) {
+        std::weak_ptr<const AudioClip> clip = library.Find(name);
+        return !clip.expired();
+    };
+    EXPECT_TRUE(isKept(roomy, "short"));
+    EXPECT_FALSE(isKept(roomy, "long"));
+    EXPECT_FALSE(isKept(tight, "short"));
+    std::shared_ptr<const AudioClip> playing = roomy.Find("long");
+    EXPECT_EQ(roomy.Find("long"), playing);
+}
+
 TEST_F(VoiceMixerTest, ALoopHasNoSeam) {
     uint32_t id = 0;
     for (const char* name : {"short", "long"}) {

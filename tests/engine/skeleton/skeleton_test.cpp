@@ -49,6 +49,22 @@ TEST_F(SkeletonTest, AQueuedAnimationWaitsForTheRoundToEnd) {
     EXPECT_THROW(Figure.SetAnimation(0, "dance", true), std::invalid_argument);
 }
 
+TEST_F(SkeletonTest, TheNextAnimationBlendsIn) {
+    Content.Write("skeletons/soft.xml", R"(<Skeleton mix="0.2"><Slot name="body" attachment="dot"/>
+        <Skin name="plain"><Attachment name="dot" sprite="white"/></Skin>
+        <Animation name="left" length="1"><Slot name="body" x="0:-10"/></Animation>
+        <Animation name="right" length="1"><Slot name="body" x="0:10" alpha="0:0.2"/></Animation></Skeleton>)");
+    Figure.Data = SkeletonRef("soft");
+    Figure.SetAnimation(0, "left", true);
+    Figure.Advance(0.5f);
+    Figure.SetAnimation(0, "right", true);
+    for (auto [x, opacity] : {std::pair(90, 255), {100, 153}, {110, 51}}) {
+        EXPECT_NEAR(Shown().at(0)[0].X, x, 0.6);
+        EXPECT_NEAR(Shown().at(0)[0].Opacity, opacity, 1);
+        Figure.Advance(0.1f);
+    }
+}
+
 TEST_F(SkeletonTest, JointsCarryTheirSlots) {
     Figure.FlipX = true;
     EXPECT_NEAR(Shown().at(0)[0].X, 90, 0.6);

@@ -38,6 +38,8 @@ void GameRun::Relaunch() {
                                                                      .Output = _options.Output,
                                                                      .ScreenSize = _options.ScreenSize,
                                                                      .Locale = _options.Locale});
+    // Tests ask for events long past.
+    Get<RecordedReports>().MostKept = SIZE_MAX;
 }
 
 void GameRun::Load() {

@@ -1,0 +1,135 @@
+#include "engine/render/art_pages.h"
+
+#include <gtest/gtest.h>
+#include <zstd.h>
+
+#include <thread>
+
+#include "engine/render/art_file.h"
+#include "engine/render/draw_sprite.h"
+#include "engine/render/renderer.h"
+#include "engine/render/sprite_library.h"
+#include "engine/strings/format.h"
+#include "engine/window/window.h"
+#include "support/recorded_log.h"
+#include "support/temporary_folder.h"
+
+using namespace engine;
+
+namespace {
+
+// Square pictures of one grey each, of which four fill a page.
+class ArtPagesTest : public testing::Test {
+protected:
+    static constexpr int kSide = kPageSize / 2 - kSheetStep;
+    static constexpr std::array kNames{"events/fair/host", "events/fair/tent", "items/a",      "items/b",
+                                       "items/c",          "items/d",          "items/e",      "items/egg_1",
+                                       "items/egg_2",      "maps/Zoo/cage",    "maps/Zoo/lion"};
+    using Names = std::vector<std::string_view>;
+
+    static int GreyOf(std::string_view name) {
+        return 20 + 20 * static_cast<int>(std::find(kNames.begin(), kNames.end(), name) - kNames.begin());
+    }
+
+    std::filesystem::path WriteArt() {
+        std::string table;
+        for (const char* name : kNames) {
+            std::string file = "measures\n";
+            for (int level = 0; level < kPageLevels; ++level) {
+                std::string pixels(SheetBytes({kPageSize / 2, kPageSize / 2}, level), static_cast<char>(GreyOf(name)));
+                std::string packed(4096, '\0');
+                packed.resize(ZSTD_compress(packed.data(), packed.size(), pixels.data(), pixels.size(), 1));
+                file += packed;
+            }
+            _folder.Write(Format("{0}.sheet", GreyOf(name)), file);
+            table += Format("{0} {1}.sheet 0 0 {2} {2} {2} {2} 0 0 100 0 0 0 0 0 0 0 0 0 0 0 0\n", name, GreyOf(name), kSide);
+        }
+        _folder.Write("pictures.txt", table);
+        return _folder.Path();
+    }
+
+    // One frame with the pictures side by side, and white at its right end. Returns the grey of each column.
+    std::vector<int> Draw(const Names& names) {
+        _list.Begin({64, 64});
+        for (float x = 0; std::string_view name : names)
+            DrawStretched(_list, {}, {}, {8 * x++, 0, 8, 64}, *_sprites.Find(name), {});
+        DrawStretched(_list, {}, {}, {56, 0, 8, 64}, *_sprites.White(), {});
+        _renderer.Draw(_list, {0, 0, 0});
+        Bitmap image = _renderer.Capture();
+        std::vector<int> greys;
+        for (int x = 4; x < 64; x += 8) greys.push_back(image.At(x, 32)[0]);
+        return greys;
+    }
+    void ExpectShown(const Names& names) {
+        std::vector<int> greys(8);
+        std::ranges::transform(names, greys.begin(), GreyOf);
+        greys.back() = 255;
+        EXPECT_EQ(Draw(names), greys);
+    }
+    void ShowUntilFetched(const Names& names) {
+        do {
+            ExpectShown(names);
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        } while (_art.IsFetching());
+    }
+
+    RecordedLog _log;
+    TemporaryFolder _folder;
+    Window _window{{.Size = {64, 64}, .Hidden = true}};
+    SpriteLibrary _sprites{WriteArt()};
+    ArtPages _art{_sprites, 1};
+    RunningPages _pages{kPageSize / 2};
+    Renderer _renderer{_window, _art, _pages};
+    DrawList _list;
+};
+
+TEST_F(ArtPagesTest, APictureIsThereInItsFirstFrameInThePlaceOfTheOldest) {
+    EXPECT_FALSE(_art.IsLoaded("items/a"));
+    ExpectShown({"items/a", "items/b", "items/c", "items/d"});
+    ExpectShown({"items/a", "items/c", "items/d"});
+    ExpectShown({"items/e"});
+    EXPECT_FALSE(_art.IsLoaded("items/b"));
+    EXPECT_TRUE(_art.IsLoaded("items/a"));
+    ExpectShown({"items/b", "items/e", "items/a", "items/c"});
+    EXPECT_EQ(_art.PageCount(), 1);
+}
+
+TEST_F(ArtPagesTest, OnlyAFrameThatNeedsMorePagesGetsThem) {
+    ExpectShown({"items/a", "items/b"});
+    ExpectShown({"items/c", "items/d", "items/e", "items/a", "items/b"});
+    const int pages = _art.PageCount();
+    EXPECT_GT(pages, 1);
+    for (const char* name : kNames) ShowUntilFetched({name});
+    EXPECT_EQ(_art.PageCount(), pages);
+}
+
+TEST_F(ArtPagesTest, AGroupComesWithItsFirstPictureAndGoesWhenItIsLeft) {
+    ShowUntilFetched({"events/fair/tent", "items/egg_1"});
+    EXPECT_TRUE(_art.IsLoaded("events/fair/host"));
+    EXPECT_TRUE(_art.IsLoaded("items/egg_2"));
+    ExpectShown({"events/fair/host", "items/egg_2"});
+
+    for (int frame = 0; frame < ArtPages::kFramesUntilLeft; ++frame) _art.Place({});
+    EXPECT_FALSE(_art.IsLoaded("events/fair/host"));
+    EXPECT_FALSE(_art.IsLoaded("events/fair/tent"));
+    EXPECT_TRUE(_art.IsLoaded("items/egg_2"));
+}
+
+TEST_F(ArtPagesTest, FetchingAheadPushesNothingOutThatWasJustShown) {
+    ExpectShown({"items/a", "items/b", "items/c"});
+    _art.FetchAhead("maps/Zoo/");
+    ShowUntilFetched({});
+    for (const char* name : {"items/a", "items/b", "items/c", "maps/Zoo/cage"}) EXPECT_TRUE(_art.IsLoaded(name)) << name;
+    EXPECT_FALSE(_art.IsLoaded("maps/Zoo/lion"));
+    _art.Free("maps/Zoo/");
+    EXPECT_FALSE(_art.IsLoaded("maps/Zoo/cage"));
+    ExpectShown({"maps/Zoo/lion", "items/a"});
+}
+
+TEST_F(ArtPagesTest, ADamagedFileIsReportedAndShowsNothing) {
+    _folder.Write(Format("{0}.sheet", GreyOf("items/a")), "measures\nrubbish");
+    EXPECT_EQ(Draw({"items/a", "items/b"}), (std::vector{0, GreyOf("items/b"), 0, 0, 0, 0, 0, 255}));
+    EXPECT_NE(_log.Take().find("items/a"), std::string::npos);
+}
+
+}  // namespace
