@@ -28,7 +28,8 @@ std::vector<Drawing> FindDrawings(const fs::path& folder) {
     if (!fs::exists(folder)) return drawings;
     for (const auto& entry : fs::recursive_directory_iterator(folder))
         if (entry.path().extension() == ".svg")
-            drawings.push_back({entry.path().lexically_relative(folder).replace_extension().generic_string(), entry.path()});
+            drawings.push_back(
+                {entry.path().lexically_relative(folder).replace_extension().generic_string(), entry.path()});
     std::sort(drawings.begin(), drawings.end(), [](auto& a, auto& b) { return a.Name < b.Name; });
     return drawings;
 }

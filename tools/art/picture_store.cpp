@@ -12,7 +12,8 @@ namespace fs = std::filesystem;
 namespace {
 
 fs::path CacheFolder() {
-    if (const char* cache = std::getenv("XDG_CACHE_HOME"); cache && *cache) return fs::path(cache) / "merge-islands/art";
+    if (const char* cache = std::getenv("XDG_CACHE_HOME"); cache && *cache)
+        return fs::path(cache) / "merge-islands/art";
     const char* home = std::getenv("HOME");
     return fs::path(home ? home : ".") / ".cache/merge-islands/art";
 }

@@ -205,7 +205,8 @@ float Animator::Length(std::string_view state) const {
 }
 
 void Animator::AddEndEvent(std::string_view state, std::string method) {
-    if (int index = FindState(state); index >= 0) _run->EndEvents.push_back({&_run->Data().States[index], {.Method = std::move(method)}});
+    if (int index = FindState(state); index >= 0)
+        _run->EndEvents.push_back({&_run->Data().States[index], {.Method = std::move(method)}});
 }
 
 bool Animator::HasEvents(std::string_view state) const {

@@ -123,7 +123,8 @@ private:
     int Target(const AuthoredElement& element, const char* attribute, int layer) const {
         int state = _data.StateNamed(element.Need(attribute));
         if (state < 0) element.Fail(Format("there is no state {0}", element.Need(attribute)));
-        if (_data.States[state].Layer != layer) element.Fail(Format("{0} is of another layer", element.Need(attribute)));
+        if (_data.States[state].Layer != layer)
+            element.Fail(Format("{0} is of another layer", element.Need(attribute)));
         return state;
     }
 

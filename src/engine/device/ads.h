@@ -20,7 +20,8 @@ struct AdInfo {
     std::string ToText() const;
 };
 
-// What becomes of the advertisements of one kind. Each comes on the game's thread, never inside the call that causes it.
+// What becomes of the advertisements of one kind. Each comes on the game's thread, never inside the call that causes
+// it.
 struct AdNotices {
     Event<const AdInfo&> Loaded;
     Event<const std::string&> LoadFailed;  // with the reason

@@ -10,8 +10,8 @@ class DrawList;
 
 // A component with a place in the picture's order: by sorting layer, then by order number; then what stands lower in
 // the world covers what stands higher, and later objects cover earlier ones. The camera of its object's layer draws it.
-// Below a canvas it is a piece of UI instead: drawn in the order of children, faded by groups and cut by masks; Layer and
-// Order then count only among those of one object.
+// Below a canvas it is a piece of UI instead: drawn in the order of children, faded by groups and cut by masks; Layer
+// and Order then count only among those of one object.
 class Drawable : public Component {
 public:
     SortingLayer Layer = SortingLayer::Default;

@@ -58,7 +58,8 @@ Graphics::Graphics(const std::filesystem::path& art, Display output, Vector2Int 
         // Input has just heard of a new size.
         loop.On(Phase::Waits, [this] { _screenSize = _output->Surface.Size(); });
         loop.On(Phase::Draw, [this] {
-            if (Hurry::IsOn() && std::chrono::steady_clock::now() < _output->LastShown + Hurry::kBetweenPictures) return;
+            if (Hurry::IsOn() && std::chrono::steady_clock::now() < _output->LastShown + Hurry::kBetweenPictures)
+                return;
             Draw();
             _output->Surface.Present();
             _output->LastShown = std::chrono::steady_clock::now();

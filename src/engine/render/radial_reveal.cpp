@@ -64,8 +64,8 @@ void DrawRevealed(DrawList& list, DrawOrder order, const Affine& worldToScreen, 
     constexpr int kMostCuts = 7;
     const float edge = std::max(material.RevealEdge, 0.01f);
     const Affine toScreen = worldToScreen * Affine::Placed(material.Coordinates.XY(), 0, {1, material.RevealFlatten});
-    const RevealCircle circle{list, order, toScreen.Inverse(), material.Radius * (material.RevealReach + edge), edge,
-                              material.RevealShows};
+    const RevealCircle circle{
+        list, order, toScreen.Inverse(), material.Radius * (material.RevealReach + edge), edge, material.RevealShows};
     for (const Quad& quad : quads) circle.Add(quad, kMostCuts);
 }
 

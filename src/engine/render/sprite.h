@@ -17,7 +17,8 @@ struct Borders {
     constexpr bool Any() const { return Left > 0 || Bottom > 0 || Right > 0 || Top > 0; }
 };
 
-// The measures of a picture; its pixels are loaded when it is drawn. Sprites live as long as their library: keep the pointer.
+// The measures of a picture; its pixels are loaded when it is drawn. Sprites live as long as their library: keep the
+// pointer.
 struct Sprite {
     std::string Name;
     // The whole picture as drawn by the artist. All pixels below count from its lower left corner.

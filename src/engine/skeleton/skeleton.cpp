@@ -220,10 +220,12 @@ void Skeleton::Draw(DrawList& list, const Affine& worldToScreen) const {
             before.Take(*track.Before.Animation, track.Before.Loops, track.BeforeTime, index);
             pose.MoveTowards(before, SmoothStep(track.MixLeft / data.Mix));
         }
-        _placements.push_back((slot.Parent < 0 ? root : _placements[slot.Parent]) *
-                              Affine::Placed(slot.Position + pose.Offset, slot.Rotation + pose.Rotation, slot.Scale * pose.Scale));
+        _placements.push_back(
+            (slot.Parent < 0 ? root : _placements[slot.Parent]) *
+            Affine::Placed(slot.Position + pose.Offset, slot.Rotation + pose.Rotation, slot.Scale * pose.Scale));
         if (SpriteRef picture = data.Picture(Skin, pose.Attachment); picture && pose.Alpha > 0)
-            DrawSprite(list, Place(), _placements.back(), *picture, material.PaintOf(Tint.WithAlpha(Tint.A * Clamp01(pose.Alpha))));
+            DrawSprite(list, Place(), _placements.back(), *picture,
+                       material.PaintOf(Tint.WithAlpha(Tint.A * Clamp01(pose.Alpha))));
     }
 }
 

@@ -14,8 +14,12 @@ int ReadSlotName(const AuthoredElement& element, const char* attribute, const Sk
 
 SkeletonSlot ReadSlot(const AuthoredElement& element, const SkeletonData& data) {
     element.Allow({"name", "parent", "position", "rotation", "scale", "attachment"});
-    return {element.Need("name"), element.Has("parent") ? ReadSlotName(element, "parent", data) : -1,
-            element.Get<Vector2>("position"), element.Get<float>("rotation"), element.Get("scale", Vector2{1, 1}), element.Get<std::string>("attachment")};
+    return {element.Need("name"),
+            element.Has("parent") ? ReadSlotName(element, "parent", data) : -1,
+            element.Get<Vector2>("position"),
+            element.Get<float>("rotation"),
+            element.Get("scale", Vector2{1, 1}),
+            element.Get<std::string>("attachment")};
 }
 
 SkeletonSkin ReadSkin(const AuthoredElement& element) {
@@ -41,8 +45,8 @@ SkeletonAnimation ReadAnimation(const AuthoredElement& element, const SkeletonDa
             child.Allow({"name", "x", "y", "rotation", "scaleX", "scaleY", "alpha", "frames"});
             animation.Movements.push_back({ReadSlotName(child, "name", data), child.Get<Curve>("x"),
                                            child.Get<Curve>("y"), child.Get<Curve>("rotation"),
-                                           child.Get<Curve>("scaleX"), child.Get<Curve>("scaleY"), child.Get<Curve>("alpha"),
-                                           child.Get<std::vector<std::string>>("frames")});
+                                           child.Get<Curve>("scaleX"), child.Get<Curve>("scaleY"),
+                                           child.Get<Curve>("alpha"), child.Get<std::vector<std::string>>("frames")});
         } else {
             child.Fail(Format("an Animation has no element {0}", child.Tag()));
         }

@@ -30,8 +30,10 @@ TEST_F(DrawablesTest, BelowACanvasTheyFollowItsOrderItsGroupsAndItsMasks) {
         SCOPED_TRACE(kind);
         Object& root = Template("test", R"(<Object><Canvas Mode="Screen"/>
             <Object name="Back"><Frame Size="1000 1000"/><Image Sprite="white" Tint="#0000FF"/></Object>
-            <Object name="List"><Frame Size="600 1000"/><ClipMask/><CanvasGroup/><Object name="Figure">)" + kind + R"(</Object></Object>
-            <Object name="Front"><Frame Size="100 100"/><Image Sprite="white" Tint="#00FF00"/></Object></Object>)").Copy();
+            <Object name="List"><Frame Size="600 1000"/><ClipMask/><CanvasGroup/><Object name="Figure">)" +
+                                            kind + R"(</Object></Object>
+            <Object name="Front"><Frame Size="100 100"/><Image Sprite="white" Tint="#00FF00"/></Object></Object>)")
+                           .Copy();
         Loop.RunFor(0.1f);
         EXPECT_EQ(ColorAt(0, 0), "#00FF00");
         EXPECT_EQ(ColorAt(25, 35), "#FF0000");
@@ -46,7 +48,8 @@ TEST_F(DrawablesTest, BelowACanvasTheyFollowItsOrderItsGroupsAndItsMasks) {
 TEST_F(DrawablesTest, ARevealGrowsFromItsPointAlongTheGround) {
     Content.Write("materials/Heal.xml", R"(<Material RevealReach="72" RevealEdge="8"/>)");
     auto& cover = Template("test", R"(<Object layer="Overlay" position="54 96" scale="200 200">
-        <SpriteRenderer Sprite="white" Material="Heal"/></Object>)").CopyAs<SpriteRenderer>();
+        <SpriteRenderer Sprite="white" Material="Heal"/></Object>)")
+                      .CopyAs<SpriteRenderer>();
     const std::string covered = "#FFFFFF", clear = "#000000";
     Material& heal = cover.Material.Own();
     heal.SetVector("_Coordinates", {44, 96, 0});

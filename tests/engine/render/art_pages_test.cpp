@@ -42,7 +42,8 @@ protected:
                 file += packed;
             }
             _folder.Write(Format("{0}.sheet", GreyOf(name)), file);
-            table += Format("{0} {1}.sheet 0 0 {2} {2} {2} {2} 0 0 100 0 0 0 0 0 0 0 0 0 0 0 0\n", name, GreyOf(name), kSide);
+            table += Format("{0} {1}.sheet 0 0 {2} {2} {2} {2} 0 0 100 0 0 0 0 0 0 0 0 0 0 0 0\n", name, GreyOf(name),
+                            kSide);
         }
         _folder.Write("pictures.txt", table);
         return _folder.Path();
@@ -119,7 +120,8 @@ TEST_F(ArtPagesTest, FetchingAheadPushesNothingOutThatWasJustShown) {
     ExpectShown({"items/a", "items/b", "items/c"});
     _art.FetchAhead("maps/Zoo/");
     ShowUntilFetched({});
-    for (const char* name : {"items/a", "items/b", "items/c", "maps/Zoo/cage"}) EXPECT_TRUE(_art.IsLoaded(name)) << name;
+    for (const char* name : {"items/a", "items/b", "items/c", "maps/Zoo/cage"})
+        EXPECT_TRUE(_art.IsLoaded(name)) << name;
     EXPECT_FALSE(_art.IsLoaded("maps/Zoo/lion"));
     _art.Free("maps/Zoo/");
     EXPECT_FALSE(_art.IsLoaded("maps/Zoo/cage"));
