@@ -19,7 +19,8 @@ function(add_precompiled_headers NAME)
         set(USE "SHELL:-include ${HEADER}" -Winvalid-pch)
     endif()
     file(SHA256 ${CMAKE_BINARY_DIR}/${HEADER} SUM)
-    file(CONFIGURE OUTPUT ${CMAKE_BINARY_DIR}/${OUTPUT}.sum CONTENT "${SUM} ${FLAGS}\n")
+    file(SHA256 ${CMAKE_BINARY_DIR}/precompiled/common.h COMMON_SUM)
+    file(CONFIGURE OUTPUT ${CMAKE_BINARY_DIR}/${OUTPUT}.sum CONTENT "${SUM} ${COMMON_SUM} ${FLAGS}\n")
 
     add_custom_command(OUTPUT ${CMAKE_BINARY_DIR}/${OUTPUT}
         COMMAND ${CMAKE_CXX_COMPILER} ${FLAGS} -x c++-header ${HEADER} -o ${OUTPUT} -MD -MF ${OUTPUT}.d

@@ -5,6 +5,7 @@
 #include "engine/math/vector_text.h"
 #include "engine/strings/format.h"
 #include "engine/strings/strings.h"
+#include "runner/first_lines.h"
 #include "runner/scenario.h"
 #include "support/temporary_folder.h"
 
@@ -56,14 +57,16 @@ int Play(Call call) {
     TemporaryFolder newGame;
     if (call.Run.DataFolder.empty()) call.Run.DataFolder = newGame.Path();
     std::vector<std::string> lines = Split(*text, '\n');
-    bool draws = std::ranges::any_of(lines, [](const std::string& line) { return Trimmed(line).starts_with("shot"); });
-    if (draws) call.Run.Output = Display::Hidden;
+    // Nothing is drawn until a picture is asked for.
+    call.Run.Output = Display::Hidden;
+    size_t firstStep = 0;
+    while (firstStep < lines.size() && ReadFirstLine(lines[firstStep], call.Run)) ++firstStep;
 
     GameRun run(call.Run);
     SetLogToConsole(call.PrintsLog);
     run.Load();
     Scenario scenario(run, call.Output);
-    for (size_t i = 0; i < lines.size(); ++i) {
+    for (size_t i = firstStep; i < lines.size(); ++i) {
         try {
             scenario.Play(lines[i]);
         } catch (const std::exception& failure) {

@@ -2,6 +2,8 @@
 
 #include <string_view>
 
+#include "engine/strings/strings.h"
+
 namespace engine {
 
 // The signature ends in "[with T = game::MergeService]", with other compilers "[T = game::MergeService]".
@@ -10,7 +12,7 @@ std::string TypeKey::Name() const {
     size_t begin = signature.find("T = ");
     if (begin == std::string_view::npos) return Signature;
     signature.remove_prefix(begin + 4);
-    return std::string(signature.substr(0, signature.size() - 1));
+    return Replaced(signature.substr(0, signature.size() - 1), "(anonymous namespace)", "{anonymous}");
 }
 
 }  // namespace engine

@@ -114,6 +114,13 @@ std::string DescribeException(const std::exception_ptr& exception) {
     }
 }
 
+std::string FullTextOf(const std::exception_ptr& exception) {
+    std::string trace = StackTraceOf(exception);
+    if (trace.empty()) return DescribeException(exception);
+    trace.pop_back();
+    return DescribeException(exception) + "\n" + trace;
+}
+
 LogHook::LogHook(std::function<void(const LogEntry&)> hear) : _hear(std::move(hear)) { Hub().Add(this); }
 LogHook::~LogHook() { Hub().Remove(this); }
 

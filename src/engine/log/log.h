@@ -26,6 +26,8 @@ void LogException(const std::exception_ptr& exception, std::string_view context 
 
 // "invalid_argument: no such cell": the exception's class and message.
 std::string DescribeException(const std::exception_ptr& exception);
+// The same, and below it the calls that it was thrown from.
+std::string FullTextOf(const std::exception_ptr& exception);
 
 // Hears every entry while it lives. What a hook logs itself does not call it again.
 class LogHook {

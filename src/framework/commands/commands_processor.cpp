@@ -65,7 +65,7 @@ void CommandsProcessor::LogStep(std::string_view before, const HeldCommand& comm
 }
 
 void CommandsProcessor::ReportFailure(const HeldCommand& command, const std::exception_ptr& failure) {
-    _logger.Warning(Format("failed, {0}", DescribeException(failure)));
+    _logger.Warning(Format("failed, {0}", FullTextOf(failure)));
     _logger.Error(failure);
     CommandFailed(command, failure);
 }

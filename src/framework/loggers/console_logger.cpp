@@ -30,7 +30,7 @@ ConsoleLogger::ConsoleLogger(std::string prefix, LogLevel logLevel) : _prefix(st
 
 void ConsoleLogger::Error(std::string_view message) { Write(LogLevel::Error, "ERROR", message); }
 void ConsoleLogger::Error(const std::exception_ptr& exception) {
-    Write(LogLevel::Error, "ERROR", engine::DescribeException(exception));
+    Write(LogLevel::Error, "ERROR", engine::FullTextOf(exception));
 }
 void ConsoleLogger::Info(std::string_view message) { Write(LogLevel::Info, "INFO", message); }
 void ConsoleLogger::Debug(std::string_view message) { Write(LogLevel::Debug, "DEBUG", message); }

@@ -15,7 +15,7 @@ void NamedSimpleLogger::Error(std::string_view message) {
     if (IsOn(LogLevel::Error)) engine::LogError(Tagged(message));
 }
 void NamedSimpleLogger::Error(const std::exception_ptr& exception) {
-    if (IsOn(LogLevel::Error)) engine::LogError(Tagged(engine::DescribeException(exception)));
+    if (IsOn(LogLevel::Error)) engine::LogError(Tagged(engine::FullTextOf(exception)));
 }
 void NamedSimpleLogger::Info(std::string_view message) {
     if (IsOn(LogLevel::Info)) engine::LogInfo(Tagged(message));

@@ -2,11 +2,9 @@
 
 #include <string_view>
 
-#include "engine/json/json.h"
 #include "engine/math/vector.h"
 #include "simulation/entities/entity_ptr.h"
-
-class GameRun;
+#include "support/game/game_state_json.h"
 
 // Sets the scene for a test, past the rules that a player would have to follow.
 game::EntityPtr PutEntity(GameRun& run, engine::Vector2Int cell, std::string_view id);
@@ -19,5 +17,3 @@ void SetCurrency(GameRun& run, std::string_view id, int amount);
 std::string EntityIdAt(GameRun& run, engine::Vector2Int cell);
 // The parameters, as JSON, of the analytics events of that name in this run.
 std::vector<std::string> EventsOf(GameRun& run, std::string_view name);
-// wallet, energy, level, experience, areas, entities, rewardObjects, count (entities by id) and events (by name).
-engine::Json StateOf(GameRun& run);

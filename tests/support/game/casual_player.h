@@ -1,51 +1,76 @@
 #pragma once
 
 #include <functional>
-#include <optional>
 #include <string>
+#include <string_view>
 
-#include "engine/math/vector.h"
 #include "engine/random/random.h"
 #include "simulation/entities/entity_ptr.h"
+#include "support/game/game_run.h"
+#include "support/game/registered.h"
+#include "support/game/scripted_player.h"
 
-class GameRun;
-class ScriptedPlayer;
+class CasualPlayer;
+
+// What a player does first when several things are possible. Habits of one urge go by their names.
+enum class Urge {
+    Lesson,     // doing what a tutorial asks
+    Window,     // answering a window that he knows
+    AnyWindow,  // closing one that he doesn't
+    Claim,      // taking what waits for him
+    Unblock,    // after a move in vain
+    Merge,
+    Open,
+    Harvest,
+    Goal,  // what leads on: areas, houses, orders
+    Room,
+    Produce,
+    Refill,  // when all else is done: energy, shops, other maps
+};
+
+struct Habit {
+    Urge Rank;
+    std::string_view Name;
+    bool (*Try)(CasualPlayer& player);
+};
+
+// A habit, in a file of habits/. It makes one move, or answers false: HABIT(Claim, "gift") { … }
+#define HABIT(urge, name) REGISTER_FUNCTION(Habit, bool, (CasualPlayer & player), Urge::urge, name)
 
 // Plays as most people do: looks at the board, makes the most obvious move, and takes a breath. It reads the game's
 // state as they read the screen, but changes it only with its fingers.
 class CasualPlayer {
 public:
+    static constexpr int kCrowded = 6;  // free cells
+
     CasualPlayer(GameRun& run, ScriptedPlayer& hands);
 
     // For so many seconds, or until the goal is reached. Throws when it is stuck.
     void Play(float seconds, const std::function<bool()>& isDone = {});
+    // The same, but with nothing left to do he leaves early, and this answers false.
+    bool Visit(float seconds, const std::function<bool()>& isDone = {});
 
     int Moves = 0;
-    int Misses = 0;         // moves that changed nothing
-    float LongestWait = 0;  // seconds with nothing to do
+    int Misses = 0;              // moves that changed nothing
+    float LongestWait = 0;       // seconds with nothing to do
+    bool HasJustMissed = false;  // the last move changed nothing
+
+    // For habits.
+    GameRun& Run;
+    ScriptedPlayer& Hands;
+    engine::Random Whim;
+
+    void Tap(const game::GameEntity& entity);
+    // After a moment, taps the first of these that is shown.
+    bool Press(std::initializer_list<const char*> buttons);
+    game::Entities Usable() const;
+    int FreeCells() const;
+    static bool IsBusy(const game::EntityPtr& entity);
 
 private:
-    // Each makes one move, or answers false.
-    bool CloseWindow();
-    bool OpenReward();
-    bool Merge();
-    bool OpenChest();
-    bool Harvest();
-    bool OpenArea();
-    bool MakeRoom();
-    bool Produce();
-
-    bool Merge(const game::Entities& alike);
-    // Collects items until the wallet has the amount, when the board has enough of them.
-    bool SaveUp(const std::string& currency, int amount);
-    void Collect(const game::GameEntity& item);
-    void Tap(const game::GameEntity& entity);
-    // The first of these that is shown.
-    void Press(std::initializer_list<const char*> buttons);
-    game::Entities Usable() const;
+    bool MakeMove();
     std::string Situation() const;
 
-    GameRun& _run;
-    ScriptedPlayer& _hands;
-    engine::Random _whim;
+    std::vector<Habit> _habits;
+    std::string_view _lastHabit;
 };

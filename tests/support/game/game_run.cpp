@@ -40,6 +40,7 @@ void GameRun::Relaunch() {
                                                                      .Locale = _options.Locale});
     // Tests ask for events long past.
     Get<RecordedReports>().MostKept = SIZE_MAX;
+    for (const LaunchHook& hook : Registered<LaunchHook>()) hook.Run(*this);
 }
 
 void GameRun::Load() {

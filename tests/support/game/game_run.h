@@ -9,6 +9,7 @@
 #include "engine/host/engine.h"
 #include "engine/log/log.h"
 #include "engine/time/world_clock.h"
+#include "support/game/registered.h"
 
 namespace game {
 class Application;
@@ -22,7 +23,21 @@ struct GameRunOptions {
     engine::DateTime Now = engine::DateTime::FromDate(2026, 1, 1, 12);
     uint64_t Seed = 1;
     std::string Locale = "en_US";
+    bool HasTutorials = true;
+    bool HasEvents = true;     // live ops and offers
+    bool AsksConsent = false;  // else the question is answered before it shows
 };
+
+class GameRun;
+
+struct LaunchHook {
+    std::string_view Name;
+    void (*Run)(GameRun& run);
+};
+
+// Runs at each start, before the first frame, when only the services of the whole run exist. Here a feature heeds the
+// options: AT_LAUNCH("tutorials") { if (!run.Options().HasTutorials) …; }
+#define AT_LAUNCH(name) REGISTER_FUNCTION(LaunchHook, void, (GameRun & run), name)
 
 // The real game, frame by frame, with a set clock and a fixed seed. What goes wrong throws std::runtime_error.
 class GameRun {
@@ -51,6 +66,7 @@ public:
         return Services().Resolve<T>();
     }
     engine::Container& Services() const;
+    const GameRunOptions& Options() const { return _options; }
 
     engine::SetClock Clock;
     // All that has been logged, over all starts, and the errors among it.

@@ -26,10 +26,13 @@ Vector2 ScreenSize() {
     return {static_cast<float>(size.X), static_cast<float>(size.Y)};
 }
 
-Frame* ShownFrame(std::string_view name) {
-    Frame* found = nullptr;
+// The topmost last.
+std::vector<Frame*> ShownFrames(std::string_view name) {
+    const std::string end = "/" + std::string(name);
+    std::vector<Frame*> found;
     for (Frame* frame : Scenes::Current().AllComponents<Frame>()) {
-        if (frame->Owner().Path().ends_with("/" + std::string(name))) found = frame;
+        // The name first: a path is dear to make.
+        if (end.ends_with(frame->Owner().Name) && frame->Owner().Path().ends_with(end)) found.push_back(frame);
     }
     return found;
 }
@@ -66,11 +69,13 @@ Vector2 ScriptedPlayer::AimAt(Vector2Int cell) {
 }
 
 Vector2 ScriptedPlayer::Find(std::string_view name) const {
-    if (Frame* frame = ShownFrame(name)) return frame->ScreenRect().Center();
+    if (std::vector<Frame*> frames = ShownFrames(name); !frames.empty()) return frames.back()->ScreenRect().Center();
     throw std::runtime_error(Format("nothing called \"{0}\" is shown", name));
 }
 
-bool ScriptedPlayer::Sees(std::string_view name) const { return ShownFrame(name); }
+bool ScriptedPlayer::Sees(std::string_view name) const { return CountSeen(name) > 0; }
+
+int ScriptedPlayer::CountSeen(std::string_view name) const { return static_cast<int>(ShownFrames(name).size()); }
 
 bool ScriptedPlayer::Reads(std::string_view text) const {
     return std::ranges::any_of(Scenes::Current().AllComponents<Label>(),

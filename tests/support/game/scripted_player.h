@@ -20,6 +20,7 @@ public:
     // The middle of the topmost shown piece of UI of that name, or with that end of its path: "Shop/Close".
     engine::Vector2 Find(std::string_view name) const;
     bool Sees(std::string_view name) const;
+    int CountSeen(std::string_view name) const;
     // Whether any shown label has that text in it.
     bool Reads(std::string_view text) const;
 

@@ -1,6 +1,7 @@
 #include "ui/hud/loading/loading_screen_view_model.h"
 
 #include "engine/log/log.h"
+#include "engine/log/stack_trace.h"
 #include "engine/loop/frame_loop.h"
 #include "engine/math/interpolate.h"
 #include "engine/scene/define_component.h"
@@ -53,7 +54,7 @@ void LoadingScreenViewModel::OnLoadingFailed(const std::exception_ptr& exception
     EnsureTextsAreLoaded();
     _errorObject->SetActive(true);
     Advice = AdviceFor(exception);
-    ErrorText = MessageOf(exception);
+    ErrorText = MessageOf(exception) + "\n" + engine::StackTraceOf(exception);
 }
 
 }  // namespace game

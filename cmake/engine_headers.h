@@ -1,0 +1,2 @@
+// Precompiled for the engine.
+#include "common.h"

@@ -1,0 +1,19 @@
+#include "runner/first_lines.h"
+
+#include "engine/strings/strings.h"
+#include "runner/step.h"
+#include "support/game/game_run.h"
+
+bool ReadFirstLine(std::string_view line, GameRunOptions& options) {
+    const std::string words = engine::Join(Step(line).Rest(), " ");
+    if (words == "without tutorials") {
+        options.HasTutorials = false;
+    } else if (words == "without events") {
+        options.HasEvents = false;
+    } else if (words == "with the consent question") {
+        options.AsksConsent = true;
+    } else {
+        return words.empty();
+    }
+    return true;
+}

@@ -1,0 +1,63 @@
+#include <cstdio>
+
+#include "engine/strings/format.h"
+#include "engine/strings/strings.h"
+#include "runner/scenario.h"
+#include "support/game/casual_player.h"
+#include "support/game/game_state_json.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int kVisitsADay = 3;
+constexpr float kVisitSeconds = 8 * 60;
+
+// "until level 14": that value, or for a number a higher one too. Empty without a goal.
+std::function<bool()> GoalOf(GameRun& run, Step& step) {
+    if (!step.Take("until")) return {};
+    std::string path = step.Word(), goal = step.Word();
+    return [&run, path, goal] {
+        Json found = StateAt(run, path);
+        std::string text = found.IsText() ? found.AsText() : found.ToText();
+        std::optional<double> number = ParseNumber<double>(text), least = ParseNumber<double>(goal);
+        return number && least && *least > 0 ? *number >= *least : text == goal;
+    };
+}
+
+void Report(const CasualPlayer& player, std::string_view when = {}) {
+    std::puts(Format("{0}{1} moves, {2} of them in vain; longest wait {3:F0} s; level {4}", when, player.Moves,
+                     player.Misses, player.LongestWait, StateAt(player.Run, "level"))
+                  .c_str());
+}
+
+}  // namespace
+
+STEP("play") {
+    float seconds = static_cast<float>(step.Duration().TotalSeconds());
+    std::function<bool()> isDone = GoalOf(scenario.Run, step);
+    CasualPlayer player(scenario.Run, scenario.Hands);
+    player.Play(seconds, isDone);
+    Report(player);
+    Require(!isDone || isDone(), "the time is over before that");
+}
+
+STEP("live") {
+    const int visits = static_cast<int>(step.Duration().TotalSeconds() * kVisitsADay / 86400);
+    std::function<bool()> isDone = GoalOf(scenario.Run, step);
+    CasualPlayer player(scenario.Run, scenario.Hands);
+    int idleVisits = 0;
+    for (int visit = 1; visit <= visits; ++visit) {
+        const DateTime next = UtcNow() + TimeSpan::FromSeconds(86400 / kVisitsADay);
+        const int before = player.Moves - player.Misses;
+        player.Visit(kVisitSeconds, isDone);
+        scenario.CheckErrors();
+        const bool hasArrived = isDone && isDone();
+        if (hasArrived || visit % kVisitsADay == 0) Report(player, Format("day {0}: ", (visit - 1) / kVisitsADay + 1));
+        if (hasArrived) return;
+        idleVisits = player.Moves - player.Misses > before ? 0 : idleVisits + 1;
+        Require(idleVisits < kVisitsADay, "the player has had nothing to do for a day");
+        scenario.Restart(next - UtcNow());
+    }
+    Require(!isDone || isDone(), "the time is over before that");
+}

@@ -1,0 +1,58 @@
+#include "engine/input/input.h"
+#include "runner/scenario.h"
+
+using namespace engine;
+
+namespace {
+
+int FingerOf(Step& step) { return step.Take("second") ? 1 : 0; }
+
+void Carry(Scenario& scenario, Step& step) {
+    ScriptedPlayer& hands = scenario.Hands;
+    if (!step.Take("cell")) {
+        hands.Down(scenario.Point(step));
+        step.Expect("to");
+        return hands.MoveTo(scenario.Point(step));
+    }
+    Vector2Int from = step.Cell();
+    step.Expect("to");
+    if (step.Take("cell")) return hands.Carry(from, step.Cell());
+    hands.Down(hands.AimAt(from));
+    hands.MoveTo(scenario.Point(step));
+}
+
+}  // namespace
+
+STEP("tap") { scenario.Hands.Tap(scenario.Point(step)); }
+
+STEP("tap cell") { scenario.Hands.TapCell(step.Cell()); }
+
+STEP("carry") { Carry(scenario, step); }
+
+STEP("drag") {
+    Carry(scenario, step);
+    scenario.Hands.Up();
+}
+
+STEP("down") {
+    int finger = FingerOf(step);
+    scenario.Hands.Down(scenario.Point(step), finger);
+}
+
+STEP("move") {
+    int finger = FingerOf(step);
+    scenario.Hands.MoveTo(scenario.Point(step), finger);
+}
+
+STEP("up") { scenario.Hands.Up(FingerOf(step)); }
+
+STEP("pinch") { scenario.Hands.Pinch(step.Number()); }
+
+STEP("wheel") {
+    Vector2Int screen = Input::Current().ScreenSize();
+    Input::Current().Feed.MouseMove({screen.X / 2.0f, screen.Y / 2.0f});
+    Input::Current().Feed.Wheel({0, step.Number()});
+    scenario.Run.Frames(2);
+}
+
+STEP("look cell") { scenario.Hands.LookAt(step.Cell()); }

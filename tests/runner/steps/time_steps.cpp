@@ -1,0 +1,12 @@
+#include "runner/scenario.h"
+
+STEP("wait") { scenario.Run.Wait(step.Number()); }
+
+STEP("clock") {
+    scenario.Run.Clock.Move(step.Duration());
+    scenario.Run.Frames(2);
+}
+
+STEP("restart") { scenario.Restart({}); }
+
+STEP("restart after") { scenario.Restart(step.Duration()); }

@@ -1,0 +1,56 @@
+#include <algorithm>
+#include <map>
+
+#include "map/grid/level_cell.h"
+#include "map/i_entity_map.h"
+#include "save/config/entities/item_configs.h"
+#include "simulation/entities/game_entity.h"
+#include "support/game/casual_player.h"
+
+using namespace engine;
+using namespace game;
+
+namespace {
+
+// Merges them, or brings one more to their largest group.
+bool Gather(CasualPlayer& player, const Entities& alike) {
+    // Three bushes pick more than one better bush does.
+    size_t fewest = alike.front()->Type == EntityType::ResourceSource ? 5 : 3;
+    if (alike.size() < fewest) return false;
+    auto& map = player.Run.Get<IEntityMap>();
+    Entities group;
+    for (const EntityPtr& item : alike) {
+        Entities around = map.GetAdjacentEntities(item->Position());
+        if (around.size() > group.size()) group = around;
+    }
+    auto stray = std::ranges::find_if(alike, [&](const EntityPtr& item) { return !std::ranges::count(group, item); });
+    // The last of a group is a leaf: the others stay joined without it.
+    const GameEntity& moved = stray == alike.end() ? *group.back() : **stray;
+
+    if (alike.size() >= 5 ? group.size() >= 4 : group.size() >= 2) {
+        player.Hands.DragCell(moved.Position(), group.front()->Position());
+        return true;
+    }
+    for (const EntityPtr& member : group) {
+        for (Vector2Int step : {Vector2Int{1, 0}, {0, 1}, {-1, 0}, {0, -1}}) {
+            Vector2Int cell = member->Position() + step;
+            if (!map.IsCellExist(cell) || !map.GetCell(cell).IsOpen()) continue;
+            EntityPtr there = map.GetEntityOnCell(cell);
+            if (there && (!dynamic_cast<const CollectableConfig*>(there->Config) || there->Id() == moved.Id()))
+                continue;
+            player.Hands.DragCell(moved.Position(), cell);
+            return true;
+        }
+    }
+    return false;
+}
+
+}  // namespace
+
+HABIT(Merge, "merge") {
+    std::map<std::string, Entities> byId;
+    for (const EntityPtr& entity : player.Usable()) {
+        if (!entity->Config->MergedID.empty() && !player.IsBusy(entity)) byId[entity->Id()].push_back(entity);
+    }
+    return std::ranges::any_of(byId, [&](const auto& alike) { return Gather(player, alike.second); });
+}
