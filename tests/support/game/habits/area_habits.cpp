@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "map/areas/area.h"
+#include "map/grid/level_cell.h"
 #include "save/config/entities/item_configs.h"
 #include "save/config/world/map_configs.h"
 #include "save/constants.h"
