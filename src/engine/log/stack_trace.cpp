@@ -53,9 +53,16 @@ void ForgetThrowSite(void* exception) {
     if (end) end(exception);
 }
 
+void TakeSymbol(void* data, uintptr_t, const char* name, uintptr_t, uintptr_t) {
+    *static_cast<const char**>(data) = name;
+}
+
 // Calls of the standard library and those without a known line tell nothing, and are left out.
-int WriteCall(void* data, uintptr_t, const char* file, int line, const char* function) {
-    if (!file || !function || std::string_view(file).starts_with("/usr/")) return 0;
+int WriteCall(void* data, uintptr_t address, const char* file, int line, const char* function) {
+    if (!file || std::string_view(file).starts_with("/usr/")) return 0;
+    // Clang's line tables name a function only where it was inlined.
+    if (!function) backtrace_syminfo(Sites().Symbols, address, TakeSymbol, IgnoreTraceError, &function);
+    if (!function || std::string_view(function).starts_with("__libc")) return 0;
     std::unique_ptr<char, decltype(&std::free)> name(abi::__cxa_demangle(function, nullptr, nullptr, nullptr),
                                                      &std::free);
     std::string_view path = file;

@@ -1,5 +1,6 @@
 #include "framework/commands/commands_processor.h"
 
+#include "engine/log/stack_trace.h"
 #include "engine/records/define.h"
 #include "engine/tasks/wait.h"
 #include "framework/commands/bind_handler.h"
@@ -97,10 +98,10 @@ TEST_F(CommandsTest, AFailureIsReportedOnceAndNotSaved) {
     });
     Task<> run = commands.Execute(CountCommand{"a", 0, []() -> Task<> { throw std::runtime_error("no"); }});
     EXPECT_EQ(DescribeException(run.Failure()), "std::runtime_error: no");
-    EXPECT_EQ(Log.Take(), R"(warning: [CMD]: failed, std::runtime_error: no
-error: [CMD]: std::runtime_error: no
-heard of CountCommand {"Note":"a","Count":0}, locked True
-)");
+    const std::string failure = "std::runtime_error: no\n" + StackTraceOf(run.Failure());
+    EXPECT_EQ(Log.Take(), "warning: [CMD]: failed, " + failure + "error: [CMD]: " + failure +
+                              R"(heard of CountCommand {"Note":"a","Count":0}, locked True)"
+                              "\n");
     for (int i = 0; i < 2; ++i) {
         EXPECT_EQ(DescribeException(commands.Execute(OrphanCommand()).Failure()),
                   "std::logic_error: Handler for OrphanCommand is not registered");
