@@ -31,6 +31,7 @@ Task<> MoveToGame(ApplicationEntry& appEntry, IEventProvider& events, IGameState
 
 void LoadingScreenViewModel::Construct(ApplicationEntry& appEntry, IEventProvider& eventProvider,
                                        IGameStateLoader& gameStateLoader) {
+    _hurry.emplace();
     _appEntry = &appEntry;
     _eventProvider = &eventProvider;
     _gameStateLoader = &gameStateLoader;

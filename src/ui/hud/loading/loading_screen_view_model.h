@@ -40,7 +40,7 @@ private:
     ApplicationEntry* _appEntry = nullptr;
     IEventProvider* _eventProvider = nullptr;
     IGameStateLoader* _gameStateLoader = nullptr;
-    std::optional<engine::Hurry> _hurry{std::in_place};
+    std::optional<engine::Hurry> _hurry;
     float _showTime = 0;
     bool _isMovingToGame = false;
 };
