@@ -18,10 +18,10 @@
 #include "save/config/i_config_manager.h"
 #include "services/analytics/analytics_service.h"
 #include "services/analytics/errors/i_error_handler_service.h"
+#include "simulation/entities/board_door.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/entities/i_entity_creator.h"
 #include "simulation/game_state.h"
-#include "simulation/requests/view_requests.h"
 
 DEFINE_RECORD(game::ReservePositioning)
 DEFINE_RECORD(game::CreateEntitiesCommand)
@@ -127,9 +127,7 @@ ViewSpawnMethod CreateEntitiesCommandHandler::SpawnMethodOf(CreateEntitiesBehavi
 EntityPtr CreateEntitiesCommandHandler::Create(const ReservePositioning& place, ViewSpawnMethod method) {
     EntityPtr entity = _creator.Create(place.EntityID, place.Position.X, place.Position.Y);
     entity->IsActive = true;
-    _state.Entities.push_back(entity);
-    _state.DirtyStates.Add(entity, EntityDirtyState::Add);
-    _state.ViewsToSpawn.push_back({entity, std::move(method)});
+    EnterBoard(_state, entity, std::move(method));
     _map.PlaceObject(*entity, place.Position, false, false);
     return entity;
 }

@@ -8,20 +8,18 @@
 
 namespace game {
 
-class GameState;
 class IEntityProcessor;
 
-// Destroys an entity so that a view which was still to come never comes.
+// IEntityProcessor's destruction in one call.
 class EntityRemover {
 public:
-    EntityRemover(IEntityProcessor& entities, GameState& state) : _entities(entities), _state(state) {}
+    explicit EntityRemover(IEntityProcessor& entities) : _entities(entities) {}
 
     // An empty action reports nothing.
     void Destroy(EntityPtr entity, std::optional<ViewDestroyMethod> method, std::string_view analyticsAction);
 
 private:
     IEntityProcessor& _entities;
-    GameState& _state;
 };
 
 }  // namespace game

@@ -21,12 +21,12 @@
 #include "save/config/i_config_manager.h"
 #include "save/sections/player_data.h"
 #include "services/analytics/analytics_service.h"
+#include "simulation/entities/board_door.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/entities/i_entity_creator.h"
 #include "simulation/game_state.h"
 #include "simulation/requests/view_calls.h"
 #include "simulation/requests/view_requests.h"
-#include "simulation/workers/dismiss_workers.h"
 
 DEFINE_RECORD(game::MergeCommand)
 
@@ -69,7 +69,7 @@ Task<> MergeCommandHandler::Process(MergeCommand& command, const CommandContext&
     Entities leftovers = ChooseLeftovers(group, count.Leftovers);
     Entities consumed = group;
     std::erase_if(consumed, [&](const EntityPtr& entity) { return std::ranges::count(leftovers, entity) > 0; });
-    Consume(consumed);
+    for (const EntityPtr& entity : consumed) LeaveBoard(_state, entity, std::nullopt);
 
     auto nextCell = cells.begin();
     Entities created;
@@ -132,25 +132,14 @@ void MergeCommandHandler::PullTogether(const MergeCommand& command, bool isBigMe
                               _settings.collapseTime, isBigMerge};
     for (const EntityPtr& entity : command.MergeList) {
         _map.RemoveObject(*entity);
-        std::erase_if(_state.ViewsToSpawn, [&](const ViewSpawnRequest& request) { return request.Entity == entity; });
-        if (!entity->View) continue;
         CenterVisual(*entity);
-        _state.ViewsToRemove.push_back({entity->View, flight});
-    }
-}
-
-void MergeCommandHandler::Consume(const Entities& consumed) {
-    for (const EntityPtr& entity : consumed) {
-        std::erase(_state.Entities, entity);
-        _state.DirtyStates.Add(entity, EntityDirtyState::Remove);
-        DismissWorkersOf(_state, *entity);  // a source may be at work
+        WithdrawView(_state, entity, flight);
     }
 }
 
 EntityPtr MergeCommandHandler::CreateResult(const std::string& id, Vector2Int cell, bool isBigMerge) {
     EntityPtr entity = _creator.Create(id, cell.X, cell.Y);
-    _state.Entities.push_back(entity);
-    _state.DirtyStates.Add(entity, EntityDirtyState::Add);
+    EnterBoard(_state, entity, std::nullopt);
     Emerge(entity, cell, isBigMerge);
     return entity;
 }

@@ -53,7 +53,6 @@ private:
     bool CanSpawn(engine::Vector2Int origin, engine::Vector2Int size) const;
     engine::Vector2Int FindCellBeside(const GameEntity& leftover, engine::Vector2Int dropCell) const;
     void PullTogether(const MergeCommand& command, bool isBigMerge);
-    void Consume(const Entities& consumed);
     EntityPtr CreateResult(const std::string& id, engine::Vector2Int cell, bool isBigMerge);
     void Emerge(const EntityPtr& entity, engine::Vector2Int cell, bool isBigMerge);
 

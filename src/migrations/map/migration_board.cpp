@@ -5,6 +5,7 @@
 #include "economy/reward_objects/i_reward_object_service.h"
 #include "map/grid/level_cell.h"
 #include "map/i_entity_map.h"
+#include "simulation/entities/board_door.h"
 #include "simulation/entities/entity_extensions.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
@@ -85,10 +86,7 @@ void MigrationBoard::DiscardEntity(const EntityPtr& entity) {
 void MigrationBoard::RemoveEntityFromStates(const EntityPtr& entity) {
     Map.RemoveObject(*entity);
     entity->SetPosition({});
-    std::erase(_gameState.Entities, entity);
-    DiscardEntity(entity);
-    std::erase_if(_gameState.ViewsToSpawn, [&entity](const auto& request) { return request.Entity == entity; });
-    if (entity->View) _gameState.ViewsToRemove.push_back({entity->View, InstantDestroyMethod{}});
+    LeaveBoard(_gameState, entity, InstantDestroyMethod{});
 }
 
 void MigrationBoard::ClearCell(Vector2Int cell) {
@@ -101,9 +99,7 @@ void MigrationBoard::ClearCell(Vector2Int cell) {
 void MigrationBoard::AddEntityToStates(const EntityPtr& entity, Vector2Int cell) {
     entity->SetPosition(cell);
     Map.PlaceObject(*entity, cell, true, false);
-    _gameState.Entities.push_back(entity);
-    _gameState.DirtyStates.Add(entity, EntityDirtyState::Update);
-    _gameState.ViewsToSpawn.push_back({entity, InstantSpawnMethod{}});
+    EnterBoard(_gameState, entity, InstantSpawnMethod{}, EntityDirtyState::Update);
 }
 
 void MigrationBoard::ShiftEntity(const EntityPtr& entity, Vector2Int cell) {

@@ -9,11 +9,10 @@
 #include "save/sections/obstructed_map_objects_data.h"
 #include "services/analytics/analytics_service.h"
 #include "services/analytics/errors/i_error_handler_service.h"
+#include "simulation/entities/board_door.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/entities/i_entity_creator.h"
 #include "simulation/game_state.h"
-#include "simulation/requests/view_requests.h"
-#include "simulation/workers/dismiss_workers.h"
 
 namespace game {
 
@@ -36,14 +35,12 @@ EntityPtr EntityProcessor::BuildEntity(EntityCreation creation) {
 
     EntityPtr entity = _creator.Create(creation.Id, creation.Cell.X, creation.Cell.Y);
     ThrowIfOriginIsTaken(creation);
-    _state.Entities.push_back(entity);
-    _state.DirtyStates.Add(entity, creation.DirtyState);
+    EnterBoard(_state, entity, std::move(creation.SpawnMethod), creation.DirtyState);
     _map.PlaceObject(*entity, creation.Cell, creation.ForceMapPlacement, false);
     if (creation.SetAvailability) {
         entity->SetAvailability(IsObstructed(*entity) ? ObjectAvailability::Obstructed
                                                       : _map.GetAvailability(creation.Cell));
     }
-    if (creation.SpawnMethod) _state.ViewsToSpawn.push_back({entity, std::move(*creation.SpawnMethod)});
     if (!creation.AnalyticsAction.empty()) {
         _analytics->EntitiesCreatedHandler(entity->Id(), 1, entity->IsActive, creation.AnalyticsAction, {});
     }
@@ -87,14 +84,7 @@ void EntityProcessor::DestroyEntity(EntityDestruction destruction) {
     const EntityPtr& entity = destruction.Entity;
     if (!_state.WorkerGroup) throw std::logic_error("No entity can be destroyed before the level has its workers.");
     _map.RemoveObject(*entity);
-    _state.DirtyStates.Add(entity, EntityDirtyState::Remove);
-    std::erase(_state.Entities, entity);
-    DismissWorkersOf(_state, *entity);
-    // A view that came after its entity has gone would stay for good.
-    std::erase_if(_state.ViewsToSpawn, [&](const ViewSpawnRequest& request) { return request.Entity == entity; });
-    if (destruction.Method && entity->View) {
-        _state.ViewsToRemove.push_back({entity->View, std::move(*destruction.Method)});
-    }
+    LeaveBoard(_state, entity, std::move(destruction.Method));
     if (!destruction.AnalyticsAction.empty()) {
         _analytics->EntitiesRemovedHandler(entity->Id(), 1, entity->IsActive, destruction.AnalyticsAction);
     }

@@ -11,10 +11,10 @@
 #include "map/levels/i_level_config_holder.h"
 #include "migrations/map/map_migration_service.h"
 #include "save/game_state/persistent_game_state_data.h"
+#include "simulation/entities/board_door.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/entities/i_entity_creator.h"
 #include "simulation/game_state.h"
-#include "simulation/requests/view_requests.h"
 
 using namespace engine;
 
@@ -115,8 +115,7 @@ void LevelEntitiesLoader::CreateAt(std::string_view id, Vector2Int cell) {
 
 void LevelEntitiesLoader::AddToStates(const EntityPtr& entity) {
     _map.PlaceObject(*entity, {entity->X(), entity->Y()}, true, true);
-    _gameState.Entities.push_back(entity);
-    _gameState.ViewsToSpawn.push_back({entity, InstantSpawnMethod{}});
+    EnterBoard(_gameState, entity, InstantSpawnMethod{}, std::nullopt);
 }
 
 }  // namespace game

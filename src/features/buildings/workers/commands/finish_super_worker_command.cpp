@@ -23,6 +23,7 @@
 #include "services/analytics/analytics_service.h"
 #include "simulation/components/component_interfaces.h"
 #include "simulation/components/timer_components.h"
+#include "simulation/entities/board_door.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/entities/i_entity_creator.h"
 #include "simulation/game_state.h"
@@ -99,8 +100,7 @@ void FinishSuperWorkerCommandHandler::BringBack(const EntityPtr& superWorker, co
 
 // Not through IEntityProcessor: it has left the map already.
 void FinishSuperWorkerCommandHandler::Retire(const EntityPtr& superWorker) {
-    std::erase(_state.Entities, superWorker);
-    _state.DirtyStates.Add(superWorker, EntityDirtyState::Remove);
+    LeaveBoard(_state, superWorker, std::nullopt);
     _analytics.EntitiesRemovedHandler(superWorker->Id(), 1, superWorker->IsActive, kFinishAction);
 }
 
@@ -120,8 +120,7 @@ Task<> FinishSuperWorkerCommandHandler::LeaveReward(std::string rewardId, Vector
         LogError(Format("Created worker reward: cant add at {0}", *cell));
     EntityPtr reward = _creator.Create(rewardId, cell->X, cell->Y);
     reward->IsActive = true;
-    _state.Entities.push_back(reward);
-    _state.DirtyStates.Add(reward, EntityDirtyState::Add);
+    EnterBoard(_state, reward, std::nullopt);
     _map.PlaceObject(*reward, *cell, false, true);
     ShowFlight(reward, near);
     _analytics.EntitiesCreatedHandler(rewardId, 1, true, kFinishAction, {});
