@@ -14,6 +14,7 @@
 #include "simulation/views/game_entity_view.h"
 #include "support/cell_printing.h"
 #include "support/game_fixture.h"
+#include "support/second_level.h"
 #include "support/shipped_config.h"
 
 // What the first island lacks, in borrowed pictures.
@@ -21,6 +22,8 @@ inline constexpr char kBoardTestItems[] = R"([
 {"$type": "CollectableConfig", "Id": "plank", "VisualPath": "Entities/wand_1", "SizeX": 1, "SizeY": 1, "MergedID": "barn"},
 {"$type": "CollectableConfig", "Id": "barn", "VisualPath": "Entities/wand_2", "SizeX": 2, "SizeY": 2},
 {"$type": "CollectableConfig", "Id": "hall", "VisualPath": "Entities/wand_3", "SizeX": 3, "SizeY": 2},
+{"$type": "FixedCollectionConfig", "Id": "barn_chest", "VisualPath": "Entities/chest_1", "SizeX": 1, "SizeY": 1,
+ "ResourceIDs": ["barn"], "ResourceValues": [1]},
 {"$type": "CharacterConfig", "Id": "hero"},
 {"$type": "UniversalMergeEntityConfig", "Id": "joker", "VisualPath": "Entities/wand_4", "SizeX": 1, "SizeY": 1}
 ])";
@@ -31,8 +34,7 @@ protected:
     using Cell = engine::Vector2Int;
 
     void SetUp() override {
-        Content.Write(std::string(game::kConfigBlobPath) + ".bin",
-                      game::ConfigSerializer::Serialize(ShippedConfigWith(kBoardTestItems)));
+        WriteSecondLevel(Content, kBoardTestItems);
         GameTest::SetUp();
         ClearBoard(Game);
         Player.LookAt(Cell{6, 6});

@@ -20,14 +20,16 @@ constexpr int kActions = 10'000;
 constexpr int kActions = 1'000;
 #endif
 constexpr int kActionsToARest = 250;
-constexpr int kActionsToARestart = 1'000;
+constexpr int kActionsToARestart = 125;
+constexpr int kActionsToATravel = 300;
 
-// A player far too hasty for any animation, on the first island.
+// A player far too hasty for any animation, on two islands.
 class RandomPlay : public GameTest, public testing::WithParamInterface<uint64_t> {
 protected:
     void SetUp() override {
         Random::Shared().Seed(GetParam());
         _dice.Seed(GetParam());
+        WriteSecondLevel(Content, kBoardTestItems);
         GameTest::SetUp();
         Ledger.emplace(Game);
     }
@@ -48,12 +50,19 @@ protected:
     }
 
     void Restart() {
-        std::string before = Board();
-        Merges += Ledger->Merges;
-        Ledger.reset();
+        std::string before = CloseLedger();
         Game.Restart();
         Ledger.emplace(Game);
-        EXPECT_EQ(Board(), before);
+        EXPECT_EQ(DescribeBoard(Game), before);
+    }
+
+    void Travel() {
+        std::string left = CloseLedger();
+        _isAway = !_isAway;
+        SwitchLevel(Game, _isAway ? kSecondLevel : "MainLevel");
+        Ledger.emplace(Game);
+        std::string expected = std::exchange(_otherBoard, left);
+        EXPECT_EQ(DescribeBoard(Game), expected.empty() ? DescribeBoard(Game) : expected);
     }
 
     std::optional<BoardLedger> Ledger;
@@ -61,10 +70,11 @@ protected:
 
 private:
     GameState& State() { return Get<GameState>(); }
-    std::string Board() {
-        std::set<std::string> lines;
-        for (const EntityPtr& entity : State().Entities) lines.insert(entity->ToText());
-        return testing::PrintToString(lines);
+    std::string CloseLedger() {
+        Game.Frames(2);
+        Merges += Ledger->Merges;
+        Ledger.reset();
+        return DescribeBoard(Game);
     }
 
     template <class List>
@@ -148,7 +158,7 @@ private:
     // Keeps the game going faster than its bushes would: items, energy, and areas once they are paid for.
     void Supply() {
         constexpr const char* kItems[] = {"berry_1", "berry_1", "flower_1",      "Soft_1",
-                                          "wand_1",  "chest_1", "bush_berry_1_1"};
+                                          "wand_1",  "chest_1", "bush_berry_1_1", "plank", "plank", "barn_chest"};
         const char* id = OneOf(kItems);
         Vector2Int near = AnyItem()->Position();
         for (int count = _dice.Below(1, 8); count > 0; --count) {
@@ -162,6 +172,8 @@ private:
     }
 
     Random _dice;
+    bool _isAway = false;
+    std::string _otherBoard;
 };
 
 TEST_P(RandomPlay, NoItemIsEverLostOrDoubled) {
@@ -174,6 +186,7 @@ TEST_P(RandomPlay, NoItemIsEverLostOrDoubled) {
         ASSERT_EQ(Ledger->Audit(), "") << "action " << action;
         ASSERT_EQ(Game.Errors, std::vector<std::string>()) << "action " << action;
         if (action % kActionsToARestart == 0) Restart();
+        if (action % kActionsToATravel == 0) Travel();
     }
     RecordProperty("merges", Merges);
     EXPECT_GT(Merges, kActions / 100) << "the player got stuck";

@@ -14,6 +14,7 @@
 #include "framework/events/i_event_provider.h"
 #include "map/grid/map_exception.h"
 #include "map/i_entity_map.h"
+#include "map/place_or_wait.h"
 #include "save/config/entities/game_entity_config.h"
 #include "save/config/i_config_manager.h"
 #include "services/analytics/analytics_service.h"
@@ -80,7 +81,7 @@ Task<> CreateEntitiesCommandHandler::Process(CreateEntitiesCommand& command, con
                 behaviour = CreateEntitiesBehaviour::EjectFromSource;
             }
             ThrowIfTaken(place, behaviour, created);
-            created.push_back(Create(place, SpawnMethodOf(behaviour, origin, place.Position)));
+            created.push_back(Create(place, behaviour, origin));
         }
         Report(entry, command.RewardSourceData);
     }
@@ -97,13 +98,13 @@ Vector2 CreateEntitiesCommandHandler::OriginOf(const CreateEntitiesCommand& comm
 
 void CreateEntitiesCommandHandler::ThrowIfTaken(const ReservePositioning& place, CreateEntitiesBehaviour behaviour,
                                                 const Entities& created) {
-    auto found = std::ranges::find(_state.Entities, place.Position, &GameEntity::Position);
-    if (found == _state.Entities.end()) return;
+    EntityPtr found = StandingAt(_state, place.Position);
+    if (!found) return;
 
     std::string message = Format(
         "Created entities command: cant add {0} at {1}. Anim behaviour: {2}\nFound: {3}\n"
         "Search: Found same entity {4}. Position: {5}\nEntities: {6}",
-        place.EntityID, place.Position, behaviour, **found, _map.FoundSameEntity(), _map.SearchPosition(),
+        place.EntityID, place.Position, behaviour, *found, _map.FoundSameEntity(), _map.SearchPosition(),
         ListEntities(created, ";"));
     LogError(message);
     _errors.SendErrorInfo("adding_entity_at_same_place", "level_cells", message);
@@ -124,11 +125,11 @@ ViewSpawnMethod CreateEntitiesCommandHandler::SpawnMethodOf(CreateEntitiesBehavi
     throw std::out_of_range(Format("behaviour: {0} is no way to create entities", behaviour));
 }
 
-EntityPtr CreateEntitiesCommandHandler::Create(const ReservePositioning& place, ViewSpawnMethod method) {
+EntityPtr CreateEntitiesCommandHandler::Create(const ReservePositioning& place, CreateEntitiesBehaviour behaviour, Vector2 origin) {
     EntityPtr entity = _creator.Create(place.EntityID, place.Position.X, place.Position.Y);
     entity->IsActive = true;
-    EnterBoard(_state, entity, std::move(method));
-    _map.PlaceObject(*entity, place.Position, false, false);
+    PlaceOrWait(_map, *entity);
+    EnterBoard(_state, entity, SpawnMethodOf(behaviour, origin, entity->Position()));
     return entity;
 }
 

@@ -57,7 +57,7 @@ private:
     void ThrowIfTaken(const ReservePositioning& place, CreateEntitiesBehaviour behaviour, const Entities& created);
     ViewSpawnMethod SpawnMethodOf(CreateEntitiesBehaviour behaviour, engine::Vector2 origin,
                                   engine::Vector2Int cell) const;
-    EntityPtr Create(const ReservePositioning& place, ViewSpawnMethod method);
+    EntityPtr Create(const ReservePositioning& place, CreateEntitiesBehaviour behaviour, engine::Vector2 origin);
     void Report(const RewardEntry& entry, RewardSourceData& source);
 
     IEntityMap& _map;

@@ -15,6 +15,13 @@ bool IsOnBoard(const GameState& state, const EntityPtr& entity) {
     return std::ranges::find(state.Entities, entity) != state.Entities.end();
 }
 
+EntityPtr StandingAt(const GameState& state, Vector2Int origin) {
+    auto found = std::ranges::find_if(state.Entities, [origin](const EntityPtr& entity) {
+        return entity->Position() == origin && entity->Availability() != ObjectAvailability::Obstructed;
+    });
+    return found == state.Entities.end() ? nullptr : *found;
+}
+
 Entities SortedByDistance(Entities entities, Vector2Int cell) {
     std::ranges::stable_sort(entities, {}, [cell](const EntityPtr& entity) {
         Vector2Int way = entity->Position() - cell;

@@ -50,7 +50,9 @@ bool IsTargetBooster(const GameEntity& item) {
 
 // Clearing MovingEntity tells the drag that the drop was taken, and that the view must not go back.
 Task<> MoveActions::Move(int oldX, int oldY, int x, int y) {
-    EntityPtr dragged = _map.GetEntityOnCell({oldX, oldY});
+    // Another item may stand on the origin of one that waits for room.
+    bool isHeld = _state.MovingEntity && _state.MovingEntity->Position() == Vector2Int{oldX, oldY};
+    EntityPtr dragged = isHeld ? _state.MovingEntity : _map.GetEntityOnCell({oldX, oldY});
     if (!dragged || !_map.IsCellExist({x, y}) || !_map.GetCell({x, y}).IsAccessible) co_return;
 
     EntityPtr target = _map.GetEntityOnCell({x, y});

@@ -17,6 +17,7 @@
 #include "map/i_entity_map.h"
 #include "map/i_map_limiter.h"
 #include "save/config/entity_type.h"
+#include "save/sections/map_level_data_provider.h"
 #include "services/analytics/data/analytics_data_provider.h"
 #include "simulation/components/component_interfaces.h"
 #include "simulation/entities/collection_types.h"
@@ -93,7 +94,7 @@ Task<> RewardActions::SpawnWorldRewards(int rewardIndex) {
     // Before the rewards are created: a delivery finds its courier in the request.
     std::erase(_state.RewardObjects, object);
     _state.RewardsToRemove.push_back({view});
-    _analyticsData.Data->RewardSources.Remove(object->Index);
+    _analyticsData.Data->RewardSourcesOf(_mapLevel.Data->LevelId).Remove(object->Index);
     CreateEntitiesCommand create{.Rewards = object->Rewards,
                                  .ReservePlacements = std::move(drop.Reservation),
                                  .WorldPosition = position,
@@ -103,7 +104,11 @@ Task<> RewardActions::SpawnWorldRewards(int rewardIndex) {
 }
 
 RewardSourceData RewardActions::SourceOf(const RewardObject& object) const {
-    if (const RewardSourceData* source = _analyticsData.Data->RewardSources.Find(object.Index)) return *source;
+    // Earlier saves kept those of all levels in the main level's table.
+    AnalyticsData& data = *_analyticsData.Data;
+    for (const RewardSourceTable* table : {&data.RewardSourcesOf(_mapLevel.Data->LevelId), &data.RewardSources}) {
+        if (const RewardSourceData* source = table->Find(object.Index)) return *source;
+    }
     std::vector<std::string> rewards;
     for (const RewardEntry& reward : object.Rewards) rewards.push_back(reward.ToText());
     LogError(Format("Can't find source for reward object with index {0} and rewards: {1}", object.Index,

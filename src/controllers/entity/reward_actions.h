@@ -12,6 +12,7 @@ class GameState;
 class ICommandsProcessor;
 class IEntityMap;
 class IMapLimiter;
+class MapLevelDataProvider;
 class ProducingHelper;
 struct FloatingGiftsSettings;
 struct RewardObject;
@@ -20,13 +21,14 @@ struct RewardObject;
 class RewardActions {
 public:
     RewardActions(GameState& state, IEntityMap& map, IMapLimiter& limiter, ICommandsProcessor& commands,
-                  ProducingHelper& drops, AnalyticsDataProvider& analyticsData, const FloatingGiftsSettings& gifts)
+                  ProducingHelper& drops, AnalyticsDataProvider& analyticsData, MapLevelDataProvider& mapLevel, const FloatingGiftsSettings& gifts)
         : _state(state),
           _map(map),
           _limiter(limiter),
           _commands(commands),
           _drops(drops),
           _analyticsData(analyticsData),
+          _mapLevel(mapLevel),
           _gifts(gifts) {}
 
     engine::Task<> OpenCollection(int x, int y);
@@ -42,6 +44,7 @@ private:
     ICommandsProcessor& _commands;
     ProducingHelper& _drops;
     AnalyticsDataProvider& _analyticsData;
+    const MapLevelDataProvider& _mapLevel;
     const FloatingGiftsSettings& _gifts;
 };
 

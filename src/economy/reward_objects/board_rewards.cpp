@@ -68,7 +68,7 @@ void BoardRewards::TakeOutAvatars(RewardEntries& items) {
 }
 
 void BoardRewards::RecordOtherSource(int objectIndex, const RewardEntry& item, const std::string& action) {
-    RewardSourceData* source = _analyticsData.Data->RewardSources.Find(objectIndex);
+    RewardSourceData* source = _analyticsData.Data->RewardSourcesOf(_mapLevel.Data->LevelId).Find(objectIndex);
     if (!source) return LogError(Format("No reward source data for reward object {0} in analytics data!", objectIndex));
     if (source->Action == action) return;
 

@@ -27,7 +27,7 @@ std::shared_ptr<RewardObject> RewardObjectService::Create(RewardEntries rewards,
     object->Rewards = std::move(rewards);
     object->ViewType = viewType;
     object->Index = _state.RewardObjectIndex++;
-    RecordSource(object->Index, analyticsActionName);
+    RecordSource(_mapLevel.Data->LevelId, object->Index, analyticsActionName);
     return object;
 }
 
@@ -46,7 +46,7 @@ std::shared_ptr<ExtendedRewardObject> RewardObjectService::CreateCrossMap(std::s
 
     _state.CurrentCrossMapRewardObjects.push_back(object);
     _mapLevel.AddRewardObjectToCreate(levelID, *object);
-    RecordSource(object->Index, analyticsActionName);
+    RecordSource(levelID, object->Index, analyticsActionName);
     return object;
 }
 
@@ -79,8 +79,8 @@ Vector2 RewardObjectService::GetScreenCenter() const {
     return _camera.CameraRaycaster->GetWorldPosition({screen.X / 2.0f, screen.Y / 2.0f}).XY();
 }
 
-void RewardObjectService::RecordSource(int index, std::string_view action) {
-    _analyticsData.Data->RewardSources.TryAdd(index, {.Action = std::string(action)});
+void RewardObjectService::RecordSource(std::string_view levelId, int index, std::string_view action) {
+    _analyticsData.Data->RewardSourcesOf(levelId).TryAdd(index, {.Action = std::string(action)});
 }
 
 }  // namespace game

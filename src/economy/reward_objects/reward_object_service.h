@@ -41,7 +41,7 @@ public:
     engine::Vector2 GetScreenCenter() const;
 
 private:
-    void RecordSource(int index, std::string_view action);
+    void RecordSource(std::string_view levelId, int index, std::string_view action);
 
     engine::Container& _container;
     const RewardObjectSystemSettings& _settings;

@@ -2,10 +2,12 @@
 
 #include <algorithm>
 
+#include "board/entities/entity_lists.h"
 #include "engine/log/log.h"
 #include "engine/strings/format.h"
 #include "map/grid/map_exception.h"
 #include "map/i_entity_map.h"
+#include "map/place_or_wait.h"
 #include "save/sections/obstructed_map_objects_data.h"
 #include "services/analytics/analytics_service.h"
 #include "services/analytics/errors/i_error_handler_service.h"
@@ -35,11 +37,11 @@ EntityPtr EntityProcessor::BuildEntity(EntityCreation creation) {
 
     EntityPtr entity = _creator.Create(creation.Id, creation.Cell.X, creation.Cell.Y);
     ThrowIfOriginIsTaken(creation);
+    PlaceOrWait(_map, *entity, creation.ForceMapPlacement);
     EnterBoard(_state, entity, std::move(creation.SpawnMethod), creation.DirtyState);
-    _map.PlaceObject(*entity, creation.Cell, creation.ForceMapPlacement, false);
     if (creation.SetAvailability) {
         entity->SetAvailability(IsObstructed(*entity) ? ObjectAvailability::Obstructed
-                                                      : _map.GetAvailability(creation.Cell));
+                                                      : _map.GetAvailability(entity->Position()));
     }
     if (!creation.AnalyticsAction.empty()) {
         _analytics->EntitiesCreatedHandler(entity->Id(), 1, entity->IsActive, creation.AnalyticsAction, {});
@@ -51,14 +53,12 @@ EntityPtr EntityProcessor::BuildEntity(EntityCreation creation) {
 }
 
 void EntityProcessor::ThrowIfOriginIsTaken(const EntityCreation& creation) const {
-    auto found = std::ranges::find_if(_state.Entities, [cell = creation.Cell](const EntityPtr& other) {
-        return other->X() == cell.X && other->Y() == cell.Y;
-    });
-    if (found == _state.Entities.end()) return;
+    EntityPtr found = StandingAt(_state, creation.Cell);
+    if (!found) return;
 
     std::string message = Format(
         "Created entities command: cant add {0} at {1}:{2}.\nFound: {3}\nSearch: Found same entity {4}. Position: {5}",
-        creation.Id, creation.Cell.X, creation.Cell.Y, **found, _map.FoundSameEntity(),
+        creation.Id, creation.Cell.X, creation.Cell.Y, *found, _map.FoundSameEntity(),
         Format("({0}, {1})", _map.SearchPosition().X, _map.SearchPosition().Y));
     LogError(message);
     _errors->SendErrorInfo("adding_entity_at_same_place", "level_cells", message);

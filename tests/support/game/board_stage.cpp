@@ -1,6 +1,10 @@
 #include "support/game/board_stage.h"
 
+#include <set>
+
 #include "engine/device/reports.h"
+#include "engine/strings/format.h"
+#include "engine/strings/strings.h"
 #include "map/i_map.h"
 #include "save/wallet/i_wallet.h"
 #include "simulation/entities/game_entity.h"
@@ -49,6 +53,13 @@ void SetCurrency(GameRun& run, std::string_view id, int amount) {
 std::string EntityIdAt(GameRun& run, Vector2Int cell) {
     EntityPtr entity = run.Get<IMap>().GetEntityOnCell(cell);
     return entity ? entity->Id() : "none";
+}
+
+std::string DescribeBoard(GameRun& run) {
+    std::set<std::string> lines;
+    for (const EntityPtr& entity : run.Get<GameState>().Entities)
+        lines.insert(Format("{0} {1}", *entity, entity->Availability()));
+    return Join(lines, "\n");
 }
 
 std::vector<std::string> EventsOf(GameRun& run, std::string_view name) {

@@ -15,5 +15,7 @@ void SetCurrency(GameRun& run, std::string_view id, int amount);
 
 // "none" for an empty cell.
 std::string EntityIdAt(GameRun& run, engine::Vector2Int cell);
+// Every entity with its index, cell and availability, in an order that a restart keeps.
+std::string DescribeBoard(GameRun& run);
 // The parameters, as JSON, of the analytics events of that name in this run.
 std::vector<std::string> EventsOf(GameRun& run, std::string_view name);

@@ -2,6 +2,7 @@
 
 #include "engine/records/define.h"
 #include "engine/time/world_clock.h"
+#include "save/constants.h"
 #include "services/analytics/currency_event_data.h"
 #include "simulation/time/i_time_service.h"
 
@@ -14,6 +15,10 @@ DEFINE_RECORD(game::AnalyticsData)
 using namespace engine;
 
 namespace game {
+
+RewardSourceTable& AnalyticsData::RewardSourcesOf(std::string_view levelId) {
+    return levelId == Constants::kMainMap ? RewardSources : RewardSourcesOfOtherLevels[levelId];
+}
 
 AnalyticsData& AnalyticsDataProvider::Updated() {
     if (!Data) Data = AnalyticsData{.LastLaunch = Now(), .PlayDay = 1};

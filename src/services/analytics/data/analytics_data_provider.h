@@ -12,8 +12,12 @@ namespace game {
 
 class ITimeService;
 
+// By the index of a waiting reward object, which is unique only within its level.
+using RewardSourceTable = engine::OrderedMap<int, RewardSourceData>;
+
 struct AnalyticsData {
-    engine::OrderedMap<int, RewardSourceData> RewardSources;            // by the index of a waiting reward object
+    RewardSourceTable RewardSources;  // of the main level
+    engine::OrderedMap<std::string, RewardSourceTable> RewardSourcesOfOtherLevels;
     engine::OrderedMap<int, std::string> WorkerAssignmentCombinations;  // by the index of the entity at work
     engine::DateTime LastLaunch;                                        // the first one of the current play day
     int PlayDay = 0;                                                    // calendar days with a launch
@@ -24,8 +28,10 @@ struct AnalyticsData {
     int UnlockedAreas = 0;
     int UnlockedAviaries = 0;
     engine::OrderedMap<std::string, std::string> AbGroups;  // as last reported
-    RECORD(AnalyticsData, RewardSources, WorkerAssignmentCombinations, LastLaunch, PlayDay, Playtime, LaunchesToday,
+    RECORD(AnalyticsData, RewardSources, RewardSourcesOfOtherLevels, WorkerAssignmentCombinations, LastLaunch, PlayDay, Playtime, LaunchesToday,
            TotalWorkerCount, AvailableWorkerCount, UnlockedAreas, UnlockedAviaries, AbGroups)
+
+    RewardSourceTable& RewardSourcesOf(std::string_view levelId);
 };
 
 // Counts play time, play days and launches as the section is written and read.

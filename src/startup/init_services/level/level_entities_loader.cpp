@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <map>
+#include <ranges>
 
 #include "engine/log/log.h"
 #include "engine/strings/format.h"
@@ -42,14 +43,23 @@ void LevelEntitiesLoader::CreateStartingEntities() {
     });
 }
 
-void LevelEntitiesLoader::Load(std::span<const PersistentGameEntityData> saved) {
+void LevelEntitiesLoader::Load(std::span<const PersistentGameEntityData> saved, std::vector<int> obstructedIndices) {
     for (const PersistentGameEntityData& record : saved) {
-        EntityPtr entity = _creator.Create(record);
-        if (_migration.CanPlaceEntity(*entity)) {
-            AddToStates(entity);
-        } else {
-            _migration.CacheDisplacedEntity(entity);
-        }
+        if (std::ranges::count(obstructedIndices, record.Index) == 0) Restore(record);
+    }
+    // After all others, or they would take the cells that they wait for; the latest first, as during play.
+    for (int index : obstructedIndices | std::views::reverse) {
+        auto record = std::ranges::find(saved, index, &PersistentGameEntityData::Index);
+        if (record != saved.end()) Restore(*record);
+    }
+}
+
+void LevelEntitiesLoader::Restore(const PersistentGameEntityData& record) {
+    EntityPtr entity = _creator.Create(record);
+    if (_migration.CanPlaceEntity(*entity)) {
+        AddToStates(entity);
+    } else {
+        _migration.CacheDisplacedEntity(entity);
     }
 }
 
@@ -85,7 +95,10 @@ void LevelEntitiesLoader::SetAvailability(std::span<const int> obstructedIndices
 
 void LevelEntitiesLoader::Validate() const {
     LogEntitiesWithSame("Index", _gameState.Entities, [](const GameEntity& entity) { return entity.Index; });
-    LogEntitiesWithSame("Position", _gameState.Entities,
+    Entities standing = _gameState.Entities;
+    std::erase_if(standing,
+                  [](const EntityPtr& entity) { return entity->Availability() == ObjectAvailability::Obstructed; });
+    LogEntitiesWithSame("Position", standing,
                         [](const GameEntity& entity) { return std::pair(entity.X(), entity.Y()); });
 }
 

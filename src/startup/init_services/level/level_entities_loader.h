@@ -2,6 +2,7 @@
 
 #include <span>
 #include <string_view>
+#include <vector>
 
 #include "engine/collections/function_ref.h"
 #include "engine/math/vector.h"
@@ -28,18 +29,19 @@ public:
 
     // Those of the layout, in the revealed areas.
     void CreateStartingEntities();
-    void Load(std::span<const PersistentGameEntityData> saved);
+    void Load(std::span<const PersistentGameEntityData> saved, std::vector<int> obstructedIndices);
     // Makes those of the layout again in these areas.
     void MigrateAreas(std::span<const int> areaIndices);
     void MigrateEntities(std::span<const PersistentEntitySpawnRequest> requests);
     void SetAvailability(std::span<const int> obstructedIndices);
-    // Logs entities that share an index or a cell.
+    // Logs entities that share an index, or a cell without waiting for it.
     void Validate() const;
 
 private:
     void ForEachEntityOfLayout(engine::FunctionRef<void(engine::Vector2Int, const LevelConfig::Cell&)> visit) const;
     EntityPtr CreateFresh(std::string_view id, engine::Vector2Int cell);
     void CreateAt(std::string_view id, engine::Vector2Int cell);
+    void Restore(const PersistentGameEntityData& record);
     void AddToStates(const EntityPtr& entity);
 
     GameState& _gameState;

@@ -20,7 +20,7 @@ namespace game {
 Task<> LevelInitializer::Init() {
     if (!IsInitialized()) _migration.Init();
     MarkInitialized();
-    _obstructed.Data.GetOrCreate();
+    _obstructed.Data.GetOrCreate().SwitchTo(_mapLevel.Data->LevelId);
     // A pass that failed may have left entities behind.
     _migration.ResetMigrationState();
 
@@ -52,11 +52,12 @@ void LevelInitializer::LoadState(const PersistentGameStateData& saved) {
     _gameState.EntityIndex = saved.EntityIndex;
     _gameState.RewardObjectIndex = saved.RewardObjectIndex;
     _entities.MigrateAreas(saved.AreasToMigrate);
-    _entities.Load(saved.Entities);
+    _entities.Load(saved.Entities, _obstructed.Data->ObstructedEntitiesIndices);
     _entities.MigrateEntities(saved.EntitiesToSpawn);
 }
 
 void LevelInitializer::CreateState() {
+    _obstructed.Data->ObstructedEntitiesIndices.clear();  // an event's island may have been played before
     _gameState.TickTime = _time.Current();
     _gameState.LastEnergyUpdateTime = UtcNow();
     _entities.CreateStartingEntities();

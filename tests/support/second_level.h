@@ -1,0 +1,14 @@
+#pragma once
+
+#include <string>
+
+class GameRun;
+class TemporaryFolder;
+
+// A bare level of 12 by 12 open cells beside the main one.
+inline constexpr char kSecondLevel[] = "MeadowLevel";
+
+// Writes it and the shipped config with further records into a game's extra content, before the game is loaded.
+void WriteSecondLevel(TemporaryFolder& content, std::string_view extraRecords = "[]");
+// What a travel does to the rules, without its screen.
+void SwitchLevel(GameRun& run, const std::string& levelId);
