@@ -7,7 +7,7 @@
 
 namespace game {
 
-Application::Application(const engine::EngineOptions& options) : _engine(options) {
+Application::Application(const engine::EngineOptions& options) : _lock(options.DataFolder), _engine(options) {
     InstallProject(_engine.Project());
     _engine.Loader().SetInstaller(kGameScene, InstallGameScene);
     _engine.Project().Start();

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/files/folder_lock.h"
 #include "engine/host/engine.h"
 
 namespace game {
@@ -10,6 +11,7 @@ public:
     explicit Application(const engine::EngineOptions& options);
 
 private:
+    engine::FolderLock _lock;  // two runs would overwrite each other's progress
     engine::Engine _engine;
 };
 

@@ -1,3 +1,4 @@
+#include <algorithm>
 #include <cstdio>
 #include <cstdlib>
 #include <span>
@@ -16,9 +17,11 @@ namespace {
 
 constexpr char kUsage[] = R"(Usage: ./play [--data FOLDER] [--size 540x960] [--mute]
   --data   where the save is kept; else in ~/.local/share/merge-islands
-  --size   of the window
+  --size   of the window, up to 8192x8192
   --mute   without sound
 )";
+
+constexpr int kLargestSide = 8192;
 
 std::filesystem::path UsualDataFolder() {
     if (const char* data = std::getenv("XDG_DATA_HOME"); data && *data)
@@ -31,7 +34,7 @@ bool ReadSize(std::string_view text, Vector2Int& size) {
     std::vector<std::string> sides = Split(text, 'x');
     if (sides.size() != 2) return false;
     size = {ParseNumber<int>(sides[0]).value_or(0), ParseNumber<int>(sides[1]).value_or(0)};
-    return size.X > 0 && size.Y > 0;
+    return std::min(size.X, size.Y) > 0 && std::max(size.X, size.Y) <= kLargestSide;
 }
 
 std::optional<EngineOptions> ReadOptions(std::span<char*> words) {
@@ -39,7 +42,7 @@ std::optional<EngineOptions> ReadOptions(std::span<char*> words) {
         .DataFolder = UsualDataFolder(), .Output = Display::Window, .HasSound = true, .Locale = Device::SystemLocale()};
     for (size_t i = 0; i < words.size(); ++i) {
         std::string_view word = words[i];
-        bool hasValue = i + 1 < words.size();
+        bool hasValue = i + 1 < words.size() && *words[i + 1] && !std::string_view(words[i + 1]).starts_with("--");
         if (word == "--mute") {
             options.HasSound = false;
         } else if (word == "--data" && hasValue) {

@@ -152,6 +152,19 @@ TEST_F(MapService, APriceIsPaidWholeOrNotAtAll) {
     EXPECT_EQ(wallet.GetCurrencyAmount("Soft"), 0);
 }
 
+TEST_F(MapService, APriceThatNamesACurrencyTwiceAsksForTheSum) {
+    ResourcesLevelAreaConfig config;
+    config.WandsToUnlock = 3;
+    config.UnlockResourcesIds = {{"Soft", "Wands", "Soft"}};
+    config.UnlockResourcesValues = {10, 2, 5};
+    auto scheme = CreateUnlockScheme(Game.Services(), config);
+    for (auto [wands, coins] : {std::pair(4, 15), std::pair(5, 14), std::pair(5, 15)}) {
+        Get<IWallet>().SetCurrency("Wands", wands);
+        Get<IWallet>().SetCurrency("Soft", coins);
+        EXPECT_EQ(scheme->CanUnlock(), wands == 5 && coins == 15) << wands << " wands, " << coins << " coins";
+    }
+}
+
 TEST_F(MapService, TheBubbleCountsWandsAndFillsOnceMoreBeforeItGoes) {
     LevelAreaView& view = *Map().GetArea(2)->AreaView;
     ASSERT_TRUE(view.CurrentBubble());
@@ -243,6 +256,22 @@ TEST_F(MapService, ATallItemIsTouchedOverTheCellBehindIt) {
     EXPECT_EQ(touch({9, 5}, 0).Type, SelectionType::Cell);
     EXPECT_EQ(touch({9, 5}, 0).Cell, (Vector2Int{9, 5}));
     EXPECT_EQ(touch({9, 0}, 0).Cell, std::nullopt);
+}
+
+TEST_F(MapService, NoItemIsOutOfReachBehindTallOnes) {
+    for (const char* tall : {"berry_5", "flower_5", "well_wish_1"}) {
+        for (const char* id : {"wand_1", "wand_2", "berry_1", "Soft_1", "berry_5"}) {
+            for (Vector2Int cell : CellBlock{{5, 5}, {3, 3}}) PutEntity(Game, cell, cell == Vector2Int{6, 6} ? id : tall);
+            Vector3 middle = *Map().GetWorldPositionByCellIndex({6, 6});
+            int hits = 0;  // each a tenth of a unit square
+            for (Vector2Int step : CellBlock{{-20, -10}, {40, 40}}) {
+                Vector3 point = middle + Vector3{step.X * 0.1f, step.Y * 0.1f};
+                hits += Get<SelectionService>().GetCellPositionFromWorld(point, true).Cell == Vector2Int{6, 6};
+            }
+            std::cout << id << " behind " << tall << " " << hits << "\n";
+            EXPECT_GE(hits, 50) << id << " behind " << tall;
+        }
+    }
 }
 
 }  // namespace

@@ -231,10 +231,11 @@ TEST_F(MigrationStepTest, OfferTablesBecomeOneList) {
 
 TEST_F(MigrationStepTest, LiveOpsBecomeOneList) {
     Expect(17, R"({'LiveOps':{'ParkHealing':{'CurrentProgress':3},'BattlePass':{'Any':[
-        {'ID':'merge','Status':1},{'Status':2},{'ID':'bp_open_1','Status':3,'Bought':true},{'ID':'merge','Status':2}]}}})",
+        {'ID':'merge','Status':1},{'Status':2},{'ID':'bp_open_1','Status':3,'Bought':true,'ExpirationTime':'2023-03-10T12:00:00Z'},{'ID':'merge','Status':2}]}}})",
            R"({'LiveOps':{'CompletedLiveOpses':[],'LiveOpsesData':[
         {'ID':'park_healing','Status':1,'CurrentProgress':3,'PreviousProgress':0,'ClaimedRewardsIndices':[]},
-        {'ID':'battle_pass_open','GroupTag':'BattlePass_open','Status':3,'LaunchesCount':1,'Bought':true}]}})");
+        {'ID':'battle_pass_open','GroupTag':'BattlePass_open','Status':3,'LaunchesCount':1,'Bought':true,
+         'ExpirationTime':'2023-03-10T12:00:00Z'}]}})");
     Expect(21, R"({'WALLET':{'Lottery_Tickets':9},'LiveOps':{'CompletedLiveOpses':[],'LiveOpsesData':[
         {'$type':'Model.LiveOps.LotteryData, Game','CurrentProgress':5},{'ID':'other'}]}})",
            R"({'WALLET':{'Lottery_Tickets':1},'LiveOps':{'LiveOpsesData':[

@@ -3,6 +3,7 @@
 #include "simulation/boosters/i_booster_service.h"
 #include "simulation/boosters/i_entity_booster_service.h"
 #include "simulation/components/component_interfaces.h"
+#include "simulation/settings/visual_system_settings.h"
 #include "support/entity_game_fixture.h"
 #include "ui/popups/booster_confirm_view_model.h"
 
@@ -69,6 +70,16 @@ TEST_F(Boosters, ATargetOneIsKeptWhenItsTargetFinishesWhileTheWindowAsks) {
     OpenedWindow().ConfirmButtonClick();
     EXPECT_FALSE(IsInLevel(booster));
     EXPECT_EQ(TimeLeft(field), 0);
+}
+
+TEST_F(Boosters, OneWhoseEffectFailsIsUsedUpAllTheSame) {
+    EntityPtr booster = Put("hurry"), field = GrowingField(300);
+    field->View = State().Entities.front()->View;
+    Get<VisualSystemSettings>().Effects.ProductSourceBoosterEffectTemplate = {};
+    Get<IEntityBoosterService>().UseBooster(booster->Position(), field->Position());
+    OpenedWindow().ConfirmButtonClick();
+    EXPECT_FALSE(IsInLevel(booster));
+    EXPECT_EQ(std::exchange(Game.Errors, {}).size(), 1u);
 }
 
 }  // namespace

@@ -80,6 +80,12 @@ TEST_F(LevelLoading, ADoubledIndexIsLoggedAndLoadingGoesOn) {
     EXPECT_FALSE(Get<ApplicationEntry>().HasLoadingFailed());
 }
 
+TEST_F(LevelLoading, ASavedTimerOnNoEntityIsSkipped) {
+    ReloadWith([](PersistentGameStateData& level) { level.Updatables.emplace_back(); });
+    EXPECT_FALSE(Get<ApplicationEntry>().HasLoadingFailed());
+    EXPECT_TRUE(Get<GameState>().Updatables().empty());
+}
+
 TEST_F(LevelLoading, AHalfBuiltLevelIsNeverSaved) {
     engine::Json before = StateOf(Game);
     ReloadWith([](PersistentGameStateData& level) { level.Areas.push_back({.Index = 99}); });

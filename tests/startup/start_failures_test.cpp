@@ -33,7 +33,8 @@ protected:
         Player.DragCell({7, 5}, {7, 6});
         Game.Wait(1);
     }
-    std::filesystem::path SaveFile() const { return Data.Path() / FileDataStorage::FileNameOf(kLocalSaveDataKey); }
+    std::filesystem::path FileOf(std::string_view key) const { return Data.Path() / FileDataStorage::FileNameOf(key); }
+    std::filesystem::path SaveFile() const { return FileOf(kLocalSaveDataKey); }
     std::string Save() const { return engine::ReadFile(SaveFile()).value(); }
     void ExpectNoStart(std::string_view advice) {
         Game.Quit();
@@ -60,6 +61,37 @@ TEST_F(StartFailures, ADamagedSaveIsLeftAsItIs) {
     std::string save = Save();
     engine::ReplaceFile(SaveFile(), save.substr(0, save.size() / 2));
     ExpectNoStart("Your saved game can't be read");
+}
+
+TEST_F(StartFailures, TheAdviceNamesTheFileThatFailed) {
+    MergeCoins();
+    Game.Quit();
+    std::string save = Save(), folder = " in " + Data.Path().string();
+
+    engine::ReplaceFile(FileOf(kBackupDataKey), "[{");
+    ExpectNoStart("A backup file is damaged: save_data_local_player_backup.json" + folder);
+    engine::DeleteFile(FileOf(kBackupDataKey));
+
+    std::filesystem::create_directory(FileOf(kBackupDataKey));  // unreadable, even for the machine's owner
+    ExpectNoStart("can't use save_data_local_player_backup.json" + folder);
+    std::filesystem::remove(FileOf(kBackupDataKey));
+
+    engine::ReplaceFile(SaveFile(), save.replace(save.find("berry_1"), 7, "berry_0"));
+    ExpectNoStart("doesn't fit this version of the game: save_data_local_player_save.json" + folder);
+}
+
+TEST_F(StartFailures, ASaveWithoutItsVersionIsKeptAsItWasAndTheAdviceBringsItBack) {
+    MergeCoins();
+    Game.Quit();
+    std::filesystem::path kept = FileOf(std::string(kKeptSaveDataKey) + "1");
+    engine::DeleteFile(FileOf(kProfileVersionDataKey));
+    Game.Relaunch();
+    Game.Wait(5);
+    ExpectNoStart(kept.filename().string());
+
+    engine::ReplaceFile(SaveFile(), engine::ReadFile(kept).value());
+    Game.Restart();
+    EXPECT_EQ(EntityIdAt(Game, {7, 6}), "Soft_2");
 }
 
 TEST_F(StartFailures, OnAFullDiskThePlayerIsToldAndTheSaveCatchesUpLater) {

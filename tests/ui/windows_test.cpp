@@ -48,6 +48,16 @@ TEST_F(WindowsTest, TheDirectRoadShowsOneInstanceAndOneCloseHidesIt) {
     EXPECT_EQ(Log.Take(), "");
 }
 
+TEST_F(WindowsTest, OneAskedForWhileItClosesOpensAfterwards) {
+    auto& window = Show<ComingSoonPopup>();
+    window.Close();
+    Get<UIService>().ShowWindow<ComingSoonPopup>([](ComingSoonPopup&) {});
+    Tick();
+    Loop.RunFor(1);
+    EXPECT_TRUE(IsShown(window));
+    Log.Take();
+}
+
 TEST_F(WindowsTest, TheQueuedRoadFromTheRequestToTheClosedEvent) {
     LogClosedEvents();
     Ref<ComingSoonPopup> window;

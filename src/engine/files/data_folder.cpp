@@ -12,19 +12,20 @@ namespace {
 // Names the files whose new content is complete on the disk. From the moment it exists, they count as replaced.
 constexpr std::string_view kJournal = "replacing.txt";
 
+bool IsPlainName(std::string_view name) {
+    return !name.empty() && name.size() < 250 && name != ".." &&
+           name.find_first_of(std::string_view("/\n\0", 3)) == std::string_view::npos;
+}
+
 }  // namespace
 
 DataFolder::DataFolder(std::filesystem::path path) : _path(std::move(path)) {
-    std::error_code error;
-    std::filesystem::create_directories(_path, error);
-    if (error) throw FileError("make the folder", _path, error.value());
+    MakeFolder(_path);
     FinishReplacing();
 }
 
 std::filesystem::path DataFolder::PathOf(std::string_view name) const {
-    if (name.empty() || name == ".." || name.find_first_of(std::string_view("/\n\0", 3)) != std::string_view::npos) {
-        throw std::invalid_argument("\"" + std::string(name) + "\" is no plain file name");
-    }
+    if (!IsPlainName(name)) throw std::invalid_argument("\"" + std::string(name) + "\" is no plain file name");
     return _path / name;
 }
 
@@ -56,9 +57,12 @@ void DataFolder::ReplaceTogether(std::span<const File> files) {
 }
 
 void DataFolder::FinishReplacing() {
-    std::optional<std::string> names = Read(kJournal);
-    if (!names) return;
-    for (const std::string& name : Split(*names, '\n', EmptyPieces::Drop)) {
+    std::optional<std::string> journal = Read(kJournal);
+    if (!journal) return;
+    std::vector<std::string> names = Split(*journal, '\n', EmptyPieces::Drop);
+    if (!std::ranges::all_of(names, IsPlainName))
+        throw std::runtime_error(PathOf(kJournal).string() + " is damaged; move it away and start again");
+    for (const std::string& name : names) {
         if (std::filesystem::exists(StagedFileOf(PathOf(name)))) CommitStagedFile(PathOf(name));
     }
     Delete(kJournal);

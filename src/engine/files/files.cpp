@@ -30,10 +30,17 @@ bool WriteAll(int handle, std::string_view content) {
     return fdatasync(handle) == 0;
 }
 
+// A new name is on the disk only with its folder. A file system that can't flush folders is left to itself.
+void FlushFolderOf(const std::filesystem::path& file) {
+    OpenFile folder(file.has_parent_path() ? file.parent_path() : ".", O_RDONLY | O_DIRECTORY);
+    if (folder.Handle >= 0 && fsync(folder.Handle) != 0 && errno != EINVAL) throw FileError("flush the folder of", file, errno);
+}
+
 }  // namespace
 
 FileError::FileError(std::string_view action, const std::filesystem::path& file, int errorNumber)
     : std::runtime_error("can't " + std::string(action) + " " + file.string() + ": " + std::strerror(errorNumber)),
+      File(file),
       _errorNumber(errorNumber) {}
 
 bool FileError::IsDiskFull() const { return _errorNumber == ENOSPC || _errorNumber == EDQUOT || _errorNumber == EFBIG; }
@@ -69,10 +76,18 @@ void StageFile(const std::filesystem::path& file, std::string_view content) {
 
 void CommitStagedFile(const std::filesystem::path& file) {
     if (std::rename(StagedFileOf(file).c_str(), file.c_str()) != 0) throw FileError("replace", file, errno);
+    FlushFolderOf(file);
+}
+
+void MakeFolder(const std::filesystem::path& folder) {
+    std::error_code error;
+    std::filesystem::create_directories(folder, error);
+    if (error) throw FileError("make the folder", folder, error.value());
 }
 
 void DeleteFile(const std::filesystem::path& file) {
-    if (unlink(file.c_str()) != 0 && errno != ENOENT) throw FileError("delete", file, errno);
+    if (unlink(file.c_str()) == 0) return FlushFolderOf(file);
+    if (errno != ENOENT) throw FileError("delete", file, errno);
 }
 
 }  // namespace engine

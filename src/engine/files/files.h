@@ -14,6 +14,8 @@ public:
     FileError(std::string_view action, const std::filesystem::path& file, int errorNumber);
     bool IsDiskFull() const;
 
+    std::filesystem::path File;
+
 private:
     int _errorNumber;
 };
@@ -28,6 +30,9 @@ void ReplaceFile(const std::filesystem::path& file, std::string_view content);
 std::filesystem::path StagedFileOf(const std::filesystem::path& file);
 void StageFile(const std::filesystem::path& file, std::string_view content);
 void CommitStagedFile(const std::filesystem::path& file);
+
+// With its parents. One that exists is no failure.
+void MakeFolder(const std::filesystem::path& folder);
 
 // A missing file is no failure.
 void DeleteFile(const std::filesystem::path& file);

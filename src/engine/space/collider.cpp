@@ -12,6 +12,9 @@ DEFINE_COMPONENT(engine::Collider)
 namespace engine {
 namespace {
 
+constexpr float kMiddle = 0.6f;
+constexpr float kOutside = 2;
+
 // From -1 to 1 across the area.
 Vector2 Within(const Rect& area, Vector2 point) {
     Vector2 way = point - area.Center();
@@ -43,12 +46,20 @@ struct Picker {
     Vector2 Point;
     Collider* Front = nullptr;
     uint64_t FrontKey = 0;
+    Collider* Nearest = nullptr;  // the picture whose middle the point is in
+    float NearestOffCenter = kMiddle;
 
     void Search(const Object& object) {
         if (!object.IsActive()) return;
         for (const auto& component : object.Components()) {
             Collider* collider = ComponentCast<Collider>(component.get());
-            if (!collider || !collider->IsWorking() || !collider->Contains(Point)) continue;
+            if (!collider || !collider->IsWorking()) continue;
+            float offCenter = collider->OffCenter(Point);
+            if (offCenter > 1) continue;
+            if (collider->Shape == ColliderShape::Picture && offCenter <= NearestOffCenter) {
+                Nearest = collider;
+                NearestOffCenter = offCenter;
+            }
             if (uint64_t key = PlaceInPicture(object).Key(); key >= FrontKey) {
                 Front = collider;
                 FrontKey = key;
@@ -60,23 +71,23 @@ struct Picker {
 
 }  // namespace
 
-bool Collider::Contains(Vector2 worldPoint) const {
+float Collider::OffCenter(Vector2 worldPoint) const {
     const Object* space = &Owner();
     Rect area = Rect::FromCorners(Size / -2, Size / 2);
     if (Shape == ColliderShape::Picture) {
         const SpriteRenderer* picture = Owner().GetBelow<SpriteRenderer>();
-        if (!picture) return false;
+        if (!picture) return kOutside;
         space = &picture->Owner();
         area = picture->LocalBounds();
     }
-    if (space->ToWorld().Determinant() == 0) return false;
+    if (space->ToWorld().Determinant() == 0) return kOutside;
     Vector2 point = space->FromWorld(worldPoint) - Offset;
-    if (Shape == ColliderShape::Polygon) return IsInPolygon(Points, point);
-    if (area.Empty()) return false;
+    if (Shape == ColliderShape::Polygon) return IsInPolygon(Points, point) ? 1 : kOutside;
+    if (area.Empty()) return kOutside;
     Vector2 part = Within(area, point);
-    if (Shape == ColliderShape::Box) return std::max(std::abs(part.X), std::abs(part.Y)) <= 1;
-    if (Shape == ColliderShape::Diamond) return std::abs(part.X) + std::abs(part.Y) <= 1;
-    return part.SquaredLength() <= 1;
+    if (Shape == ColliderShape::Box) return std::max(std::abs(part.X), std::abs(part.Y));
+    if (Shape == ColliderShape::Diamond) return std::abs(part.X) + std::abs(part.Y);
+    return std::sqrt(part.SquaredLength());
 }
 
 Collider* PickCollider(Vector2 worldPoint) {
@@ -84,7 +95,7 @@ Collider* PickCollider(Vector2 worldPoint) {
     for (const auto& scene : Scenes::Current().Loaded()) {
         for (const Object* root : scene->Roots()) picker.Search(*root);
     }
-    return picker.Front;
+    return picker.Nearest && picker.Front->Shape == ColliderShape::Picture ? picker.Nearest : picker.Front;
 }
 
 }  // namespace engine

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 #include "engine/text/font.h"
 
@@ -26,11 +27,11 @@ size_t GlyphCache::KeyHash::operator()(const Key& key) const {
 void GlyphCache::BeginFrame() {
     if (!_full) return;
     _full = false;
-    _pictures.clear();
     _pages.Reset();
 }
 
 GlyphPicture GlyphCache::Get(const Font& font, uint32_t glyph, float pixelSize, float outline, float blur) {
+    if (std::exchange(_generation, Generation()) != Generation()) _pictures.clear();
     Key key{&font, glyph, static_cast<uint16_t>(std::lround(pixelSize * kSizeSteps)), WidthStep(outline),
             WidthStep(blur)};
     auto [found, isNew] = _pictures.try_emplace(key);

@@ -22,7 +22,7 @@ struct GlyphPicture {
 
 class GlyphCache {
 public:
-    explicit GlyphCache(RunningPages& pages) : _pages(pages) {}
+    explicit GlyphCache(RunningPages& pages) : _pages(pages), _generation(pages.Generation()) {}
 
     // Makes room if the last frame found none.
     void BeginFrame();
@@ -47,6 +47,7 @@ private:
 
     RunningPages& _pages;
     std::unordered_map<Key, GlyphPicture, KeyHash> _pictures;
+    uint32_t _generation;  // of the pages that the pictures lie on
     bool _full = false;
 };
 

@@ -20,9 +20,12 @@ using namespace engine;
 
 namespace {
 
-bool CanPay(const IWallet& wallet, const std::vector<std::string>& ids, const std::vector<int>& values) {
-    for (size_t i = 0; i < ids.size(); ++i) {
-        if (!wallet.HasEnough(ids[i], values.at(i))) return false;
+// A price may name a currency more than once.
+bool CanPay(const IWallet& wallet, const std::vector<std::string>& ids, const std::vector<int>& values, int wands = 0) {
+    for (const std::string& id : ids) {
+        int sum = id == Constants::kWandsId ? wands : 0;
+        for (size_t i = 0; i < ids.size(); ++i) sum += ids[i] == id ? values.at(i) : 0;
+        if (!wallet.HasEnough(id, sum)) return false;
     }
     return true;
 }
@@ -48,7 +51,7 @@ Vector2Int CellOfSource(const StaticSourceLockedLevelAreaConfig& config) {
 
 bool ResourcesUnlockScheme::CanUnlock() const {
     if (_config.WandsToUnlock > 0 && !_wallet.HasEnough(Constants::kWandsId, _config.WandsToUnlock)) return false;
-    return !_config.UnlockResourcesIds || CanPay(_wallet, *_config.UnlockResourcesIds, _config.UnlockResourcesValues);
+    return !_config.UnlockResourcesIds || CanPay(_wallet, *_config.UnlockResourcesIds, _config.UnlockResourcesValues, _config.WandsToUnlock);
 }
 
 void ResourcesUnlockScheme::Unlock() {

@@ -16,6 +16,7 @@ Json ParkHealingFrom(const Json& old) {
         {"ID", "park_healing"},
         {"Status", 1},  // awaiting its start
         {"ExpirationDate", now},
+        {"ExpirationTime", now},
         {"GroupTag", "ParkHealing"},
         {"LaunchesCount", 0},
         {"IsDeactivated", false},
@@ -52,6 +53,7 @@ Json BattlePassFrom(const Json& old) {
         {"ID", "battle_pass_" + kind},
         {"Status", 3},  // active
         {"ExpirationDate", MemberOrNull(old, "ExpirationTime")},
+        {"ExpirationTime", MemberOrNull(old, "ExpirationTime")},  // the name that the record reads
         {"GroupTag", "BattlePass_" + kind},
         {"LaunchesCount", 1},
         {"IsDeactivated", false},

@@ -7,6 +7,7 @@
 #include "map/areas/area.h"
 #include "save/game_state/persistent_game_state_data.h"
 #include "simulation/components/component_interfaces.h"
+#include "simulation/components/timer_components.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/entities/i_entity_creator.h"
 #include "simulation/game_state.h"
@@ -33,6 +34,9 @@ private:
 };
 
 void MarkRunningTimers(GameState& state, const EntitiesInLevel& level) {
+    for (const EntityPtr& entity : state.Entities) {
+        if (entity->Has<TemporaryEntityComponent>()) state.DirtyStates.Add(entity, EntityDirtyState::Update);
+    }
     if (!state.WorkerGroup) return;
     for (const auto* list : {&state.WorkerGroup->Updatables, &state.WorkerGroup->Workers}) {
         for (const auto& worker : *list) {

@@ -38,9 +38,22 @@ Task<> LocalDataSaver::LoadAsync() {
     }
     _logger.Info("loading data");
     _repository.FetchData();
+    if (!_storage.HasKey(kProfileVersionDataKey)) co_await KeepAsFound();
     _migration.TryMigrateToFinalVersion(_repository);
     for (const auto& [key, section] : ReadSaveText(_repository.Data())) HandOut(key, section);
     _mayOverwrite = true;
+}
+
+// It may be a new save that has lost its version, and that the migration will spoil.
+Task<> LocalDataSaver::KeepAsFound() {
+    for (int number = 1;; ++number) {
+        std::string key = Format("{0}{1}", kKeptSaveDataKey, number);
+        co_await _storage.Load(key);
+        if (_storage.HasKey(key) && _storage.GetValue(key) != _repository.Data()) continue;
+        _storage.SetValue(key, _repository.Data());
+        co_await _storage.Save(key);
+        co_return;
+    }
 }
 
 void LocalDataSaver::HandOut(const std::string& key, const std::string& section) {

@@ -29,6 +29,7 @@ public:
 
 private:
     void SetAllLocked(bool isLocked) override;
+    engine::Task<> KeepAsFound();
     void Register(ISaveDataProvider& provider);
     void HandOut(const std::string& key, const std::string& section);
     void LogSection(std::string_view action, std::string_view key, std::string_view section);

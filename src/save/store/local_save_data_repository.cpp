@@ -5,6 +5,7 @@
 #include "engine/json/record_json.h"
 #include "engine/records/define.h"
 #include "engine/strings/strings.h"
+#include "save/store/damaged_text_error.h"
 #include "save/store/i_data_storage.h"
 #include "save/store/save_keys.h"
 
@@ -25,7 +26,7 @@ void LocalSaveDataRepository::FetchData() {
 int64_t LocalSaveDataRepository::StoredVersion() const {
     if (!_storage.HasKey(kProfileVersionDataKey)) return kDefaultVersion;
     auto version = ParseNumber<int64_t>(_storage.GetValue(kProfileVersionDataKey));
-    if (!version) throw DataError("", "Data Format Of Profile Version Is Incorrect");
+    if (!version) throw DamagedTextError(kProfileVersionDataKey, {"", "Data Format Of Profile Version Is Incorrect"});
     return *version;
 }
 
@@ -37,7 +38,7 @@ void LocalSaveDataRepository::FetchBackups() {
             _backups[version] = std::move(backup);
         }
     } catch (const DataError& error) {
-        throw DataError(std::string(kBackupDataKey), error.what());
+        throw DamagedTextError(kBackupDataKey, {std::string(kBackupDataKey), error.what()});
     }
 }
 

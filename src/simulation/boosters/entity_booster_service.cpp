@@ -3,6 +3,7 @@
 #include "board/entities/destroy_commands.h"
 #include "board/merging/clear_current_merge_command.h"
 #include "engine/log/log.h"
+#include "engine/loop/frame_loop.h"
 #include "features/buildings/i_product_service.h"
 #include "framework/commands/i_commands_processor.h"
 #include "map/i_entity_map.h"
@@ -52,8 +53,9 @@ void EntityBoosterService::UseBooster(engine::Vector2Int cell, engine::Vector2In
 void EntityBoosterService::ConfirmGeneral(const EntityPtr& entity, const std::shared_ptr<Booster>& booster) {
     _state.MovingEntity = nullptr;
     _boosters.UseGeneralBooster(booster);
-    if (entity->View) _animations->PlayBoosterEffect(booster->Config->Class, entity->View->Owner());
     UseUp(entity);
+    if (!entity->View) return;
+    engine::Guarded("booster effect", [&] { _animations->PlayBoosterEffect(booster->Config->Class, entity->View->Owner()); });
 }
 
 void EntityBoosterService::ConfirmOnTarget(const EntityPtr& entity, const std::shared_ptr<TargetBooster>& booster,
@@ -66,8 +68,8 @@ void EntityBoosterService::ConfirmOnTarget(const EntityPtr& entity, const std::s
     }
     _state.MovingEntity = nullptr;
     _boosters.UseTargetBooster(booster, target);
-    _animations->PlayTargetEffect(booster->Config->Class, target);
     UseUp(entity);
+    engine::Guarded("booster effect", [&] { _animations->PlayTargetEffect(booster->Config->Class, target); });
 }
 
 void EntityBoosterService::PutBack(const EntityPtr& entity) {

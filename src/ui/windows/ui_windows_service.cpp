@@ -1,7 +1,9 @@
 #include "ui/windows/ui_windows_service.h"
 
+#include "engine/scene/object.h"
 #include "engine/strings/format.h"
 #include "map/levels/map_level_service.h"
+#include "ui/windows/animated_window_base.h"
 #include "ui/windows/window_bindings.h"
 #include "ui/windows/window_groups_settings.h"
 
@@ -18,9 +20,17 @@ UIWindowsService::UIWindowsService(IUiManager& manager, const WindowGroupsSettin
 }
 
 Task<Ref<UiWindowBase>> UIWindowsService::ShowInstanceAsync(WindowType windowType, std::string windowId) {
-    if (windowId.empty() && std::ranges::count(_typesWithVariants, windowType))
-        windowId = ToText(_mapLevels->GetLevelType());
+    if (windowId.empty()) windowId = VariantOf(windowType);
     co_return co_await _manager.ShowInstanceAsync(windowType, windowId);
+}
+
+bool UIWindowsService::IsClosing(WindowType windowType) {
+    auto* window = dynamic_cast<AnimatedWindowBase*>(&_manager.InstanceOf(windowType, VariantOf(windowType)));
+    return window && window->IsClosing && window->Owner().IsActive();
+}
+
+std::string UIWindowsService::VariantOf(WindowType windowType) const {
+    return std::ranges::count(_typesWithVariants, windowType) ? ToText(_mapLevels->GetLevelType()) : "";
 }
 
 }  // namespace game

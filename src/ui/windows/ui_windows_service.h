@@ -18,6 +18,9 @@ public:
 
     engine::Task<engine::Ref<UiWindowBase>> ShowInstanceAsync(WindowType windowType, std::string windowId = {});
 
+    // Whether its closing animation plays, at the end of which it will be hidden.
+    bool IsClosing(WindowType windowType);
+
     template <class T>
     engine::Task<engine::Ref<T>> ShowInstanceAsync(std::string windowId = {}) {
         engine::Ref<UiWindowBase> window = co_await ShowInstanceAsync(WindowType::Of<T>(), windowId);
@@ -25,6 +28,8 @@ public:
     }
 
 private:
+    std::string VariantOf(WindowType windowType) const;
+
     IUiManager& _manager;
     engine::Lazy<MapLevelService> _mapLevels;
     std::vector<WindowType> _typesWithVariants;

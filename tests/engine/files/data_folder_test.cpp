@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/files/folder_lock.h"
 #include "engine/files/preferences.h"
 #include "support/killed_process.h"
 #include "support/recorded_log.h"
@@ -55,6 +56,25 @@ TEST(DataFolder, AFailedReplacementChangesNothing) {
     EXPECT_THROW(folder.ReplaceTogether(std::vector<DataFolder::File>{{"one", "new"}, {"two", "new"}}), FileError);
     EXPECT_EQ(DataFolder(place.Path()).Read("one"), "old");
     EXPECT_EQ(folder.Search("o?e"), std::vector<std::string>{"one"});
+}
+
+TEST(DataFolder, ADamagedJournalIsNamed) {
+    TemporaryFolder place;
+    place.Write("replacing.txt", std::string(8, '\0'));
+    try {
+        DataFolder folder(place.Path());
+        ADD_FAILURE() << "it went on";
+    } catch (const std::exception& failure) {
+        EXPECT_TRUE(std::string(failure.what()).starts_with((place.Path() / "replacing.txt").string()));
+    }
+}
+
+TEST(FolderLock, LetsInOneRunAtATime) {
+    TemporaryFolder place;
+    std::optional<FolderLock> first(place.Path() / "new");
+    EXPECT_THROW(FolderLock(place.Path() / "new"), std::runtime_error);
+    first.reset();
+    EXPECT_NO_THROW(FolderLock(place.Path() / "new"));
 }
 
 TEST(Preferences, AreOnTheDiskWhenTheCallReturns) {

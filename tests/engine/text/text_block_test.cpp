@@ -105,6 +105,15 @@ TEST_F(TextBlockTest, EveryLocalesLettersAreInTheFonts) {
     }
 }
 
+TEST_F(TextBlockTest, GlyphsAreDrawnAgainOnResizedPages) {
+    TextBlock text = Make("ab", {500, 100});
+    Draw(text);
+    _pages.Resize(kPageSize);
+    _pages.ClearUploads();
+    Draw(text);
+    EXPECT_EQ(_pages.Uploads().size(), 2u);
+}
+
 TEST_F(TextBlockTest, SharesGlyphsAndRecoversWhenThePagesAreFull) {
     TextBlock a = Make("abba", {500, 100}), b = Make("bab", {500, 100});
     Draw(a);

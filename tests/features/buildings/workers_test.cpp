@@ -194,6 +194,15 @@ TEST_F(Workers, AUsedUpOneLeavesItsRewardAndTheTimerRunsOn) {
     EXPECT_TRUE(At(kHere)->IsActive);
 }
 
+TEST_F(Workers, AUsedUpOneLeavesASourceWaitingForAWorker) {
+    EntityPtr pine = Put("tree_pine_1_1");
+    Run(Get<IWorkerAssignmentService>().AssignSuperWorker(pine, Put("super", kAside)));
+    Game.Wait(1.2f);
+    EXPECT_EQ(Count("super"), 0);
+    EXPECT_FALSE(TimerAt(kHere).IsActive);
+    EXPECT_EQ(TimerAt(kHere).TimeLeft, 3500);
+}
+
 TEST_F(Workers, ATargetTakesNoSecondSuperWorker) {
     EntityPtr site = Put("big_site"), second = Put("super", kThere);
     Put("super", kAside);

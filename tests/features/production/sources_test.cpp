@@ -5,6 +5,7 @@
 #include "save/config/map_level_type.h"
 #include "save/game_state/i_game_state_loader.h"
 #include "save/game_state/persistent_game_state_data.h"
+#include "simulation/components/timer_components.h"
 #include "support/production_fixture.h"
 
 namespace game {
@@ -261,6 +262,14 @@ TEST_F(Sources, WhatCannotProduceIsReported) {
     Put("berry_1");
     Finish();
     EXPECT_TRUE(TakeError("No processor for entity type Collectable"));
+}
+
+TEST_F(Sources, ARestartGivesATemporaryOneNoLifetimeBack) {
+    Put("tree_brief_1_1");
+    Skip(500);
+    SetCurrency(Game, "Soft", 1);  // for a save
+    RestartAfter(0);
+    EXPECT_NEAR(At(kHere)->Get<TemporaryEntityComponent>().TimeLeft.TotalSeconds(), 100, 5);
 }
 
 }  // namespace

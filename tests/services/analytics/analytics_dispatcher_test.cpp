@@ -45,9 +45,9 @@ TEST(AnalyticsDispatch, QueuesUntilReadyAndDropsAnEventWithADoubledKey) {
     sender.Ready.TrySet();
     dispatcher.SendEvent("doubled", {{"level", 7}}, false);
     dispatcher.RemoveGlobalProvider(provider);
-    dispatcher.SendEvent("late", {}, false);
+    dispatcher.SendEvent("late", {{"at", AnalyticsDate(DateTime::FromDate(2026, 3, 4, 15, 6, 7))}}, false);
 
-    EXPECT_EQ(sender.Heard, "early {\"b\":1,\"a\":\"x\",\"level\":2} True\nlate {} False\n");
+    EXPECT_EQ(sender.Heard, "early {\"b\":1,\"a\":\"x\",\"level\":2} True\nlate {\"at\":\"2026-03-04 03:06:07\"} False\n");
     EXPECT_TRUE(log.Take().starts_with("error: [Analytics]: Cant send: [doubled] "));
 }
 

@@ -61,7 +61,7 @@ Vector2 ScriptedPlayer::Reach(Vector3 world) {
 
 Vector2 ScriptedPlayer::AimAt(Vector2Int cell) {
     Vector2 middle = Reach(cell);
-    for (Vector2 aside : {Vector2{0, 0}, {0, 0.5f}, {0.6f, 0.1f}, {-0.6f, 0.1f}, {1.1f, 0}, {-1.1f, 0}}) {
+    for (Vector2 aside : {Vector2{0, 0}, {0, 0.5f}, {0.6f, 0.1f}, {-0.6f, 0.1f}, {1.1f, 0}, {-1.1f, 0}, {0, 0.9f}}) {
         Vector2 point = Camera::Main()->WorldToScreen(WorldOf(cell) + Vector3(aside));
         if (_run.Get<game::SelectionService>().GetCellPositionFromScreen(point, false).Cell == cell) return point;
     }

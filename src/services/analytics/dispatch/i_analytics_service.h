@@ -4,11 +4,15 @@
 
 #include "engine/json/json.h"
 #include "engine/tasks/task.h"
+#include "engine/time/format_time.h"
 
 namespace game {
 
 // Named values in the order in which they were added.
 using AnalyticsParameters = engine::Json::Object;
+
+// A date as the value of a parameter: {"ends", AnalyticsDate(end)}. The hours count to twelve, as the receivers expect.
+inline engine::Json AnalyticsDate(engine::DateTime date) { return engine::FormatTime(date, "yyyy-MM-dd hh:mm:ss"); }
 
 // Adds the same parameters to every event.
 class IGlobalAnalyticsParametersProvider {

@@ -42,6 +42,7 @@ void WorkerInitializer::Restore(const PersistentGameStateData& saved) {
     }
     RequestFigures();
     for (const PersistentWorkerData& timer : saved.Updatables) {
+        if (timer.EntityIndex < 0) continue;
         Attach(*_gameState.Updatables().emplace_back(std::make_shared<Worker>()), timer.EntityIndex);
     }
 }

@@ -1,9 +1,12 @@
 #include "ui/hud/loading/failure_advice.h"
 
 #include "engine/device/device.h"
-#include "engine/files/files.h"
+#include "engine/files/data_folder.h"
 #include "engine/log/log.h"
 #include "engine/loop/frame_loop.h"
+#include "engine/strings/format.h"
+#include "save/store/file_data_storage.h"
+#include "save/store/save_keys.h"
 #include "startup/unreadable_save_error.h"
 #include "ui/localization/locale_keys.h"
 #include "ui/localization/localization_manager.h"
@@ -13,16 +16,18 @@ using namespace engine;
 namespace game {
 namespace {
 
-std::string_view AdviceKeyFor(const std::exception_ptr& failure) {
-    try {
-        std::rethrow_exception(failure);
-    } catch (const UnreadableSaveError&) {
-        return "advice_save";
-    } catch (const FileError& error) {
-        return error.IsDiskFull() ? "advice_disk_full" : "advice_files";
-    } catch (...) {
-        return "advice_install";
-    }
+// Its text names the file as {0} and the folder as {1}.
+std::string Advice(std::string_view key, const std::filesystem::path& file = {}, std::string_view otherFile = {}) {
+    return Format(LocalizationManager::Instance().Converter().GetStringOr(key, "Please install the game again."),
+                  file.filename().string(), file.parent_path().string(), otherFile);
+}
+
+std::string AdviceOnSave(std::string_view adviceKey, std::string_view failedKey, const DataFolder& folder) {
+    std::filesystem::path file = folder.Path() / FileDataStorage::FileNameOf(failedKey);
+    if (failedKey == kBackupDataKey) return Advice("advice_backup", file);
+    if (failedKey == kProfileVersionDataKey) return Advice("advice_version", file);
+    std::vector<std::string> kept = folder.Search(FileDataStorage::FileNameOf(std::string(kKeptSaveDataKey) + "*"));
+    return kept.empty() ? Advice(adviceKey, file) : Advice("advice_kept_save", file, kept.back());
 }
 
 }  // namespace
@@ -35,8 +40,25 @@ void EnsureTextsAreLoaded() {
 }
 
 std::string AdviceFor(const std::exception_ptr& failure) {
-    return LocalizationManager::Instance().Converter().GetStringOr(AdviceKeyFor(failure),
-                                                                   "Please install the game again.");
+    try {
+        std::rethrow_exception(failure);
+    } catch (const FileError& error) {
+        return Advice(error.IsDiskFull() ? "advice_disk_full" : "advice_files", error.File);
+    } catch (...) {
+        return Advice("advice_install");
+    }
+}
+
+std::string AdviceForStart(const std::exception_ptr& failure, const DataFolder& folder, bool hasReadSave) {
+    try {
+        std::rethrow_exception(failure);
+    } catch (const UnreadableSaveError& error) {
+        return AdviceOnSave("advice_save", error.Key, folder);
+    } catch (const FileError&) {
+        return AdviceFor(failure);
+    } catch (...) {
+        return hasReadSave ? AdviceOnSave("advice_unfit_save", kLocalSaveDataKey, folder) : AdviceFor(failure);
+    }
 }
 
 std::string MessageOf(const std::exception_ptr& failure) {

@@ -1,5 +1,6 @@
 #include "ui/hud/loading/loading_screen_view_model.h"
 
+#include "engine/files/data_folder.h"
 #include "engine/log/log.h"
 #include "engine/log/stack_trace.h"
 #include "engine/loop/frame_loop.h"
@@ -9,6 +10,7 @@
 #include "framework/events/i_event_provider.h"
 #include "save/game_state/i_game_state_loader.h"
 #include "save/game_state/persistent_game_state_data.h"
+#include "save/store/i_save_data_repository.h"
 #include "startup/application_entry.h"
 #include "ui/hud/loading/failure_advice.h"
 
@@ -30,11 +32,13 @@ Task<> MoveToGame(ApplicationEntry& appEntry, IEventProvider& events, IGameState
 }  // namespace
 
 void LoadingScreenViewModel::Construct(ApplicationEntry& appEntry, IEventProvider& eventProvider,
-                                       IGameStateLoader& gameStateLoader) {
+                                       IGameStateLoader& gameStateLoader, ISaveDataRepository& save, DataFolder& folder) {
     _hurry.emplace();
     _appEntry = &appEntry;
     _eventProvider = &eventProvider;
     _gameStateLoader = &gameStateLoader;
+    _save = &save;
+    _folder = &folder;
     appEntry.LoadingFailed.Add(*this, [this](const std::exception_ptr& exception) { OnLoadingFailed(exception); });
     appEntry.OnWrongVersion.Add(*this, [this] { _wrongVersionObject->SetActive(true); });
 }
@@ -54,8 +58,8 @@ void LoadingScreenViewModel::OnUpdate() {
 void LoadingScreenViewModel::OnLoadingFailed(const std::exception_ptr& exception) {
     EnsureTextsAreLoaded();
     _errorObject->SetActive(true);
-    Advice = AdviceFor(exception);
     ErrorText = MessageOf(exception) + "\n" + engine::StackTraceOf(exception);
+    Advice = AdviceForStart(exception, *_folder, _save->IsDataFetched());
 }
 
 }  // namespace game

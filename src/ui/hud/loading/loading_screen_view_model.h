@@ -8,11 +8,16 @@
 #include "engine/tasks/task.h"
 #include "ui/view_models/view_model_behaviour.h"
 
+namespace engine {
+class DataFolder;
+}
+
 namespace game {
 
 class ApplicationEntry;
 class IEventProvider;
 class IGameStateLoader;
+class ISaveDataRepository;
 
 // The screen of a start: follows the loading progress, says why loading has stopped, and moves into the game.
 class LoadingScreenViewModel : public ViewModelBehaviour, public engine::IUpdated {
@@ -23,7 +28,7 @@ public:
     engine::Property<std::string> Advice{this};     // for the player
     BOUND(Progress, Percents, ErrorText, Advice)
 
-    void Construct(ApplicationEntry& appEntry, IEventProvider& eventProvider, IGameStateLoader& gameStateLoader);
+    void Construct(ApplicationEntry& appEntry, IEventProvider& eventProvider, IGameStateLoader& gameStateLoader, ISaveDataRepository& save, engine::DataFolder& folder);
 
 private:
     void OnUpdate() override;
@@ -41,6 +46,8 @@ private:
     IEventProvider* _eventProvider = nullptr;
     IGameStateLoader* _gameStateLoader = nullptr;
     std::optional<engine::Hurry> _hurry;
+    const ISaveDataRepository* _save = nullptr;
+    const engine::DataFolder* _folder = nullptr;
     float _showTime = 0;
     bool _isMovingToGame = false;
 };

@@ -1,5 +1,6 @@
 #include "ui/sequence/actions/open_window_action.h"
 
+#include "engine/tasks/wait.h"
 #include "framework/events/catalogue/ui_events.h"
 #include "framework/events/i_event_provider.h"
 #include "ui/windows/ui_windows_service.h"
@@ -7,6 +8,7 @@
 namespace game {
 
 engine::Task<> OpenWindowAction::Start() {
+    while (_windows.IsClosing(WindowType)) co_await engine::NextFrame();
     Window = co_await _windows.ShowInstanceAsync(WindowType);
     // Before the window is filled: that may close it.
     _closeListener = Window->OnClose.Add(*this, [this](UiWindowBase&) { SetFinished(); });

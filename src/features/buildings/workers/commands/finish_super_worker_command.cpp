@@ -55,7 +55,7 @@ bool GoesOnWithoutWorkers(const GameEntity& entity) {
 Task<> FinishSuperWorkerCommandHandler::Process(FinishSuperWorkerCommand& command, const CommandContext&) {
     const SuperWorkerTask& task = *command.Task;
     const EntityPtr& target = task.TargetEntity;
-    const IUpdatableEntity& timer = *task.TargetUpdatable;
+    IUpdatableEntity& timer = *task.TargetUpdatable;
     SuperWorkerComponent& budget = *task.WorkerComponent;
 
     // Meanwhile the target may have gone, or its own timer may have ended it.
@@ -72,6 +72,9 @@ Task<> FinishSuperWorkerCommandHandler::Process(FinishSuperWorkerCommand& comman
         if (isLeftAlone && !isPaidOff && GoesOnWithoutWorkers(*target)) {
             AssignUpdatableCommand run{target};
             co_await _commands.ExecuteWithoutSave(std::move(run));
+        } else if (isLeftAlone && !isPaidOff) {
+            timer.IsActive = false;
+            _state.DirtyStates.Add(target, EntityDirtyState::Update);
         }
     }
     _state.ViewsToUpdate.push_back({target, ViewVisualUpdateMethod{}});
