@@ -44,7 +44,7 @@ RewardPlacement TryPlaceReward(std::span<const RewardEntry> entries, const IConf
         for (int unit = 1; unit <= entry.Amount; ++unit) {
             bool replacesSource = behaviour == CreateEntitiesBehaviour::EjectFromSourceWithCustomLast &&
                                   &entry == &entries.back() && unit == entry.Amount && placement.IsComplete &&
- FitsInPlaceOfSource({defaultCell, AtLeastOneCell(size)}, map, taken);
+                                  FitsInPlaceOfSource({defaultCell, AtLeastOneCell(size)}, map, taken);
             std::optional<Vector2Int> cell = defaultCell;
             if (!replacesSource) cell = map.GetEmptyPosition(config->Id, defaultCell, taken, size);
             if (!cell) {

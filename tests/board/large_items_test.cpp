@@ -5,6 +5,7 @@
 #include "map/grid/level_cell.h"
 #include "save/game_state/i_game_state_loader.h"
 #include "save/game_state/persistent_game_state_data.h"
+#include "save/sections/map_level_data_provider.h"
 #include "save/sections/obstructed_map_objects_data.h"
 #include "services/analytics/data/analytics_data_provider.h"
 #include "simulation/requests/view_requests.h"
@@ -85,6 +86,7 @@ TEST_F(LargeItems, OneThatIsCreatedWhereItCannotStandMovesAsideOrWaits) {
     Run(onTheEdge);
     EXPECT_TRUE(StandsOnItsCells(Find("barn")));
 
+    Game.Frames(1);
     ClearBoard(Game);
     FillUp("berry_1");
     RemoveEntity(Game, {9, 9});
@@ -110,6 +112,7 @@ TEST_F(LargeItems, EachLevelKeepsItsOwnWaitingList) {
 }
 
 TEST_F(LargeItems, GiftsOfTwoLevelsKeepTheirOwnSources) {
+    Get<MapLevelDataProvider>().TryCreateLevelData(kSecondLevel);
     auto& service = Get<IRewardObjectService>();
     auto here = service.Create({{"berry_1", 1}}, "found_here", RewardViewType::UFO);
     State().RewardObjects.push_back(here);

@@ -36,6 +36,7 @@ protected:
 
     void Act() {
         if (Player.Sees("LevelUp")) return Flick(Player.Find("LevelUp/Panel/Content/Collect"), {});
+        if (State().Entities.empty()) return Ledger->Enter(PutEntity(Game, {6, 6}, "berry_1"));
         int roll = _dice.Below(0, 100);
         if (roll < 35) return DragOntoItsLike();
         if (roll < 55) return Drag(AnyItem()->Position(), AnyCell());
@@ -157,8 +158,8 @@ private:
     }
     // Keeps the game going faster than its bushes would: items, energy, and areas once they are paid for.
     void Supply() {
-        constexpr const char* kItems[] = {"berry_1", "berry_1", "flower_1",      "Soft_1",
-                                          "wand_1",  "chest_1", "bush_berry_1_1", "plank", "plank", "barn_chest"};
+        constexpr const char* kItems[] = {"berry_1", "berry_1",        "flower_1", "Soft_1", "wand_1",
+                                          "chest_1", "bush_berry_1_1", "plank",    "plank",  "barn_chest"};
         const char* id = OneOf(kItems);
         Vector2Int near = AnyItem()->Position();
         for (int count = _dice.Below(1, 8); count > 0; --count) {

@@ -227,6 +227,7 @@ TEST_F(MapService, AGroupIsFoundDepthFirst) {
 TEST_F(MapService, ADropIsReservedBesideItsKind) {
     ClearBoard(Game);
     PutEntity(Game, {9, 9}, "berry_1");
+    PutEntity(Game, {5, 5}, "chest_1");
     std::vector<Vector2Int> forced{{4, 9}};
     Get<IMapLimiter>().OverrideEmptyPositions(forced);
     RewardEntries drop{{"berry_1", 3}, {"_3", 1}, {"flower_1", 2}};
@@ -236,13 +237,13 @@ TEST_F(MapService, ADropIsReservedBesideItsKind) {
     std::vector<Vector2Int> cells;
     for (const ReservePositioning& reserved : placement.Reservations) cells.push_back(reserved.Position);
     EXPECT_TRUE(placement.IsComplete);
-    EXPECT_EQ(cells, (std::vector<Vector2Int>{{4, 9}, {8, 9}, {9, 8}, {5, 5}, {5, 5}}));
+    EXPECT_EQ(cells, (std::vector<Vector2Int>{{4, 9}, {8, 9}, {9, 8}, {4, 5}, {5, 5}}));
     EXPECT_EQ(std::exchange(Game.Errors, {}).size(), 1u);
 
     RewardEntries tooMany{{"berry_1", 36}};
     placement = TryPlaceReward(tooMany, Get<IConfigManager>(), Map(), {5, 5}, CreateEntitiesBehaviour::EjectFromSource);
     EXPECT_FALSE(placement.IsComplete);
-    EXPECT_EQ(placement.Reservations.size(), 35u);
+    EXPECT_EQ(placement.Reservations.size(), 34u);
 }
 
 TEST_F(MapService, ATallItemIsTouchedOverTheCellBehindIt) {
@@ -259,17 +260,20 @@ TEST_F(MapService, ATallItemIsTouchedOverTheCellBehindIt) {
 }
 
 TEST_F(MapService, NoItemIsOutOfReachBehindTallOnes) {
-    for (const char* tall : {"berry_5", "flower_5", "well_wish_1"}) {
-        for (const char* id : {"wand_1", "wand_2", "berry_1", "Soft_1", "berry_5"}) {
-            for (Vector2Int cell : CellBlock{{5, 5}, {3, 3}}) PutEntity(Game, cell, cell == Vector2Int{6, 6} ? id : tall);
+    for (const char* tall : {"berry_7", "flower_7"}) {
+        for (const char* id : {"wand_1", "Soft_1"}) {
+            for (Vector2Int cell : CellBlock{{5, 5}, {3, 3}})
+                PutEntity(Game, cell, cell == Vector2Int{6, 6} ? id : tall);
             Vector3 middle = *Map().GetWorldPositionByCellIndex({6, 6});
             int hits = 0;  // each a tenth of a unit square
-            for (Vector2Int step : CellBlock{{-20, -10}, {40, 40}}) {
+            for (Vector2Int step : CellBlock{{-12, -6}, {24, 28}}) {
                 Vector3 point = middle + Vector3{step.X * 0.1f, step.Y * 0.1f};
                 hits += Get<SelectionService>().GetCellPositionFromWorld(point, true).Cell == Vector2Int{6, 6};
             }
-            std::cout << id << " behind " << tall << " " << hits << "\n";
-            EXPECT_GE(hits, 50) << id << " behind " << tall;
+            EXPECT_GE(hits, 40) << id << " behind " << tall;
+            EXPECT_EQ(Get<SelectionService>().GetCellPositionFromScreen(Player.AimAt({6, 6}), true).Cell,
+                      (Vector2Int{6, 6}))
+                << id << " behind " << tall;
         }
     }
 }

@@ -34,7 +34,7 @@ inline constexpr char kProductionKinds[] = R"([
 {"$type": "ProductSourceConfig", "Id": "field", "VisualPath": "Entities/flower_1", "LevelConfigs": ["harvest", "harvest", "harvest"],
  "ResourceCostIDs": ["MainEnergy", "MainEnergy", "MainEnergy"], "ResourceCostValues": ["1", "2", "3"],
  "ProductionTimes": [10, 20, 30], "Experiences": [0, 0, 0]},
-{"$type": "MainLiveOpsResourceSourceConfig", "Id": "tree_brief_1_1", "VisualPath": "Entities/bush_berry_1_1", "Lifetime": 600,
+{"$type": "MainLiveOpsResourceSourceConfig", "Id": "tree_brief_1_1", "VisualPath": "Entities/flower_1", "Lifetime": 600,
  "LevelConfigs": ["harvest"], "ResourceCostIDs": ["MainEnergy"], "ResourceCostValues": ["1"], "ProductionTimes": [60], "Experiences": [0]},
 {"$type": "StubConfig", "Id": "site", "VisualPath": "Entities/flower_1", "ActivationTime": 30, "ActivationResource": "Workers"},
 {"$type": "StubConfig", "Id": "big_site", "VisualPath": "Entities/flower_1", "ActivationTime": 300, "ActivationResource": "Workers"},

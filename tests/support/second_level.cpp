@@ -24,13 +24,19 @@ constexpr char kSecondLevelRecords[] = R"([
  "MaxEnergy": 40}
 ])";
 
-constexpr char kSecondLevelLayout[] = R"(<LevelLayout Id="MeadowLevel" Template="Levels/MainLevel">
+constexpr char kSecondLevelLayout[] = R"(<LevelLayout Id="MeadowLevel" Template="Levels/MeadowLevel">
     <Legend> <Ground key="1" AreaIndex="1"/> </Legend> <Rows>{0}</Rows>
     <Areas> <Area AreaIndex="1" StartingPositions="6 6"/> </Areas> <Items> <Item Id="berry_1" At="0 0"/> </Items>
     <CameraBorders BorderPoints="-9 -23; -9 23; 47 23; 47 -23" HardBorderPoints="-12 -26; -12 26; 50 26; 50 -26"/>
 </LevelLayout>)";
 
-constexpr char kSecondLevelCamera[] = R"(<Level Id="MeadowLevel"><Settings ZoomProgressType="Level" DefaultPosition="20 0">
+constexpr char kSecondLevelView[] = R"(<Object name="MeadowLevel">
+    <LevelView _grid="#Grid" _tilemap="#Grid" _cellsRoot="#Cells" _areasRoot="#Areas"/>
+    <Object name="Grid"> <Grid/> <Tilemap/> </Object> <Object name="Cells"/> <Object name="Areas"/>
+</Object>)";
+
+constexpr char kSecondLevelCamera[] =
+    R"(<Level Id="MeadowLevel"><Settings ZoomProgressType="Level" DefaultPosition="20 0">
     <ZoomParameters> <Zoom Value="1" DefaultZoom="16" MinZoom="9" MaxZoom="22"/> </ZoomParameters> </Settings></Level>)";
 
 }  // namespace
@@ -42,8 +48,9 @@ void WriteSecondLevel(TemporaryFolder& content, std::string_view extraRecords) {
                   ConfigSerializer::Serialize(ShippedConfigWith(records.ToText())));
 
     std::string rows;
-    for (int row = 0; row < 12; ++row) rows += "<Row>1 1 1 1 1 1 1 1 1 1 1 1</Row>";
+    for (int row = 0; row < 14; ++row) rows += "<Row>1 1 1 1 1 1 1 1 1 1 1 1 1 1</Row>";
     content.Write("settings/LevelLayout/MeadowLevel.xml", Format(kSecondLevelLayout, rows));
+    content.Write("templates/Levels/MeadowLevel.xml", kSecondLevelView);
 
     std::string cameras = Resources::Current().Read("settings/CameraMapLevelSettings", ".xml").value();
     cameras.insert(cameras.find("</MapLevelSettings>"), kSecondLevelCamera);

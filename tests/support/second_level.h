@@ -5,7 +5,7 @@
 class GameRun;
 class TemporaryFolder;
 
-// A bare level of 12 by 12 open cells beside the main one.
+// A bare level of 14 by 14 open cells beside the main one.
 inline constexpr char kSecondLevel[] = "MeadowLevel";
 
 // Writes it and the shipped config with further records into a game's extra content, before the game is loaded.

@@ -125,7 +125,8 @@ ViewSpawnMethod CreateEntitiesCommandHandler::SpawnMethodOf(CreateEntitiesBehavi
     throw std::out_of_range(Format("behaviour: {0} is no way to create entities", behaviour));
 }
 
-EntityPtr CreateEntitiesCommandHandler::Create(const ReservePositioning& place, CreateEntitiesBehaviour behaviour, Vector2 origin) {
+EntityPtr CreateEntitiesCommandHandler::Create(const ReservePositioning& place, CreateEntitiesBehaviour behaviour,
+                                               Vector2 origin) {
     EntityPtr entity = _creator.Create(place.EntityID, place.Position.X, place.Position.Y);
     entity->IsActive = true;
     PlaceOrWait(_map, *entity);

@@ -21,7 +21,8 @@ struct RewardObject;
 class RewardActions {
 public:
     RewardActions(GameState& state, IEntityMap& map, IMapLimiter& limiter, ICommandsProcessor& commands,
-                  ProducingHelper& drops, AnalyticsDataProvider& analyticsData, MapLevelDataProvider& mapLevel, const FloatingGiftsSettings& gifts)
+                  ProducingHelper& drops, AnalyticsDataProvider& analyticsData, MapLevelDataProvider& mapLevel,
+                  const FloatingGiftsSettings& gifts)
         : _state(state),
           _map(map),
           _limiter(limiter),

@@ -51,7 +51,8 @@ Vector2Int CellOfSource(const StaticSourceLockedLevelAreaConfig& config) {
 
 bool ResourcesUnlockScheme::CanUnlock() const {
     if (_config.WandsToUnlock > 0 && !_wallet.HasEnough(Constants::kWandsId, _config.WandsToUnlock)) return false;
-    return !_config.UnlockResourcesIds || CanPay(_wallet, *_config.UnlockResourcesIds, _config.UnlockResourcesValues, _config.WandsToUnlock);
+    return !_config.UnlockResourcesIds ||
+           CanPay(_wallet, *_config.UnlockResourcesIds, _config.UnlockResourcesValues, _config.WandsToUnlock);
 }
 
 void ResourcesUnlockScheme::Unlock() {

@@ -55,7 +55,8 @@ void EntityBoosterService::ConfirmGeneral(const EntityPtr& entity, const std::sh
     _boosters.UseGeneralBooster(booster);
     UseUp(entity);
     if (!entity->View) return;
-    engine::Guarded("booster effect", [&] { _animations->PlayBoosterEffect(booster->Config->Class, entity->View->Owner()); });
+    engine::Guarded("booster effect",
+                    [&] { _animations->PlayBoosterEffect(booster->Config->Class, entity->View->Owner()); });
 }
 
 void EntityBoosterService::ConfirmOnTarget(const EntityPtr& entity, const std::shared_ptr<TargetBooster>& booster,

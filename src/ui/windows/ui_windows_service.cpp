@@ -1,5 +1,6 @@
 #include "ui/windows/ui_windows_service.h"
 
+#include "engine/container/scene_container.h"
 #include "engine/scene/object.h"
 #include "engine/strings/format.h"
 #include "map/levels/map_level_service.h"
@@ -25,7 +26,8 @@ Task<Ref<UiWindowBase>> UIWindowsService::ShowInstanceAsync(WindowType windowTyp
 }
 
 bool UIWindowsService::IsClosing(WindowType windowType) {
-    auto* window = dynamic_cast<AnimatedWindowBase*>(&_manager.InstanceOf(windowType, VariantOf(windowType)));
+    auto* bound = SceneContainer::Find<BoundWindow>(windowType.BindingId(VariantOf(windowType)));
+    auto* window = bound ? dynamic_cast<AnimatedWindowBase*>(bound->Window.Get()) : nullptr;
     return window && window->IsClosing && window->Owner().IsActive();
 }
 

@@ -78,6 +78,7 @@ Json SampleOf(const ValueType& type, const RecordTable* named) {
         case ValueKind::Pointer: return SampleOf(static_cast<const PointerType&>(type).Declared(), named);
         case ValueKind::Optional: return SampleOf(static_cast<const OptionalType&>(type).Element(), named);
         case ValueKind::List: return SampleList(static_cast<const ListType&>(type).Element(), named);
+        case ValueKind::Map: return Json::Object{{"2", SampleOf(static_cast<const MapType&>(type).Value(), named)}};
         default: throw std::logic_error("there is no sample of this kind of value");
     }
 }

@@ -107,7 +107,7 @@ TEST_F(SaveStoreTest, AFailingStepCommitsNothing) {
     EXPECT_THROW(Rig.Load(), DataError);
     EXPECT_THROW(Rig.Save(), std::logic_error);
     EXPECT_EQ(Rig.Folder.Read(Rig.kSaveFile), "{}");
-    EXPECT_EQ(Rig.Folder.Search("*").size(), 1u);
+    EXPECT_EQ(Rig.Folder.Search("*").size(), 2u);  // and its copy as it was found
 }
 
 TEST_F(SaveStoreTest, AVersionThatIsNoNumberFailsTheLoad) {

@@ -47,7 +47,8 @@ TEST(AnalyticsDispatch, QueuesUntilReadyAndDropsAnEventWithADoubledKey) {
     dispatcher.RemoveGlobalProvider(provider);
     dispatcher.SendEvent("late", {{"at", AnalyticsDate(DateTime::FromDate(2026, 3, 4, 15, 6, 7))}}, false);
 
-    EXPECT_EQ(sender.Heard, "early {\"b\":1,\"a\":\"x\",\"level\":2} True\nlate {\"at\":\"2026-03-04 03:06:07\"} False\n");
+    EXPECT_EQ(sender.Heard,
+              "early {\"b\":1,\"a\":\"x\",\"level\":2} True\nlate {\"at\":\"2026-03-04 03:06:07\"} False\n");
     EXPECT_TRUE(log.Take().starts_with("error: [Analytics]: Cant send: [doubled] "));
 }
 

@@ -28,7 +28,11 @@ void Destroy(GameRun& run, const EntityPtr& entity) {
 EntityPtr PutEntity(GameRun& run, Vector2Int cell, std::string_view id) {
     RemoveEntity(run, cell);
     run.Get<GameState>().IsDirty = true;
-    EntityPtr entity = run.Get<IEntityProcessor>().Create(id, cell.X, cell.Y).WithView(InstantSpawnMethod{}).Build();
+    EntityPtr entity = run.Get<IEntityProcessor>()
+                           .Create(id, cell.X, cell.Y)
+                           .WithForcedMapPlacement()
+                           .WithView(InstantSpawnMethod{})
+                           .Build();
     run.Frames(1);
     return entity;
 }

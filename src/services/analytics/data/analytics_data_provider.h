@@ -28,8 +28,8 @@ struct AnalyticsData {
     int UnlockedAreas = 0;
     int UnlockedAviaries = 0;
     engine::OrderedMap<std::string, std::string> AbGroups;  // as last reported
-    RECORD(AnalyticsData, RewardSources, RewardSourcesOfOtherLevels, WorkerAssignmentCombinations, LastLaunch, PlayDay, Playtime, LaunchesToday,
-           TotalWorkerCount, AvailableWorkerCount, UnlockedAreas, UnlockedAviaries, AbGroups)
+    RECORD(AnalyticsData, RewardSources, RewardSourcesOfOtherLevels, WorkerAssignmentCombinations, LastLaunch, PlayDay,
+           Playtime, LaunchesToday, TotalWorkerCount, AvailableWorkerCount, UnlockedAreas, UnlockedAviaries, AbGroups)
 
     RewardSourceTable& RewardSourcesOf(std::string_view levelId);
 };

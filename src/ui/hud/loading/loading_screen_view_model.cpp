@@ -32,7 +32,8 @@ Task<> MoveToGame(ApplicationEntry& appEntry, IEventProvider& events, IGameState
 }  // namespace
 
 void LoadingScreenViewModel::Construct(ApplicationEntry& appEntry, IEventProvider& eventProvider,
-                                       IGameStateLoader& gameStateLoader, ISaveDataRepository& save, DataFolder& folder) {
+                                       IGameStateLoader& gameStateLoader, ISaveDataRepository& save,
+                                       DataFolder& folder) {
     _hurry.emplace();
     _appEntry = &appEntry;
     _eventProvider = &eventProvider;

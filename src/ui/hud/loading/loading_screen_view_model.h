@@ -28,7 +28,8 @@ public:
     engine::Property<std::string> Advice{this};     // for the player
     BOUND(Progress, Percents, ErrorText, Advice)
 
-    void Construct(ApplicationEntry& appEntry, IEventProvider& eventProvider, IGameStateLoader& gameStateLoader, ISaveDataRepository& save, engine::DataFolder& folder);
+    void Construct(ApplicationEntry& appEntry, IEventProvider& eventProvider, IGameStateLoader& gameStateLoader,
+                   ISaveDataRepository& save, engine::DataFolder& folder);
 
 private:
     void OnUpdate() override;
