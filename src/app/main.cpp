@@ -1,6 +1,7 @@
 #include <algorithm>
 #include <cstdio>
 #include <cstdlib>
+#include <ctime>
 #include <span>
 #ifdef __GLIBC__
 #include <malloc.h>
@@ -9,16 +10,20 @@
 #include "app/application.h"
 #include "engine/device/device.h"
 #include "engine/host/real_time_loop.h"
+#include "engine/loop/frame_loop.h"
+#include "engine/scene/scenes.h"
 #include "engine/strings/strings.h"
+#include "startup/scene_names.h"
 
 using namespace engine;
 
 namespace {
 
-constexpr char kUsage[] = R"(Usage: ./play [--data FOLDER] [--size 540x960] [--mute]
+constexpr char kUsage[] = R"(Usage: ./play [--data FOLDER] [--size 540x960] [--mute] [--until-playable]
   --data   where the save is kept; else in ~/.local/share/merge-islands
   --size   of the window, up to 8192x8192
   --mute   without sound
+  --until-playable   for tools/measure: ends after the first frame that takes a touch
 )";
 
 constexpr int kLargestSide = 8192;
@@ -37,14 +42,20 @@ bool ReadSize(std::string_view text, Vector2Int& size) {
     return std::min(size.X, size.Y) > 0 && std::max(size.X, size.Y) <= kLargestSide;
 }
 
-std::optional<EngineOptions> ReadOptions(std::span<char*> words) {
-    EngineOptions options{
-        .DataFolder = UsualDataFolder(), .Output = Display::Window, .HasSound = true, .Locale = Device::SystemLocale()};
+struct Options : EngineOptions {
+    bool EndsWhenPlayable = false;
+};
+
+std::optional<Options> ReadOptions(std::span<char*> words) {
+    Options options{{
+        .DataFolder = UsualDataFolder(), .Output = Display::Window, .HasSound = true, .Locale = Device::SystemLocale()}};
     for (size_t i = 0; i < words.size(); ++i) {
         std::string_view word = words[i];
         bool hasValue = i + 1 < words.size() && *words[i + 1] && !std::string_view(words[i + 1]).starts_with("--");
         if (word == "--mute") {
             options.HasSound = false;
+        } else if (word == "--until-playable") {
+            options.EndsWhenPlayable = true;
         } else if (word == "--data" && hasValue) {
             options.DataFolder = words[++i];
         } else if (word != "--size" || !hasValue || !ReadSize(words[++i], options.ScreenSize)) {
@@ -54,8 +65,16 @@ std::optional<EngineOptions> ReadOptions(std::span<char*> words) {
     return options;
 }
 
-Device::Wish Play(const EngineOptions& options) {
+void QuitIfPlayable() {
+    if (Scenes::Current().Find(game::kBootScene)) return;
+    std::printf("shown %ld\n", static_cast<long>(std::clock() * 1000 / CLOCKS_PER_SEC));
+    std::fflush(stdout);
+    Device::Current().Quit();
+}
+
+Device::Wish Play(const Options& options) {
     game::Application application(options);
+    if (options.EndsWhenPlayable) FrameLoop::Current().On(Phase::Cleanup, QuitIfPlayable);
     RunInRealTime();
     return Device::Current().CurrentWish();
 }
@@ -63,7 +82,7 @@ Device::Wish Play(const EngineOptions& options) {
 }  // namespace
 
 int main(int argc, char** argv) {
-    std::optional<EngineOptions> options = ReadOptions({argv + 1, argv + argc});
+    std::optional<Options> options = ReadOptions({argv + 1, argv + argc});
     if (!options) {
         std::fputs(kUsage, stderr);
         return argc == 2 && argv[1] == std::string_view("--help") ? 0 : 2;

@@ -16,7 +16,7 @@ UIWindowsService::UIWindowsService(IUiManager& manager, const WindowGroupsSettin
                                    Lazy<MapLevelService> mapLevels)
     : _manager(manager), _mapLevels(mapLevels) {
     for (const auto& group : settings.Groups) {
-        if (group.WindowType) _typesWithVariants.push_back(WindowTypeOf(*group.WindowType));
+        if (group.WindowType) _typesWithVariants.push_back(WindowTypeOf(group.WindowType));
     }
 }
 

@@ -5,6 +5,7 @@
 #include "engine/container/container.h"
 #include "engine/log/log.h"
 #include "engine/records/define.h"
+#include "engine/resources/resources.h"
 #include "engine/resources/settings.h"
 #include "engine/scene/component_classes.h"
 #include "engine/strings/format.h"
@@ -17,12 +18,27 @@ namespace game {
 
 using namespace engine;
 
-WindowType WindowTypeOf(const Template& source) {
-    for (pugi::xml_node element : source.Xml().children()) {
+namespace {
+
+const RecordType* WindowClassOn(const pugi::xml_node& object) {
+    for (pugi::xml_node element : object.children()) {
         const RecordType* type = FindComponentClass(element.name());
-        if (type && type->IsOrDerivesFrom(RecordOf<UiWindowBase>::Get())) return type->Class;
+        if (type && type->IsOrDerivesFrom(RecordOf<UiWindowBase>::Get())) return type;
     }
-    throw TemplateError(source.Path() + ": the root has no window");
+    return nullptr;
+}
+
+}  // namespace
+
+WindowType WindowTypeOf(const TemplateRef& source) {
+    const std::string text = Resources::Current().Read("templates/" + source.Path(), ".xml").value_or("");
+    pugi::xml_document document;
+    document.load_buffer(text.data(), text.size(), pugi::parse_minimal);
+    const RecordType* type = WindowClassOn(document.document_element());
+    // Else it comes from the template that this one starts from, or loading says what is wrong.
+    if (!type) type = WindowClassOn(source->Xml());
+    if (!type) throw TemplateError(source.Path() + ": the root has no window");
+    return type->Class;
 }
 
 BindingOf<BoundWindow> BindWindow(Container& container, const TemplateRef& source, std::string_view windowId) {
@@ -31,7 +47,7 @@ BindingOf<BoundWindow> BindWindow(Container& container, const TemplateRef& sourc
         return std::make_unique<BoundWindow>(
             source->CopyAs<UiWindowBase>({.Parent = &parent, .Injector = &from, .Hidden = true}));
     };
-    return container.Bind<BoundWindow>(create).Id(WindowTypeOf(*source).BindingId(windowId));
+    return container.Bind<BoundWindow>(create).Id(WindowTypeOf(source).BindingId(windowId));
 }
 
 void BindWindows(Container& container) {

@@ -27,8 +27,9 @@ struct BoundWindow {
     engine::Ref<UiWindowBase> Window;
 };
 
-// The class of the window on a template's root. Throws a TemplateError when there is none.
-WindowType WindowTypeOf(const engine::Template& source);
+// The class of the window on a template's root, without loading the template: every start asks this of every window.
+// Throws a TemplateError when there is none.
+WindowType WindowTypeOf(const engine::TemplateRef& source);
 
 // One hidden copy of the template under the window manager, made on the first request.
 engine::BindingOf<BoundWindow> BindWindow(engine::Container& container, const engine::TemplateRef& source,

@@ -56,6 +56,12 @@ void LoadingScreenViewModel::OnUpdate() {
     MoveToGame(*_appEntry, *_eventProvider, *_gameStateLoader).Forget();
 }
 
+// Its memory lives on through the game's first frame, which must be drawn.
+void LoadingScreenViewModel::OnDestroyed() {
+    _hurry.reset();
+    ViewModelBehaviour::OnDestroyed();
+}
+
 void LoadingScreenViewModel::OnLoadingFailed(const std::exception_ptr& exception) {
     EnsureTextsAreLoaded();
     _errorObject->SetActive(true);

@@ -33,6 +33,7 @@ public:
 
 private:
     void OnUpdate() override;
+    void OnDestroyed() override;
     void OnLoadingFailed(const std::exception_ptr& exception);
 
     float _minShowTime = 0;

@@ -1,0 +1,78 @@
+#include "full_island.h"
+
+#include <cstdio>
+
+#include "engine/graphics/camera.h"
+#include "engine/graphics/graphics.h"
+#include "engine/render/draw_list.h"
+#include "map/areas/area.h"
+#include "map/grid/level.h"
+#include "map/map_controller.h"
+#include "meter.h"
+#include "save/config/entities/item_configs.h"
+#include "save/config/i_config_manager.h"
+#include "simulation/game_state.h"
+#include "support/game/board_stage.h"
+#include "support/game/game_run.h"
+#include "support/game/map_stage.h"
+#include "support/game/scripted_player.h"
+
+using namespace engine;
+using namespace game;
+
+namespace {
+
+void MeasureView(GameRun& run, const char* view) {
+    constexpr int kFrames = 1200;
+    std::vector<Quad> sorted(50'000);
+    auto frame = [&] {
+        run.Frames(1);
+        Graphics::Current().Collect().WriteSorted(sorted.data());
+    };
+    // Pools and lists grow to their size.
+    for (int i = 0; i < kFrames; ++i) frame();
+    std::vector<Cost> costs;
+    costs.reserve(kFrames);
+    const size_t before = Allocations();
+    for (int i = 0; i < kFrames; ++i) costs.push_back(CostOf(frame));
+    const size_t allocations = Allocations() - before;
+    const Cost cost = Median(costs);
+    std::printf("  %-10s %.3f ms (processor %.3f), %zu quads, %zu allocations in %d frames\n", view, cost.Wall,
+                cost.Processor, Graphics::Current().Collect().QuadCount(), allocations, kFrames);
+}
+
+}  // namespace
+
+void SaveFullIsland(const std::filesystem::path& data) {
+    constexpr size_t kEntities = 500;
+    GameRun run({.DataFolder = data, .Now = UtcNow()});
+    run.Load();
+    GameState& state = run.Get<GameState>();
+    for (const auto& area : std::vector(state.Areas)) {
+        if (!area->IsUnlocked()) UnlockArea(run, area->Index);
+    }
+    run.Wait(10);
+
+    std::vector<const CollectableConfig*> items = run.Get<IConfigManager>().Get<CollectableConfig>();
+    std::erase_if(items, [](const CollectableConfig* item) { return typeid(*item) != typeid(CollectableConfig); });
+    const std::vector<std::string> rows = MapRowsOf(run);
+    for (int x = 0; x < std::ssize(rows); ++x) {
+        for (int y = 0; y < std::ssize(rows[x]) && state.Entities.size() < kEntities; ++y) {
+            if (rows[x][y] == '.') PutEntity(run, {x, y}, items[state.Entities.size() % items.size()]->ID);
+        }
+    }
+    run.Wait(10);
+}
+
+void MeasureFrames(const std::filesystem::path& data) {
+    GameRun run({.DataFolder = data, .Now = UtcNow()});
+    run.Load();
+    Level& level = run.Get<MapController>().Level();
+    std::printf("Our own work in a frame at rest, %d cells and %zu entities (goal: under 0.5 ms, no allocation)\n",
+                level.RowCount() * level.ColumnCount(), run.Get<GameState>().Entities.size());
+    ScriptedPlayer hands(run);
+    hands.LookAt(Vector2Int{level.RowCount() / 2, level.ColumnCount() / 2});
+    MeasureView(run, "usual zoom");
+    for (int i = 0; i < 3; ++i) hands.Pinch(0.4f);
+    MeasureView(run, "farthest");
+}

@@ -1,0 +1,8 @@
+#pragma once
+
+#include <filesystem>
+
+// Leaves a late save in the folder: every area open, and 500 entities of all kinds of items where there is room.
+void SaveFullIsland(const std::filesystem::path& data);
+// Our own work in a frame on that island, up to the sorted quads.
+void MeasureFrames(const std::filesystem::path& data);

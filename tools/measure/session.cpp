@@ -1,0 +1,126 @@
+#include "session.h"
+
+#include <cstdio>
+#ifdef __GLIBC__
+#include <malloc.h>
+#endif
+
+#include "engine/device/reports.h"
+#include "engine/graphics/graphics.h"
+#include "engine/render/art_pages.h"
+#include "engine/resources/settings.h"
+#include "map/grid/level.h"
+#include "map/levels/i_map_loading_queue_service.h"
+#include "map/map_controller.h"
+#include "meter.h"
+#include "support/game/game_run.h"
+#include "support/game/scripted_player.h"
+#include "engine/loop/frame_loop.h"
+#include "ui/windows/i_ui_manager.h"
+#include "ui/windows/window_bindings.h"
+
+using namespace engine;
+using namespace game;
+
+namespace {
+
+class Session {
+public:
+    Session(const std::filesystem::path& data, Vector2Int screen)
+        : _run({.DataFolder = data, .Output = Display::Window, .ScreenSize = screen, .Now = UtcNow()}) {
+        _run.Get<RecordedReports>().MostKept = RecordedReports().MostKept;
+        _run.Load();
+        for (const WindowList& list : LoadAllSettings<WindowList>())
+            _windows.insert(_windows.end(), list.Windows.begin(), list.Windows.end());
+        ScriptedPlayer(_run).Pinch(0.4f);
+        _run.Frames(60);
+    }
+
+    void MeasureWindows() {
+        struct Opening {
+            std::string Path;
+            Cost First, Again;
+        };
+        std::vector<Opening> openings;
+        for (const TemplateRef& window : _windows) openings.push_back({window.Path(), Open(window), Open(window)});
+        std::ranges::sort(openings, std::greater(), [](const Opening& opening) { return opening.First.Processor; });
+        std::printf("  longest frame of a window's first opening (goal: under 33 ms), the dearest of %zu\n", openings.size());
+        for (const auto& [path, first, again] : std::span(openings).first(std::min<size_t>(4, openings.size()))) {
+            std::printf("    %-36s %5.1f ms (processor %5.1f); of its second %5.1f (%5.1f)\n", path.c_str(), first.Wall,
+                        first.Processor, again.Wall, again.Processor);
+        }
+    }
+
+    void MeasureRounds(int rounds, double bareMemory) {
+        // Pools and caches fill in the first rounds.
+        const int warm = std::min(10, rounds / 2);
+        std::vector<Cost> away, home;
+        double warmMemory = 0;
+        for (int round = 0; round < rounds; ++round) {
+            if (round == warm) warmMemory = ResidentMemory();
+            (round % 2 == 0 ? away : home).push_back(Travel(round % 2 == 0 ? "ZooLevel" : "MainLevel"));
+            for (const TemplateRef& window : _windows) Open(window, 2);
+            _run.Log.clear();
+            _run.Errors.clear();
+        }
+        std::printf("  travel without its transition (goal: under 250 ms)\n");
+        for (const auto& [way, costs] : {std::pair("to the zoo", away), {"home", home}}) {
+            std::printf("    %-10s first %4.0f ms (processor %4.0f), median %4.0f (%4.0f)\n", way, costs[0].Wall,
+                        costs[0].Processor, Median(costs).Wall, Median(costs).Processor);
+        }
+        std::printf("  memory (goal: at most 90 MiB above the bare window at 540x960, under 350 at 1080x1920)\n");
+        std::printf("    peak %.0f MiB, %.0f above the bare window; %d pages of art\n", PeakMemory(),
+                    PeakMemory() - bareMemory, Graphics::Current().Art().PageCount());
+        std::printf("    %.1f MiB after %d rounds of a travel and every window, %.1f after %d\n", warmMemory, warm,
+                    ResidentMemory(), rounds);
+    }
+
+private:
+    static constexpr float kLongFrame = 0.1f;
+
+    // Past its opener, so its lists are empty. Making it counts to its first frame, as it does after a tap.
+    Cost Open(const TemplateRef& source, int frames = 6) {
+        Ref<UiWindowBase> window;
+        std::vector<Cost> costs;
+        for (int i = 0; i < frames; ++i) {
+            costs.push_back(CostOf([&] {
+                if (i == 0) Guarded("measure", [&] { window = Show(source); });
+                FrameLoop::Current().RunFrame(kLongFrame);
+            }));
+        }
+        if (window) Guarded("measure", [&] { window->HandleClose(); });
+        return Dearest(costs);
+    }
+
+    Ref<UiWindowBase> Show(const TemplateRef& source) {
+        return _run.Get<IUiManager>().ShowInstanceAsync(WindowTypeOf(source)).Result();
+    }
+
+    // The frame in which the level changes, and the two that bring its views.
+    Cost Travel(const std::string& levelId) {
+        _run.Get<IMapLoadingQueueService>().Load(levelId).Forget();
+        auto frame = [] { return CostOf([] { FrameLoop::Current().RunFrame(kLongFrame); }); };
+        Cost cost;
+        for (int frames = 0; _run.Get<MapController>().Level().Config.Id != levelId; cost = frame()) {
+            if (++frames > 100) throw std::runtime_error("the travel to " + levelId + " doesn't arrive");
+        }
+        for (Cost next : {frame(), frame()}) cost = {cost.Wall + next.Wall, cost.Processor + next.Processor};
+        FrameLoop::Current().RunFor(1.5f, 5 * kLongFrame);
+        return cost;
+    }
+
+    GameRun _run;
+    std::vector<TemplateRef> _windows;
+};
+
+}  // namespace
+
+void MeasureSession(const std::filesystem::path& data, Vector2Int screen, int rounds, double bareMemory) {
+#ifdef __GLIBC__
+    // As the game's main does.
+    mallopt(M_MMAP_THRESHOLD, 512 * 1024);
+#endif
+    Session session(data, screen);
+    session.MeasureWindows();
+    session.MeasureRounds(rounds, bareMemory);
+}
