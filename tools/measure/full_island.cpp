@@ -58,7 +58,7 @@ void SaveFullIsland(const std::filesystem::path& data) {
     const std::vector<std::string> rows = MapRowsOf(run);
     for (int x = 0; x < std::ssize(rows); ++x) {
         for (int y = 0; y < std::ssize(rows[x]) && state.Entities.size() < kEntities; ++y) {
-            if (rows[x][y] == '.') PutEntity(run, {x, y}, items[state.Entities.size() % items.size()]->ID);
+            if (rows[x][y] == '.') PutEntity(run, {x, y}, items[state.Entities.size() % items.size()]->Id);
         }
     }
     run.Wait(10);

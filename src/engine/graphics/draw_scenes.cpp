@@ -5,6 +5,7 @@
 
 #include "engine/graphics/camera.h"
 #include "engine/graphics/drawable.h"
+#include "engine/graphics/extent.h"
 #include "engine/log/log.h"
 #include "engine/render/draw_list.h"
 #include "engine/scene/scenes.h"
@@ -24,17 +25,35 @@ public:
     }
 
     void DrawTree(const Object& object) {
-        // A canvas draws all that is below it.
-        if (!object.IsActive() || object.Get<Canvas>()) return;
-        const SortingGroup* group = object.Get<SortingGroup>();
-        bool isGroup = group && group->IsWorking();
-        if (isGroup) _list.BeginGroup(group->Place());
-        if (const auto& view = _views[static_cast<size_t>(object.DrawLayer)]) DrawOwn(object, *view);
+        if (!object.IsActive()) return;
+        const std::optional<Affine>& view = _views[static_cast<size_t>(object.DrawLayer)];
+        const SortingGroup* group = nullptr;
+        bool hasOthers = false;
+        for (const auto& owned : object.Components()) {
+            const Component* component = owned.get();
+            const std::type_info* type = &typeid(*component);
+            // A canvas draws all that is below it.
+            if (type == &typeid(Canvas)) return;
+            if (!component->IsWorking()) continue;
+            if (type == &typeid(Extent)) {
+                if (view && !IsOnScreen(static_cast<const Extent&>(*component), *view)) return;
+            } else if (type == &typeid(SortingGroup)) {
+                group = static_cast<const SortingGroup*>(component);
+            } else {
+                hasOthers = true;
+            }
+        }
+        if (group) _list.BeginGroup(group->Place());
+        if (view && hasOthers) DrawOwn(object, *view);
         for (const Object* child : object.Children()) DrawTree(*child);
-        if (isGroup) _list.EndGroup();
+        if (group) _list.EndGroup();
     }
 
 private:
+    bool IsOnScreen(const Extent& extent, const Affine& view) const {
+        return (view * extent.Owner().ToWorld()).Around(Rect::FromCorners(extent.From, extent.To)).Overlaps(_list.Clip());
+    }
+
     void DrawOwn(const Object& object, const Affine& view) {
         for (const auto& component : object.Components()) {
             const Drawable* drawable = ComponentCast<Drawable>(component.get());

@@ -6,17 +6,19 @@
 
 namespace engine::detail {
 
+// A tree that branches by the bits of the class's address: there are hundreds of classes.
 struct CastCache::Known {
     const std::type_info* Type;
     std::optional<ptrdiff_t> Offset;
-    Known* Next = nullptr;
+    Known* Next[8] = {};
 };
 
 void* CastCache::Cast(Component* component, const void* (*cast)(Component*)) {
     const std::type_info* type = &typeid(*component);
     char* start = reinterpret_cast<char*>(component);
     Known** place = &_first;
-    while (*place && (*place)->Type != type) place = &(*place)->Next;
+    uint64_t way = reinterpret_cast<uintptr_t>(type) * 0x9E3779B97F4A7C15;
+    for (; *place && (*place)->Type != type; way <<= 3) place = &(*place)->Next[way >> 61];
     if (!*place) {
         *place = new Known{type};
         if (const void* found = cast(component)) (*place)->Offset = static_cast<const char*>(found) - start;
