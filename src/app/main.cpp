@@ -47,8 +47,10 @@ struct Options : EngineOptions {
 };
 
 std::optional<Options> ReadOptions(std::span<char*> words) {
-    Options options{{
-        .DataFolder = UsualDataFolder(), .Output = Display::Window, .HasSound = true, .Locale = Device::SystemLocale()}};
+    Options options{{.DataFolder = UsualDataFolder(),
+                     .Output = Display::Window,
+                     .HasSound = true,
+                     .Locale = Device::SystemLocale()}};
     for (size_t i = 0; i < words.size(); ++i) {
         std::string_view word = words[i];
         bool hasValue = i + 1 < words.size() && *words[i + 1] && !std::string_view(words[i + 1]).starts_with("--");
@@ -90,6 +92,8 @@ int main(int argc, char** argv) {
 #ifdef __GLIBC__
     // Left to itself it raises this limit, and then keeps the large buffers of loading for good.
     mallopt(M_MMAP_THRESHOLD, 512 * 1024);
+    // And asks the system for more some hundred times in a start.
+    mallopt(M_TOP_PAD, 2 * 1024 * 1024);
 #endif
     try {
         while (Play(*options) == Device::Wish::Restart) continue;

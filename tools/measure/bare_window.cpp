@@ -24,7 +24,8 @@ int main(int argc, char** argv) {
         glCompileShader(shader);
         glAttachShader(program, shader);
     };
-    attach(GL_VERTEX_SHADER, "#version 300 es\nvoid main() { gl_Position = vec4(gl_VertexID & 1, gl_VertexID / 2, 0, 1); }");
+    attach(GL_VERTEX_SHADER,
+           "#version 300 es\nvoid main() { gl_Position = vec4(gl_VertexID & 1, gl_VertexID / 2, 0, 1); }");
     attach(GL_FRAGMENT_SHADER, "#version 300 es\nout lowp vec4 result; void main() { result = vec4(1); }");
     glLinkProgram(program);
     glUseProgram(program);

@@ -2,8 +2,8 @@
 
 #include <cstdio>
 
-#include "engine/graphics/camera.h"
 #include "engine/graphics/graphics.h"
+#include "engine/input/input.h"
 #include "engine/render/draw_list.h"
 #include "map/areas/area.h"
 #include "map/grid/level.h"
@@ -30,7 +30,7 @@ void MeasureView(GameRun& run, const char* view) {
         Graphics::Current().Collect().WriteSorted(sorted.data());
     };
     // Pools and lists grow to their size.
-    for (int i = 0; i < kFrames; ++i) frame();
+    for (int i = 0; i < 5 * kFrames; ++i) frame();
     std::vector<Cost> costs;
     costs.reserve(kFrames);
     const size_t before = Allocations();
@@ -42,6 +42,14 @@ void MeasureView(GameRun& run, const char* view) {
 }
 
 }  // namespace
+
+void ZoomOut(GameRun& run) {
+    Input::Current().Feed.MouseMove(Graphics::Current().ScreenPixels() / 2);
+    for (int turn = 0; turn < 10; ++turn) {
+        Input::Current().Feed.Wheel({0, -5});
+        run.Frames(2);
+    }
+}
 
 void SaveFullIsland(const std::filesystem::path& data) {
     constexpr size_t kEntities = 500;
@@ -73,6 +81,6 @@ void MeasureFrames(const std::filesystem::path& data) {
     ScriptedPlayer hands(run);
     hands.LookAt(Vector2Int{level.RowCount() / 2, level.ColumnCount() / 2});
     MeasureView(run, "usual zoom");
-    for (int i = 0; i < 3; ++i) hands.Pinch(0.4f);
+    ZoomOut(run);
     MeasureView(run, "farthest");
 }

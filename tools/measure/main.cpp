@@ -1,4 +1,5 @@
-// measure [ROUNDS]: all figures. It runs its parts as processes of their own, which can be started by hand for a profile:
+// measure [ROUNDS]: all figures. It runs its parts as processes of their own, which can be started by hand for a
+// profile:
 //     measure save DATA        measure frames DATA        measure session DATA WIDTH HEIGHT ROUNDS BARE_MIB
 #include <unistd.h>
 
@@ -19,7 +20,8 @@ int MeasureAll(int rounds) {
     const std::filesystem::path data = std::filesystem::temp_directory_path() / Format("measure-{0}", getpid());
     int failures = 0;
     auto run = [&](const char* part, const std::string& more = {}) {
-        failures += std::system(Format("{0} {1} '{2}' {3}", Program("measure"), part, data.string(), more).c_str()) != 0;
+        failures +=
+            std::system(Format("{0} {1} '{2}' {3}", Program("measure"), part, data.string(), more).c_str()) != 0;
     };
     run("save");
     run("frames");
@@ -46,7 +48,8 @@ int main(int argc, char** argv) {
         if (argc <= 2) return MeasureAll(argc == 2 ? rounds(1) : 100);
         if (part == "save") return SaveFullIsland(argv[2]), 0;
         if (part == "frames") return MeasureFrames(argv[2]), 0;
-        if (part == "session" && argc == 7) return MeasureSession(argv[2], {number(3), number(4)}, rounds(5), number(6)), 0;
+        if (part == "session" && argc == 7)
+            return MeasureSession(argv[2], {number(3), number(4)}, rounds(5), number(6)), 0;
         return std::fputs("Usage: measure [ROUNDS]\n", stderr), 2;
     } catch (const std::exception& failure) {
         std::fprintf(stderr, "measure: %s\n", failure.what());

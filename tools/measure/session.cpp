@@ -7,15 +7,15 @@
 
 #include "engine/device/reports.h"
 #include "engine/graphics/graphics.h"
+#include "engine/loop/frame_loop.h"
 #include "engine/render/art_pages.h"
 #include "engine/resources/settings.h"
+#include "full_island.h"
 #include "map/grid/level.h"
 #include "map/levels/i_map_loading_queue_service.h"
 #include "map/map_controller.h"
 #include "meter.h"
 #include "support/game/game_run.h"
-#include "support/game/scripted_player.h"
-#include "engine/loop/frame_loop.h"
 #include "ui/windows/i_ui_manager.h"
 #include "ui/windows/window_bindings.h"
 
@@ -32,7 +32,7 @@ public:
         _run.Load();
         for (const WindowList& list : LoadAllSettings<WindowList>())
             _windows.insert(_windows.end(), list.Windows.begin(), list.Windows.end());
-        ScriptedPlayer(_run).Pinch(0.4f);
+        ZoomOut(_run);
         _run.Frames(60);
     }
 
@@ -44,7 +44,8 @@ public:
         std::vector<Opening> openings;
         for (const TemplateRef& window : _windows) openings.push_back({window.Path(), Open(window), Open(window)});
         std::ranges::sort(openings, std::greater(), [](const Opening& opening) { return opening.First.Processor; });
-        std::printf("  longest frame of a window's first opening (goal: under 33 ms), the dearest of %zu\n", openings.size());
+        std::printf("  longest frame of a window's first opening (goal: under 33 ms), the dearest of %zu\n",
+                    openings.size());
         for (const auto& [path, first, again] : std::span(openings).first(std::min<size_t>(4, openings.size()))) {
             std::printf("    %-36s %5.1f ms (processor %5.1f); of its second %5.1f (%5.1f)\n", path.c_str(), first.Wall,
                         first.Processor, again.Wall, again.Processor);
@@ -119,6 +120,7 @@ void MeasureSession(const std::filesystem::path& data, Vector2Int screen, int ro
 #ifdef __GLIBC__
     // As the game's main does.
     mallopt(M_MMAP_THRESHOLD, 512 * 1024);
+    mallopt(M_TOP_PAD, 2 * 1024 * 1024);
 #endif
     Session session(data, screen);
     session.MeasureWindows();

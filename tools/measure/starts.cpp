@@ -33,7 +33,8 @@ Start TimeStart(const std::string& command) {
             _exit(1);
         }
         close(line[1]);
-        for (char text[512]; std::fgets(text, sizeof text, output) && std::sscanf(text, "shown %ld", &processor) != 1;) continue;
+        for (char text[512]; std::fgets(text, sizeof text, output) && std::sscanf(text, "shown %ld", &processor) != 1;)
+            continue;
     });
     while (std::fgetc(output) != EOF) continue;
     std::fclose(output);
@@ -61,8 +62,10 @@ double MeasureStarts(const std::filesystem::path& data, Vector2Int screen) {
         starts.push_back((start = TimeStart(real)).Time);
     }
     const Cost low = Median(floors), ours = Median(starts);
-    std::printf("  start to the first frame that takes a touch (goal: at most twice the bare window), median of %d\n", kStarts);
-    std::printf("    bare window %4.0f ms (processor, all threads %4.0f), %3.0f MiB\n", low.Wall, low.Processor, floor.PeakMemory);
+    std::printf("  start to the first frame that takes a touch (goal: at most twice the bare window), median of %d\n",
+                kStarts);
+    std::printf("    bare window %4.0f ms (processor, all threads %4.0f), %3.0f MiB\n", low.Wall, low.Processor,
+                floor.PeakMemory);
     std::printf("    the game    %4.0f ms (processor, all threads %4.0f), %3.0f MiB: %.2f times (%.2f)\n", ours.Wall,
                 ours.Processor, start.PeakMemory, ours.Wall / low.Wall, ours.Processor / low.Processor);
     return floor.PeakMemory;

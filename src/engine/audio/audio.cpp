@@ -13,12 +13,10 @@ Audio* current = nullptr;
 
 }  // namespace
 
-Audio::Audio(std::filesystem::path sounds, Output output) : Library(std::move(sounds)) {
+Audio::Audio(std::filesystem::path sounds) : Library(std::move(sounds)) {
     if (current) throw std::logic_error("There is an Audio already");
     current = this;
     FrameLoop& loop = FrameLoop::Current();
-    // In the first frame: the window is open by then, and the two must not start at the same time.
-    if (output == Output::Device) loop.Post([this] { _device = std::make_unique<AudioDevice>(_output); });
     loop.On(Phase::Posted, [this, &loop] { Advance(loop.Clock().UnscaledDelta); });
     loop.On(Phase::Draw, [this] { Show(); });
 }
@@ -32,6 +30,8 @@ Audio& Audio::Current() {
     if (!current) throw std::logic_error("Sounds need an Audio: make one beside the frame loop");
     return *current;
 }
+
+void Audio::OpenDevice() { _device = std::make_unique<AudioDevice>(_output); }
 
 void Audio::Advance(float seconds) {
     std::erase_if(_playing, [seconds](AudioSource* source) { return !source->Advance(seconds); });

@@ -17,13 +17,14 @@ class AudioSource;
 // loop's time, so that a run without a device, or with set frame times, goes exactly the same way.
 class Audio {
 public:
-    enum class Output { Device, Nothing };
-
     // `sounds` is the folder of Ogg files that the build makes.
-    Audio(std::filesystem::path sounds, Output output);
+    explicit Audio(std::filesystem::path sounds);
     ~Audio();
     Audio(const Audio&) = delete;
     static Audio& Current();
+
+    // Until then nothing is heard.
+    void OpenDevice();
 
     AudioLibrary Library;
     AudioMixer Mixer;

@@ -51,7 +51,9 @@ public:
 
 private:
     bool IsOnScreen(const Extent& extent, const Affine& view) const {
-        return (view * extent.Owner().ToWorld()).Around(Rect::FromCorners(extent.From, extent.To)).Overlaps(_list.Clip());
+        return (view * extent.Owner().ToWorld())
+            .Around(Rect::FromCorners(extent.From, extent.To))
+            .Overlaps(_list.Clip());
     }
 
     void DrawOwn(const Object& object, const Affine& view) {

@@ -1,5 +1,6 @@
 #include "engine/graphics/graphics.h"
 
+#include <future>
 #include <stdexcept>
 
 #include "engine/graphics/camera.h"
@@ -20,6 +21,13 @@ namespace engine {
 namespace {
 
 Graphics* currentGraphics = nullptr;
+
+// Loading the graphics driver takes as long as loading the game. Other systems keep windows to the first thread.
+#ifdef __linux__
+constexpr std::launch kOpeningOfTheWindow = std::launch::async;
+#else
+constexpr std::launch kOpeningOfTheWindow = std::launch::deferred;
+#endif
 
 std::filesystem::path FontFolder() {
     for (const auto& folder : Resources::Current().Folders()) {
@@ -46,26 +54,65 @@ struct Graphics::Output {
     std::chrono::steady_clock::time_point LastShown{};
 };
 
+struct Graphics::Opening {
+    std::future<std::unique_ptr<Output>> Result;
+    std::exception_ptr Failure{};
+};
+
 Graphics::Graphics(const std::filesystem::path& art, Display output, Vector2Int screenSize)
     : _display(output),
       _screenSize(screenSize),
       _libraries(new Libraries{SpriteLibrary(art), RunningPages(PageSizeFor(screenSize))}) {
     if (currentGraphics) throw std::logic_error("the graphics exist already");
-    if (output == Display::Window) {
-        _output.reset(new Output{Window({.Size = screenSize})});
-        _screenSize = _output->Surface.Size();
-        FrameLoop& loop = FrameLoop::Current();
-        // Input has just heard of a new size.
-        loop.On(Phase::Waits, [this] { _screenSize = _output->Surface.Size(); });
-        loop.On(Phase::Draw, [this] {
-            if (Hurry::IsOn() && std::chrono::steady_clock::now() < _output->LastShown + Hurry::kBetweenPictures)
-                return;
-            Draw();
-            _output->Surface.Present();
-            _output->LastShown = std::chrono::steady_clock::now();
-        });
-    }
+    if (output == Display::Window) OpenWindow();
     currentGraphics = this;
+}
+
+void Graphics::OpenWindow() {
+    auto open = [size = _screenSize, &libraries = *_libraries] {
+        std::unique_ptr<Output> output(new Output{Window({.Size = size})});
+        output->Painter.emplace(output->Surface, libraries.Art, libraries.Pages).WarmUp();
+        output->Surface.LeaveThread();
+        return output;
+    };
+    _opening.reset(new Opening{std::async(kOpeningOfTheWindow, open)});
+    FrameLoop& loop = FrameLoop::Current();
+    // Input has just heard of a new size.
+    loop.On(Phase::Waits, [this] {
+        if (_output) _screenSize = _output->Surface.Size();
+    });
+    loop.On(Phase::Draw, [this] { ShowFrame(); });
+}
+
+void Graphics::TakeWindow() {
+    if (!_opening) return;
+    const bool isOnItsWay =
+        _opening->Result.valid() && _opening->Result.wait_for(std::chrono::seconds(0)) == std::future_status::timeout;
+    if (!isOnItsWay || !Hurry::IsOn()) AwaitWindow();
+}
+
+void Graphics::AwaitWindow() {
+    if (_opening->Failure) std::rethrow_exception(_opening->Failure);
+    try {
+        std::unique_ptr<Output> opened = _opening->Result.get();
+        opened->Surface.EnterThread();
+        _output = std::move(opened);
+    } catch (...) {
+        _opening->Failure = std::current_exception();
+        throw;
+    }
+    _opening.reset();
+    _screenSize = _output->Surface.Size();
+    WindowOpened(_output->Surface);
+}
+
+void Graphics::ShowFrame() {
+    TakeWindow();
+    if (!_output) return;
+    if (Hurry::IsOn() && std::chrono::steady_clock::now() < _output->LastShown + Hurry::kBetweenPictures) return;
+    Draw();
+    _output->Surface.Present();
+    _output->LastShown = std::chrono::steady_clock::now();
 }
 
 Graphics::~Graphics() { currentGraphics = nullptr; }
@@ -80,7 +127,6 @@ Vector2 Graphics::ScreenPixels() const {
     return {static_cast<float>(std::max(_screenSize.X, 1)), static_cast<float>(std::max(_screenSize.Y, 1))};
 }
 
-Window* Graphics::ShownWindow() const { return _display == Display::Window ? &_output->Surface : nullptr; }
 const SpriteLibrary& Graphics::Sprites() const { return _libraries->Sprites; }
 ArtPages& Graphics::Art() { return _libraries->Art; }
 MaterialLibrary& Graphics::Materials() { return _libraries->Materials; }
@@ -103,6 +149,7 @@ DrawList& Graphics::Collect() {
 
 void Graphics::Draw() {
     if (_display == Display::None) throw std::logic_error("this run draws nothing: start it with Display::Hidden");
+    if (_opening) AwaitWindow();
     if (!_output) _output.reset(new Output{Window({.Size = _screenSize, .Hidden = true})});
     // A window that has grown needs the finer pictures; one that shrinks again keeps them.
     if (int size = PageSizeFor(_screenSize); size > _libraries->Pages.Size()) {

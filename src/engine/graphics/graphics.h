@@ -35,8 +35,10 @@ public:
     Vector2Int ScreenSize() const { return _screenSize; }
     // The same to compute with: never 0, also while the window has no size.
     Vector2 ScreenPixels() const;
-    // Null unless the game is shown in one.
-    Window* ShownWindow() const;
+    // The window opens beside the game's loading. This takes it over once it is there, and waits for it unless there is
+    // a Hurry. Throws std::runtime_error, again and again, if it can't be opened.
+    void TakeWindow();
+    Event<Window&> WindowOpened;
 
     const SpriteLibrary& Sprites() const;
     // To fetch pictures ahead and free them; showing one needs neither.
@@ -61,11 +63,17 @@ private:
     friend class Camera;
     struct Libraries;
     struct Output;
+    struct Opening;
+
+    void OpenWindow();
+    void AwaitWindow();
+    void ShowFrame();
 
     const Display _display;
     Vector2Int _screenSize;
     std::unique_ptr<Libraries> _libraries;
     std::unique_ptr<Output> _output;
+    std::unique_ptr<Opening> _opening;
     std::vector<Camera*> _cameras;
 };
 

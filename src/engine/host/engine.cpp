@@ -40,11 +40,11 @@ struct Engine::Parts {
     Preferences Choices{Data};
     Device Machine{Data, Options.Locale};
     FrameLoop Loop{};
-    Audio Sound{Built / "sounds", Options.HasSound ? Audio::Output::Device : Audio::Output::Nothing};
+    Audio Sound{Built / "sounds"};
     Graphics Picture{Built / "art", Options.Output, Options.ScreenSize};
     Playback Animations{};
     Input Controls{};
-    WindowEvents Notices{Picture.ShownWindow(), Controls, Machine};
+    std::optional<WindowEvents> Notices{};
     Ui Interface{};
     Pointers Fingers{Controls, Interface};
 
@@ -55,6 +55,11 @@ struct Engine::Parts {
 
 Engine::Engine(const EngineOptions& options) : _parts(new Parts{options}) {
     currentEngine = this;
+    // The sound device comes after the window: the two must not start at the same time.
+    _parts->Picture.WindowOpened.Add([&parts = *_parts](Window& window) {
+        parts.Notices.emplace(window, parts.Controls, parts.Machine);
+        if (parts.Options.HasSound) parts.Sound.OpenDevice();
+    });
     Project().BindInstance(_parts->Data);
     Project().BindInstance(_parts->Choices);
     Project().BindInstance(_parts->Machine);

@@ -5,6 +5,7 @@
 #include <thread>
 
 #include "engine/device/device.h"
+#include "engine/graphics/graphics.h"
 #include "engine/loop/frame_loop.h"
 #include "engine/loop/hurry.h"
 
@@ -21,6 +22,8 @@ void RunInRealTime() {
     while (Device::Current().CurrentWish() == Device::Wish::Run) {
         std::this_thread::sleep_until(due);
         Clock::time_point now = Clock::now();
+        // Outside of the frame, so that a window that can't be opened ends the run.
+        Graphics::Current().TakeWindow();
         loop.RunFrame(std::min(std::chrono::duration<float>(now - last).count(), kLongestFrame));
         last = now;
         // Counted from when the frame was due, so that oversleeping doesn't add up; lost time is not made up for.

@@ -42,9 +42,8 @@ Key KeyOf(SDL_Keycode code) {
 
 }  // namespace
 
-WindowEvents::WindowEvents(Window* window, Input& input, Device& device)
+WindowEvents::WindowEvents(Window& window, Input& input, Device& device)
     : _window(window), _input(input), _device(device) {
-    if (!window) return;
     // A finger must not count as a mouse as well, nor the other way round.
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
@@ -109,7 +108,7 @@ void WindowEvents::TakeFinger(const SDL_Event& event) {
         *slot = event.tfinger.fingerId;
     }
     int finger = static_cast<int>(slot - _fingers.begin());
-    Vector2Int size = _window->Size();
+    Vector2Int size = _window.Size();
     Vector2 position{event.tfinger.x * static_cast<float>(size.X), (1 - event.tfinger.y) * static_cast<float>(size.Y)};
     if (event.type == SDL_FINGERDOWN) return _input.Feed.FingerDown(finger, position);
     if (event.type == SDL_FINGERMOTION) return _input.Feed.FingerMove(finger, position);
@@ -128,8 +127,8 @@ void WindowEvents::SetPaused(bool paused) {
 // The system counts points from the upper left; on a dense screen a point is several pixels.
 Vector2 WindowEvents::InPixels(int x, int y) const {
     Vector2Int points;
-    SDL_GetWindowSize(_window->Handle(), &points.X, &points.Y);
-    float density = static_cast<float>(_window->Size().X) / static_cast<float>(std::max(points.X, 1));
+    SDL_GetWindowSize(_window.Handle(), &points.X, &points.Y);
+    float density = static_cast<float>(_window.Size().X) / static_cast<float>(std::max(points.X, 1));
     return Vector2{static_cast<float>(x), static_cast<float>(points.Y - 1 - y)} * density;
 }
 

@@ -15,10 +15,10 @@ class Input;
 class Window;
 
 // Passes on what the window system reports, at the start of each frame: fingers, mouse and keys to the input's feed,
-// quitting and going to the background to the device. Does nothing without a window.
+// quitting and going to the background to the device.
 class WindowEvents {
 public:
-    WindowEvents(Window* window, Input& input, Device& device);
+    WindowEvents(Window& window, Input& input, Device& device);
     WindowEvents(const WindowEvents&) = delete;
     WindowEvents& operator=(const WindowEvents&) = delete;
 
@@ -30,7 +30,7 @@ private:
     void SetPaused(bool paused);
     Vector2 InPixels(int x, int y) const;
 
-    Window* _window;
+    Window& _window;
     Input& _input;
     Device& _device;
     // The system's ids of the fingers that are down; ours is the place in this list.

@@ -2,7 +2,8 @@
 
 #include <algorithm>
 #include <stdexcept>
-#include <vector>
+
+#include "engine/memory/block_vector.h"
 
 namespace engine {
 namespace {
@@ -105,13 +106,13 @@ private:
     }
     void DropSteps() {
         // What they let go of may ask for this sequence.
-        std::vector<Step> steps = std::move(_steps);
+        BlockVector<Step> steps = std::move(_steps);
         for (const Step& step : steps) {
             if (step.Part) step.Part->Release();
         }
     }
 
-    std::vector<Step> _steps;  // in order of time
+    BlockVector<Step> _steps;  // in order of time
     double _lastStart = 0;
     double _position = 0;
     int _round = 0;

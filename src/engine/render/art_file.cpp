@@ -12,8 +12,10 @@ std::vector<uint8_t> ReadSheet(const std::filesystem::path& file, Vector2Int siz
     auto require = [&file](bool isSound) {
         if (!isSound) throw std::runtime_error(file.string() + " is missing or damaged: build the target \"art\"");
     };
-    const std::string bytes = ReadFile(file).value_or("");
-    std::string_view frames = std::string_view(bytes).substr(bytes.find('\n') + 1);
+    const std::optional<std::string> bytes = ReadFile(file);
+    require(bytes.has_value());
+    std::string_view frames = *bytes;
+    frames.remove_prefix(frames.find('\n') + 1);
     size_t wanted = 0;
     for (int level = 0; level < kPageLevels; ++level) {
         if (level >= firstLevel) {

@@ -74,7 +74,6 @@ uint32_t Compile(GLenum kind, bool withEffects, const char* source) {
 
 Renderer::Renderer(Window& window, ArtPages& art, RunningPages& pages)
     : _window(window), _art(art), _pages(pages), _plain(MakeProgram(false)), _withEffects(MakeProgram(true)) {
-    _art.Reset(FirstLevel());
     MakeTexture();
     glGenVertexArrays(1, &_vertexArray);
     glBindVertexArray(_vertexArray);
@@ -235,11 +234,33 @@ void Renderer::PaintChanges(const Program& program) {
     glDisable(GL_SCISSOR_TEST);
 }
 
+void Renderer::WarmUp() {
+    const Vector2Int screen = _window.Size();
+    if (screen.X <= 0 || screen.Y <= 0) return;
+    PrepareKeptFrame(screen, {});
+    const Quad speck{Vertex{}, {.X = 2}, {.X = 2, .Y = 2}, {.Y = 2}};
+    for (const Program* program : {&_plain, &_withEffects}) {
+        _changes.Compare({&speck, 1}, screen);
+        PaintChanges(*program);
+        _changes.Forget();
+    }
+    ShowKeptFrame();
+    glFinish();
+}
+
+void Renderer::ShowKeptFrame() {
+    const auto [width, height] = _keptSize;
+    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
+    glBlitFramebuffer(0, 0, width, height, 0, 0, width, height, GL_COLOR_BUFFER_BIT, GL_NEAREST);
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, 0);
+}
+
 void Renderer::Draw(DrawList& list, Color background) {
     Vector2Int screen = list.ScreenSize();
     if (screen.X <= 0 || screen.Y <= 0) return;
     _sorted.resize(list.QuadCount());
     list.WriteSorted(_sorted.data());
+    if (!std::exchange(_hasDrawn, true)) _art.Reset(FirstLevel());
     _art.Place(_sorted);
     if (_art.PageCount() != _artPagesInTexture) GrowTexture();
     SendArt();
@@ -247,10 +268,7 @@ void Renderer::Draw(DrawList& list, Color background) {
     PrepareKeptFrame(screen, background);
     _changes.Compare(_sorted, screen);
     PaintChanges(list.HasEffects() ? _withEffects : _plain);
-
-    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
-    glBlitFramebuffer(0, 0, screen.X, screen.Y, 0, 0, screen.X, screen.Y, GL_COLOR_BUFFER_BIT, GL_NEAREST);
-    glBindFramebuffer(GL_READ_FRAMEBUFFER, 0);
+    ShowKeptFrame();
 }
 
 Bitmap Renderer::Capture() const {

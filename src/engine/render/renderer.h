@@ -17,11 +17,14 @@ class Window;
 class Renderer {
 public:
     // The art is drawn as fine as the running pages are large. Throws std::runtime_error if the driver refuses.
+    // Until the first Draw it changes neither, so it may be made on another thread.
     Renderer(Window& window, ArtPages& art, RunningPages& pages);
     ~Renderer();
     Renderer(const Renderer&) = delete;
     Renderer& operator=(const Renderer&) = delete;
 
+    // Lets the driver do now what it would put off until the first frame of each kind.
+    void WarmUp();
     void Draw(DrawList& list, Color background);
     // The frame as drawn; call it before Window::Present.
     Bitmap Capture() const;
@@ -41,6 +44,7 @@ private:
     void GrowIndices(size_t quads);
     void PrepareKeptFrame(Vector2Int screen, Color background);
     void PaintChanges(const Program& program);
+    void ShowKeptFrame();
 
     Window& _window;
     ArtPages& _art;
@@ -49,6 +53,7 @@ private:
     Program _withEffects;
     uint32_t _texture = 0;
     int _artPagesInTexture = 0;
+    bool _hasDrawn = false;
     uint32_t _vertexArray = 0;
     uint32_t _vertices = 0;
     uint32_t _indices = 0;

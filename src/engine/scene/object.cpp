@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/memory/block_vector.h"
 #include "engine/scene/scenes.h"
 #include "engine/tasks/wait.h"
 
@@ -46,11 +47,11 @@ void Object::RefreshActivity() {
     _isActive = active;
     if (!active) ++_timesHidden;
     // Callbacks may change both lists; what they destroy stays in memory to the end of the frame.
-    std::vector<Component*> components;
+    BlockVector<Component*> components;
     for (const auto& component : _components) components.push_back(component.get());
     for (Component* component : components) component->Refresh();
     if (_isActive != active) return;
-    for (Object* child : std::vector(_children)) {
+    for (Object* child : BlockVector<Object*>(_children.begin(), _children.end())) {
         if (child->_parent == this) child->RefreshActivity();
     }
 }

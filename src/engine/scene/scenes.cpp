@@ -85,12 +85,15 @@ void Scenes::BeginCalls(Component& component) {
 }
 
 void Scenes::EndCalls(Component& component) {
+    // From the end: many are hidden as soon as they are made, while a level brings thousands.
     auto leave = [&component](auto& calls) {
-        for (auto& call : calls) {
-            if (call.Owner == &component) call = {};
-        }
+        auto found = std::find_if(calls.rbegin(), calls.rend(), [&](auto& call) { return call.Owner == &component; });
+        if (found != calls.rend()) *found = {};
     };
-    if (!component._isStarted) std::ranges::replace(_toStart, &component, static_cast<Component*>(nullptr));
+    if (!component._isStarted) {
+        auto found = std::find(_toStart.rbegin(), _toStart.rend(), &component);
+        if (found != _toStart.rend()) *found = nullptr;
+    }
     if (ComponentCast<IUpdated>(&component)) leave(_updated);
     if (ComponentCast<ILateUpdated>(&component)) leave(_lateUpdated);
     if (ComponentCast<IFixedUpdated>(&component)) leave(_fixedUpdated);

@@ -68,6 +68,13 @@ Vector2Int Window::Size() const {
     return size;
 }
 
+void Window::LeaveThread() { SDL_GL_MakeCurrent(_window, nullptr); }
+
+void Window::EnterThread() {
+    if (SDL_GL_MakeCurrent(_window, _context) != 0)
+        throw std::runtime_error(std::string("Can't draw in the window (") + SDL_GetError() + "). " + kDriverHelp);
+}
+
 void Window::Present() { SDL_GL_SwapWindow(_window); }
 
 }  // namespace engine

@@ -27,6 +27,9 @@ public:
 
     // In pixels, as drawn.
     Vector2Int Size() const;
+    // One thread at a time draws: at first the one that made the window.
+    void LeaveThread();
+    void EnterThread();
     // Shows the finished frame.
     void Present();
     SDL_Window* Handle() const { return _window; }

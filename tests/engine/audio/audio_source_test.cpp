@@ -21,7 +21,7 @@ protected:
     }
 
     FrameLoop _loop;
-    Audio _audio{"tests/engine/audio/clips", Audio::Output::Nothing};
+    Audio _audio{"tests/engine/audio/clips"};
     Scenes _scenes;
     Object& _object = _scenes.Active().Add("Speaker");
     AudioSource& _source = _object.Add<AudioSource>();

@@ -70,7 +70,7 @@ TEST_F(InputTest, WithControlTheMousePinches) {
 
 TEST_F(InputTest, TheWindowsEventsReachInputAndDevice) {
     Window window({.Size = {540, 960}, .Hidden = true});
-    WindowEvents events(&window, State, Device::Current());
+    WindowEvents events(window, State, Device::Current());
     std::vector<bool> pauses;
     Device::Current().PauseChanged.Add([&](bool paused) { pauses.push_back(paused); });
     auto push = [](SDL_Event event) { SDL_PushEvent(&event); };

@@ -1,6 +1,7 @@
 #include "simulation/views/items/idle_motion.h"
 
 #include "engine/animation/animator.h"
+#include "engine/graphics/camera.h"
 #include "engine/motion/sequence.h"
 #include "engine/scene/define_component.h"
 #include "simulation/effects/view_visual_effects_controller.h"
@@ -22,6 +23,9 @@ void IdleMotion::StirAfter(float seconds) {
 
 void IdleMotion::Stir() {
     StirAfter(Pause.At(Playback::Current().NextFraction()));
+    // By the camera and not by what is drawn, so that a run without pictures goes the same way.
+    const Camera* camera = Camera::Main();
+    if (!camera || !camera->View().Contains(Owner().Position().XY())) return;
     auto* view = Owner().GetAbove<GameEntityView>();
     if (!view || !view->Entity || view->Entity->Availability() != ObjectAvailability::Available) return;
     if (view->Animator->State() == "Idle") view->Effects->ForcePlay(State);

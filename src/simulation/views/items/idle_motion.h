@@ -7,7 +7,7 @@
 
 namespace game {
 
-// Beside an entity's visual: while it lies about, it stirs now and then. Between two motions nothing is redrawn.
+// Beside an entity's visual: while it lies in sight, it stirs now and then. Between two motions nothing is redrawn.
 class IdleMotion final : public engine::Component {
 public:
     std::string State;                 // of content/animators/item.xml
