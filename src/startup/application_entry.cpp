@@ -1,6 +1,7 @@
 #include "startup/application_entry.h"
 
 #include "engine/scene/scenes.h"
+#include "engine/tasks/failure_of.h"
 #include "engine/tasks/wait.h"
 #include "framework/utils/class_name.h"
 #include "services/ads/i_ad_service.h"
@@ -19,17 +20,8 @@ namespace {
 
 using ProgressSource = ApplicationEntryLoader::LoadingProgressSource;
 
-// Null when it succeeds. A cancellation is no failure of the service: it passes.
-Task<std::exception_ptr> FailureOf(IInitService& service, Task<> (IInitService::*step)()) {
-    try {
-        co_await (service.*step)();
-    } catch (const TaskCancelled&) {
-        throw;
-    } catch (...) {
-        co_return std::current_exception();
-    }
-    co_return nullptr;
-}
+// Also a step that throws without being a coroutine fails its task.
+Task<> Call(IInitService& service, Task<> (IInitService::*step)()) { co_await (service.*step)(); }
 
 }  // namespace
 
@@ -104,6 +96,7 @@ Task<> ApplicationEntry::MoveToGameScene() {
 
 Task<> ApplicationEntry::Init() {
     _hasLoadingFailed = false;
+    _loader->ResumeLoading();
     _analytics.SendLoadingStep(LoadingStep::ServicesInitializationStarted);
     std::vector<IInitService*> services = InitServices;
     int successes = 0;
@@ -122,7 +115,7 @@ Task<> ApplicationEntry::Init() {
 Task<ApplicationEntry::Outcome> ApplicationEntry::Run(IInitService& service, int index) {
     for (bool isRegular : {true, false}) {
         std::exception_ptr failure =
-            co_await FailureOf(service, isRegular ? &IInitService::Init : &IInitService::CleanInit);
+            co_await FailureOf(Call(service, isRegular ? &IInitService::Init : &IInitService::CleanInit));
         if (!failure) co_return isRegular ? Outcome::Done : Outcome::Survived;
         _analytics.LogLoadingError(ShortClassName(typeid(service)), index, failure, isRegular);
         if (!CanContinue(service, failure, isRegular)) co_return Outcome::Stopped;
@@ -139,7 +132,7 @@ bool ApplicationEntry::CanContinue(IInitService& service, const std::exception_p
 Task<> ApplicationEntry::Release() {
     std::vector<IInitService*> services = InitServices;
     for (int index = 0; IInitService * service : services) {
-        if (std::exception_ptr failure = co_await FailureOf(*service, &IInitService::Release)) {
+        if (std::exception_ptr failure = co_await FailureOf(Call(*service, &IInitService::Release))) {
             _analytics.LogReleaseError(ShortClassName(typeid(*service)), index, failure);
             std::rethrow_exception(failure);
         }
@@ -149,6 +142,7 @@ Task<> ApplicationEntry::Release() {
 
 void ApplicationEntry::StopLoading(const std::exception_ptr& exception) {
     _hasLoadingFailed = true;
+    _loadingFailure = exception;
     _loader->StopLoading();
     LoadingFailed(exception);
 }

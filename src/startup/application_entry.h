@@ -50,6 +50,8 @@ public:
     bool IsLoaded() const { return LoadingProgress() >= 1 && !_hasLoadingFailed; }
     bool IsInGame() const override { return _isInGame; }
     bool HasLoadingFailed() const override { return _hasLoadingFailed; }
+    // What stopped loading last.
+    const std::exception_ptr& LoadingFailure() const { return _loadingFailure; }
 
 private:
     enum class Outcome { Done, Survived, Stopped };
@@ -68,6 +70,7 @@ private:
     std::unique_ptr<ApplicationEntryLoader> _loader;
     bool _isInGame = false;
     bool _hasLoadingFailed = false;
+    std::exception_ptr _loadingFailure;
 };
 
 }  // namespace game

@@ -22,6 +22,7 @@ public:
     }
     // The progress stays where it is.
     void StopLoading() { _hasFailed = true; }
+    void ResumeLoading() { _hasFailed = false; }
 
     float LoadingProgress() const { return std::accumulate(_contributions.begin(), _contributions.end(), 0.0f); }
 

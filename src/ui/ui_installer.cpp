@@ -15,7 +15,6 @@
 #include "ui/sequence/game_sequence_service.h"
 #include "ui/sequence/ui_service.h"
 #include "ui/settings/live_ops_ui_settings.h"
-#include "ui/travel/loading_screen_service.h"
 #include "ui/windows/ui_windows_service.h"
 #include "ui/windows/window_bindings.h"
 
@@ -45,7 +44,6 @@ void InstallUi(Container& container) {
     container.Bind<GameSequenceService>().As<IGameSequenceService>();
     container.Bind<GameActionCreator>().As<IGameActionCreator>();
     container.Bind<UIService>();
-    container.Bind<LoadingScreenService>();
     container.Bind<DialoguesService>().As<IConfigRequester>();
 
     BindWindows(container);

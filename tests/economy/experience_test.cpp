@@ -47,8 +47,8 @@ TEST_F(ExperienceTest, TheBarFillsOverflowsAndFalls) {
         std::vector<int> Announced;
     };
     const Case cases[] = {
-        {1, 5, 10, 2, 0, 10, {2}}, {1, 10, 8, 2, 3, 8, {2}},        {1, 0, 50, 3, 0, 50, {2, 3}},
-        {2, 5, -20, 2, 0, -5, {}}, {10, 1197, 10, 10, 1200, 3, {}}, {9, 1, INT_MAX, 10, 1200, 2099, {10}},
+        {1, 5, 10, 2, 0, 10, {2}}, {1, 10, 8, 2, 3, 8, {2}},          {1, 0, 50, 3, 0, 50, {2, 3}},
+        {2, 5, -20, 2, 0, -5, {}}, {25, 19997, 10, 25, 20000, 3, {}}, {24, 1, INT_MAX, 25, 20000, 34999, {25}},
         {3, 7, 0, 3, 7, 0, {}},
     };
     std::vector<int> levels, deltas;
@@ -85,15 +85,15 @@ TEST_F(ExperienceTest, ASavedLevelAboveTheTablePlaysAsTheLast) {
     State().IsDirty = true;
     Game.Frames(1);
     Game.Restart();
-    Grant({{"Experience", 5000}});
+    Grant({{"Experience", 50000}});
     Game.Clock.Move(TimeSpan::FromDays(1));
     Game.Frames(2);
 
     EXPECT_EQ(Progress().Level, 99);
-    EXPECT_EQ(Progress().Experience, 1200);
-    EXPECT_EQ(Held("MainEnergy"), 65);
+    EXPECT_EQ(Progress().Experience, 20000);
+    EXPECT_EQ(Held("MainEnergy"), 110);
     EXPECT_EQ(Get<PlayerExperienceService>().GetExperienceForNextLevel(), 0);
-    EXPECT_EQ(TakeErrors(), "Player level 99 is above the last one, 10, whose values are used.");
+    EXPECT_EQ(TakeErrors(), "Player level 99 is above the last one, 25, whose values are used.");
 }
 
 TEST_F(ExperienceTest, AMergePaysForTheActiveThingsThatItMade) {

@@ -51,8 +51,8 @@ TEST_F(IslandView, EveryPointOfACellGivesThatCellAtEveryZoom) {
             }
         }
     }
-    EXPECT_EQ(View->GetWorldPositionByCellIndex({14, 0}), std::nullopt);
-    EXPECT_EQ(View->GetCellIndexByWorldPosition(*View->GetWorldPositionByCellIndex({14, 0}, true), false),
+    EXPECT_EQ(View->GetWorldPositionByCellIndex({25, 0}), std::nullopt);
+    EXPECT_EQ(View->GetCellIndexByWorldPosition(*View->GetWorldPositionByCellIndex({25, 0}, true), false),
               std::nullopt);
 }
 

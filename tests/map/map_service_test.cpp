@@ -35,10 +35,11 @@ class MapService : public GameTest {
 protected:
     IEntityMap& Map() { return Get<IEntityMap>(); }
 
+    // The columns of the first six areas.
     std::string Print(int firstRow, int lastRow) {
         std::vector<std::string> rows = MapRowsOf(Game);
         std::string text;
-        for (int row = firstRow; row <= lastRow; ++row) text += rows[row] + '\n';
+        for (int row = firstRow; row <= lastRow; ++row) text += rows[row].substr(0, 14) + '\n';
         return text;
     }
     std::string Unlock(int area) { return Join(UnlockArea(Game, area), ", "); }

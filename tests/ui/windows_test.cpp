@@ -200,7 +200,8 @@ TEST_F(WindowsTest, OnlyTheFirstAnswerCounts) {
 }
 
 TEST_F(WindowsTest, TheTravelScreenWaitsForLoadingAndForItsBar) {
-    auto& service = Get<LoadingScreenService>();
+    auto built = Services.Build<LoadingScreenService>();
+    LoadingScreenService& service = *built;
     auto& window = Get<IUiManager>().InstanceOf<LoadingPopupViewModel>();
     service.ShowLoadingScreen().Forget();
     Loop.RunFor(3);

@@ -9,11 +9,17 @@ namespace game {
 
 struct ExpeditionConfig;
 
+struct LiveOpsIslandConfig;
+
 // The events that take place on islands of their own.
 class ILiveOpsIslandsService {
 public:
     virtual ~ILiveOpsIslandsService() = default;
     virtual bool IsActive() const = 0;
+    // Of the event that runs; null when none does.
+    virtual const LiveOpsIslandConfig* GetActiveConfig() const = 0;
+    // Whether an event whose expedition leads to that map level is in its last chance.
+    virtual bool IsInLastChance(const std::string& levelId) const = 0;
     // Of the event on whose island the player is.
     virtual std::vector<std::string> GetSecondaryChainPrefixes() const = 0;
     virtual bool IsInMainChain(const std::string& entityId) const = 0;
@@ -25,6 +31,8 @@ public:
 class NoLiveOpsIslands : public ILiveOpsIslandsService {
 public:
     bool IsActive() const override { return false; }
+    const LiveOpsIslandConfig* GetActiveConfig() const override { return nullptr; }
+    bool IsInLastChance(const std::string&) const override { return false; }
     std::vector<std::string> GetSecondaryChainPrefixes() const override { return {}; }
     bool IsInMainChain(const std::string&) const override { return false; }
     const ExpeditionConfig* ActiveExpedition() const override { return nullptr; }

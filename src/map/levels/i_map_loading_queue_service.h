@@ -1,5 +1,7 @@
 #pragma once
 
+#include <string>
+
 #include "engine/tasks/task.h"
 
 namespace game {
@@ -8,15 +10,12 @@ namespace game {
 class IMapLoadingQueueService {
 public:
     virtual ~IMapLoadingQueueService() = default;
-    virtual bool HasNext() const = 0;
-    // Loads them one by one. Does nothing while an earlier run goes on.
+    // Shows the loading screen and then queues the level. The simulation runs the queue at the end of that frame.
+    virtual engine::Task<> Load(std::string levelId) = 0;
+    // Loads them one by one. Does nothing while an earlier run goes on. When a level fails to load, the rest are
+    // dropped and the player is brought back.
     virtual engine::Task<> Run() = 0;
-};
-
-class NoMapLoadingQueue final : public IMapLoadingQueueService {
-public:
-    bool HasNext() const override { return false; }
-    engine::Task<> Run() override { return engine::DoneTask(); }
+    virtual bool HasNext() const = 0;
 };
 
 }  // namespace game

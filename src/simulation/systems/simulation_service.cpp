@@ -37,7 +37,8 @@ void SimulationService::DoUpdate(float deltaTime) {
 }
 
 void SimulationService::RunSystems(float deltaTime, float elapsed) {
-    for (size_t index = 0; index < _systems.size(); ++index) {
+    // A travel takes the level away in the middle of a frame.
+    for (size_t index = 0; index < _systems.size() && _state.IsInitialized; ++index) {
         ISimulationSystem& system = *_systems[index];
         try {
             system.DoUpdate(system.RealtimeOnly() ? deltaTime : elapsed);

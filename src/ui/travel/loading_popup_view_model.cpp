@@ -4,6 +4,7 @@
 #include "engine/scene/define_component.h"
 #include "map/camera/camera_input_processor.h"
 #include "map/camera/camera_root.h"
+#include "ui/hud/loading/failure_advice.h"
 
 DEFINE_COMPONENT(game::LoadingPopupViewModel)
 
@@ -16,7 +17,14 @@ void LoadingPopupViewModel::Init() {
     _showTime = 0;
     Progress = 0;
     Percents = 0;
+    HasFailed = false;
     _shouldClose = false;
+}
+
+void LoadingPopupViewModel::ShowFailure(const std::exception_ptr& failure) {
+    HasFailed = true;
+    Advice = AdviceFor(failure);
+    ErrorText = MessageOf(failure);
 }
 
 void LoadingPopupViewModel::Close() {

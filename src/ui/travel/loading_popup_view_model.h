@@ -1,5 +1,8 @@
 #pragma once
 
+#include <exception>
+#include <string>
+
 #include "engine/container/injected.h"
 #include "ui/windows/ui_window_base.h"
 
@@ -12,17 +15,23 @@ class LoadingPopupViewModel : public UiWindowBase, public engine::IUpdated {
 public:
     engine::Property<float> Progress{this};
     engine::Property<int> Percents{this};
+    engine::Property<bool> HasFailed{this};
+    engine::Property<std::string> Advice{this};
+    engine::Property<std::string> ErrorText{this};
 
     void Construct(engine::Optional<CameraRoot> camera);
     void Init();
+    bool CoversTheLevel() const { return _showTime >= _fadeTime; }
+    void ShowFailure(const std::exception_ptr& failure);
     void LoadingFinishedHandler() { _shouldClose = true; }
     void Close() override;
     void OnUpdate() override;
 
-    BOUND(Progress, Percents)
-    RECORD_FROM(UiWindowBase, LoadingPopupViewModel, _minShowTime, _progressBarFillSpeed)
+    BOUND(Progress, Percents, HasFailed, Advice, ErrorText)
+    RECORD_FROM(UiWindowBase, LoadingPopupViewModel, _fadeTime, _minShowTime, _progressBarFillSpeed)
 
 private:
+    float _fadeTime = 0.2f;  // as long as the opening in animators/fade
     float _minShowTime = 1;
     float _progressBarFillSpeed = 1;  // of the bar, a second
 

@@ -1,19 +1,30 @@
 #include "ui/travel/loading_screen_service.h"
 
+#include "engine/tasks/wait.h"
+#include "ui/entity/popups/entities_popups_manager.h"
 #include "ui/travel/loading_popup_view_model.h"
 #include "ui/windows/ui_windows_service.h"
 
 namespace game {
 
 engine::Task<> LoadingScreenService::ShowLoadingScreen() {
-    if (_window) co_return;
-    _window = co_await _windows.ShowInstanceAsync<LoadingPopupViewModel>();
-    _window->Init();
+    if (!_window) {
+        _window = co_await _windows.ShowInstanceAsync<LoadingPopupViewModel>();
+        _window->Init();
+    }
+    engine::Wait isCovered = engine::Until([window = _window] { return !window || window->CoversTheLevel(); });
+    co_await isCovered;
 }
 
 engine::Task<> LoadingScreenService::HideLoadingScreen() {
     if (auto window = std::exchange(_window, nullptr)) window->LoadingFinishedHandler();
     co_return;
+}
+
+void LoadingScreenService::HideBoardPopups() { _popups->HideEntityPopup(); }
+
+void LoadingScreenService::ShowFailure(const std::exception_ptr& failure) {
+    if (_window) _window->ShowFailure(failure);
 }
 
 }  // namespace game

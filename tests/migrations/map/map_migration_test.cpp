@@ -79,8 +79,8 @@ TEST_F(MapMigration, AFloodedRowLosesNothingAndPaysNothingTwice) {
     Game.Frames(2);
 
     std::string layout = Resources::Current().Read("settings/LevelLayout/MainLevel", ".xml").value();
-    layout = Replaced(layout, " 2  2  2  2  1  1  1  1  1  1  3  3  3  3</Row> <!-- 9 -->",
-                      "2 2 2 2 ~6 ~6 ~6 ~6 ~6 ~6 3 3 3 3</Row>");
+    layout =
+        Replaced(layout, "<!-- 8 -->\n        <Row> 2  2  2  2  1  1  1  1  1  1", "<Row>2 2 2 2 ~6 ~6 ~6 ~6 ~6 ~6");
     for (const char* gone : {"; 9 4", "; 9 8", "; 9 9", R"(<Item Id="well_wish_1" At="9 6"/>)"})
         layout = Replaced(layout, gone, "");
     Content.Write("settings/LevelLayout/MainLevel.xml", layout);
@@ -97,7 +97,7 @@ TEST_F(MapMigration, AFloodedRowLosesNothingAndPaysNothingTwice) {
 
 TEST_F(MapMigration, KnowsWhereAnEntityCannotStay) {
     for (auto [cell, stays] : std::vector<std::pair<Vector2Int, bool>>{
-             {{6, 6}, true}, {{9, 0}, true}, {{5, 5}, false}, {{2, 2}, false}, {{0, 0}, false}, {{14, 3}, false}}) {
+             {{6, 6}, true}, {{9, 0}, true}, {{5, 5}, false}, {{2, 2}, false}, {{0, 0}, false}, {{25, 3}, false}}) {
         EXPECT_EQ(Migration().CanPlaceEntity(*Loaded("berry_1", cell)), stays) << cell.X << ":" << cell.Y;
     }
 }

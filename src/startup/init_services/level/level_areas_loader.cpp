@@ -1,7 +1,6 @@
 #include "startup/init_services/level/level_areas_loader.h"
 
 #include <algorithm>
-#include <set>
 
 #include "engine/records/data_error.h"
 #include "engine/strings/format.h"
@@ -30,14 +29,8 @@ bool CostsNothing(const LevelAreaConfig& config) {
 }  // namespace
 
 LevelAreasLoader::Areas LevelAreasLoader::Create() const {
-    const LevelConfig* layout = _layout.GetLevelConfig();
-    if (!layout) throw DataError("MapConfig", "the player's island has no layout");
-    std::set<int> indices;
-    for (const LevelConfig::CellsRow& row : layout->Cells) {
-        for (const LevelConfig::Cell& cell : row.Cells) indices.insert(cell.AreaIndex);
-    }
     std::vector<PersistentLevelAreaData> states;
-    for (int index : indices) {
+    for (int index : IndicesOfLayout()) {
         const LevelAreaConfig& config = ConfigOf(index);
         bool isRevealed = !config.AreaRevealTypes;
         states.push_back({index, isRevealed, isRevealed && CostsNothing(config)});
@@ -46,14 +39,29 @@ LevelAreasLoader::Areas LevelAreasLoader::Create() const {
 }
 
 LevelAreasLoader::Areas LevelAreasLoader::Load(std::span<const PersistentLevelAreaData> saved) const {
+    std::vector<PersistentLevelAreaData> states(saved.begin(), saved.end());
+    for (int index : IndicesOfLayout()) {
+        if (std::ranges::count(saved, index, &PersistentLevelAreaData::Index) == 0)
+            states.push_back({index, false, false});
+    }
     Areas areas;
-    for (const PersistentLevelAreaData& state : saved) {
+    for (const PersistentLevelAreaData& state : states) {
         const LevelAreaConfig& config = ConfigOf(state.Index);
         areas.push_back(
             std::make_shared<Area>(config, CreateUnlockScheme(_container, config), state.IsRevealed, state.IsUnlocked));
     }
     std::ranges::stable_sort(areas, {}, &Area::Index);
     return areas;
+}
+
+std::set<int> LevelAreasLoader::IndicesOfLayout() const {
+    const LevelConfig* layout = _layout.GetLevelConfig();
+    if (!layout) throw DataError("MapConfig", "the player's island has no layout");
+    std::set<int> indices;
+    for (const LevelConfig::CellsRow& row : layout->Cells) {
+        for (const LevelConfig::Cell& cell : row.Cells) indices.insert(cell.AreaIndex);
+    }
+    return indices;
 }
 
 const LevelAreaConfig& LevelAreasLoader::ConfigOf(int index) const {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <memory>
+#include <set>
 #include <span>
 #include <vector>
 
@@ -26,10 +27,11 @@ public:
 
     // Those of a new game: every area that the layout names.
     Areas Create() const;
-    // Only the saved ones.
+    // The saved ones; an area that the map has gained since lies under fog.
     Areas Load(std::span<const PersistentLevelAreaData> saved) const;
 
 private:
+    std::set<int> IndicesOfLayout() const;
     const LevelAreaConfig& ConfigOf(int index) const;
 
     ILevelConfigHolder& _layout;

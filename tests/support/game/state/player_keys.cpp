@@ -20,6 +20,8 @@ STATE_KEY("wallet", Lasting) {
 
 STATE_KEY("energy", Lasting) { return run.Get<IWallet>().GetCurrencyAmount(Constants::kEnergyId); }
 
+STATE_KEY("map", Lasting) { return run.Get<MapLevelDataProvider>().Data->LevelId; }
+
 STATE_KEY("level", Lasting) { return run.Get<MapLevelDataProvider>().Data->Level; }
 
 STATE_KEY("experience", Lasting) { return run.Get<MapLevelDataProvider>().Data->Experience; }

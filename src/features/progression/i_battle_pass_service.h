@@ -1,0 +1,44 @@
+#pragma once
+
+#include <string>
+
+#include "engine/events/event.h"
+#include "liveops/framework/i_live_ops_indications.h"
+
+namespace game {
+
+class BaseLiveOpsProcessor;
+
+// A battle pass, as the event that it is bound to sees it.
+class IBattlePassProcessor {
+public:
+    virtual ~IBattlePassProcessor() = default;
+
+    engine::Event<int> LevelStatusUpdated;  // the level
+
+    virtual const BaseLiveOpsProcessor& LiveOp() const = 0;
+    // False before its first launch since the game started.
+    virtual bool HasRuntimeData() const = 0;
+    virtual bool HasUncollectedRewards() const = 0;
+    virtual BattlePassIndication Indication() const = 0;
+};
+
+class IBattlePassService {
+public:
+    virtual ~IBattlePassService() = default;
+    // Null for the id of anything else.
+    virtual IBattlePassProcessor* TryGetBattlePass(std::string_view id) const = 0;
+    // Of the passes that mark entities on this map level: the one bound to that event, or without an event the one that
+    // ends first. Null when there is none.
+    virtual IBattlePassProcessor* TryGetIndicationProcessor(const BaseLiveOpsProcessor* mainLiveOp) const = 0;
+    virtual void ShowPopup(const std::string& id) = 0;
+};
+
+class NoBattlePasses : public IBattlePassService {
+public:
+    IBattlePassProcessor* TryGetBattlePass(std::string_view) const override { return nullptr; }
+    IBattlePassProcessor* TryGetIndicationProcessor(const BaseLiveOpsProcessor*) const override { return nullptr; }
+    void ShowPopup(const std::string&) override {}
+};
+
+}  // namespace game

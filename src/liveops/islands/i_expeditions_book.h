@@ -1,0 +1,20 @@
+#pragma once
+
+namespace game {
+
+class UiWindowBase;
+
+// The window from which the player travels to an event's island.
+class IExpeditionsBook {
+public:
+    virtual ~IExpeditionsBook() = default;
+    // With no expedition selected. Its travel button closes the travel window too.
+    virtual void Open(UiWindowBase& travelWindow) = 0;
+};
+
+class NoExpeditionsBook final : public IExpeditionsBook {
+public:
+    void Open(UiWindowBase&) override {}
+};
+
+}  // namespace game

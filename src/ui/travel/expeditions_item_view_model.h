@@ -1,0 +1,66 @@
+#pragma once
+
+#include <limits>
+#include <memory>
+#include <string>
+
+#include "engine/time/date_time.h"
+#include "ui/view_models/view_model_behaviour.h"
+
+namespace game {
+
+class IConfigManager;
+class IExpeditionsBook;
+class ITimeService;
+class LiveOpsDataProvider;
+class MapIndicationService;
+class MapLevelDataProvider;
+class MapLevelService;
+class UiWindowBase;
+struct BaseLiveOpsData;
+struct ExpeditionConfig;
+
+enum class ItemState { Locked, Soon, Active, Island };
+ENUM_NAMES(ItemState, Locked, Soon, Active, Island)
+
+// The travel window's card for the events' islands.
+class ExpeditionsItemViewModel final : public ViewModelBehaviour, public engine::IUpdated {
+public:
+    static constexpr int kNoLevel = std::numeric_limits<int>::max();
+
+    engine::Property<ItemState> State{this};
+    engine::Property<std::string> Icon{this};
+    // The lowest player level at which an island can start; kNoLevel when none names one.
+    engine::Property<int> MinLevel{this};
+    // Why the card is locked: a level will open it, or there is no event to show.
+    engine::Property<bool> AwaitsLevel{this};
+    engine::Property<bool> AwaitsEvent{this};
+    engine::Property<engine::TimeSpan> Timer{this};
+    engine::Property<bool> HasIndication{this};
+
+    void Construct(ITimeService& time, IConfigManager& configs, IExpeditionsBook& book, MapLevelService& mapLevels,
+                   LiveOpsDataProvider& liveOps, MapLevelDataProvider& mapLevel, MapIndicationService& indications);
+    void Init(UiWindowBase& travelWindow);
+    void TravelClickedHandler();
+    void OnUpdate() override;
+
+    BOUND(State, Icon, MinLevel, AwaitsLevel, AwaitsEvent, Timer, HasIndication, TravelClickedHandler)
+    RECORD_FROM(ViewModelBehaviour, ExpeditionsItemViewModel)
+
+private:
+    // The running island, else the one whose time is up first; null when there is none.
+    std::shared_ptr<BaseLiveOpsData> IslandToShow() const;
+    const ExpeditionConfig* ExpeditionOf(const BaseLiveOpsData& island) const;
+
+    ITimeService* _time = nullptr;
+    IConfigManager* _configs = nullptr;
+    IExpeditionsBook* _book = nullptr;
+    MapLevelService* _mapLevels = nullptr;
+    LiveOpsDataProvider* _liveOps = nullptr;
+    MapLevelDataProvider* _mapLevel = nullptr;
+    MapIndicationService* _indications = nullptr;
+    std::shared_ptr<BaseLiveOpsData> _data;
+    engine::Ref<UiWindowBase> _changeMapLevelPopup;
+};
+
+}  // namespace game
