@@ -13,7 +13,7 @@
 #include "support/production_fixture.h"
 #include "ui/entity/i_added_resources_ui_manager.h"
 #include "ui/hud/game_ui_view_model.h"
-#include "ui/hud/i_ui_animations_manager.h"
+#include "ui/flights/ui_animations_manager.h"
 
 namespace game {
 namespace {
@@ -50,10 +50,10 @@ TEST_F(EntityActions, WhatStillMergesIsCollectedOnlyByForce) {
 }
 
 TEST_F(EntityActions, ASecondTapDuringTheFlightPaysNothing) {
-    struct SlowFlights : NoRewardFlights {
-        using NoRewardFlights::NoRewardFlights;
+    struct SlowFlights : UIAnimationsManager {
+        explicit SlowFlights(const UIAnimationsManager& real) : UIAnimationsManager(real) {}
         engine::Task<> SendOrdersUI(const Entities&) override { co_await engine::Seconds(0.5f); }
-    } flights(Get<IHudCounters>());
+    } flights(Get<UIAnimationsManager>());
     CollectActions actions(State(), Get<IEntityMap>(), Get<ICommandsProcessor>(), Get<MapLevelService>(),
                            Get<AnalyticsService>(), flights, Get<IAddedResourcesUIManager>());
     Put("wheat");

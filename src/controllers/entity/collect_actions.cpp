@@ -19,6 +19,7 @@
 #include "simulation/views/game_entity_view.h"
 #include "ui/entity/i_added_resources_ui_manager.h"
 #include "ui/hud/i_ui_animations_manager.h"
+#include "engine/log/log.h"
 
 namespace game {
 
@@ -29,6 +30,15 @@ namespace {
 // Seconds until a view goes.
 constexpr float kSweepDelay = 0.1f;
 constexpr float kSingleDelay = 0.2f;
+
+// A flight is only a picture: when it fails, the player is paid all the same.
+Task<> Despite(Task<> flight) {
+    try {
+        co_await flight;
+    } catch (const std::exception&) {
+        LogException(std::current_exception());
+    }
+}
 
 }  // namespace
 
@@ -55,7 +65,8 @@ Task<> CollectActions::Sweep(EntityPtr tapped, Vector2Int cell) {
         const LevelCell& place = _map.GetCell(entity->Position());
         if (place.Area.IsUnlocked() && !place.IsBlockedByOtherObjects()) collect.Entities.push_back(entity);
     }
-    co_await SendSweepToUI(*tapped, collect.Entities);
+    // In the order in which they leave the board.
+    co_await Despite(SendSweepToUI(*tapped, SortedByDistance(collect.Entities, cell)));
     co_await CollectAfterFlight(std::move(collect));
 }
 
@@ -76,7 +87,7 @@ Task<> CollectActions::SendSweepToUI(const GameEntity& tapped, const Entities& s
 
 Task<> CollectActions::CollectOne(EntityPtr entity, Vector2Int cell) {
     ShowGain(entity);
-    co_await _flights->SendCurrencyToUI(entity, entity->ConfigAs<CollectableConfig>().ResourceID);
+    co_await Despite(_flights->SendCurrencyToUI(entity, entity->ConfigAs<CollectableConfig>().ResourceID));
     CollectEntitiesCommand collect{.Entities = Entities(1, entity), .Position = cell, .Delay = kSingleDelay};
     co_await CollectAfterFlight(std::move(collect));
 }

@@ -34,7 +34,7 @@ void BoosterAnimationHelper::HoldLookOf(const GameEntity& target) {
         visual->SetManual(true);
 }
 
-void BoosterAnimationHelper::PlayRewardClaimAnimation(const BoosterConfig& config, engine::Object& source,
+void BoosterAnimationHelper::PlayRewardClaimAnimation(const BoosterConfig& config, FlightPoint source,
                                                       std::string_view rewardId) {
     if (std::ranges::count(config.Levels, _mapLevels.GetLevelType()) > 0) {
         PlayBoosterEffect(config.Class, source);
@@ -43,7 +43,7 @@ void BoosterAnimationHelper::PlayRewardClaimAnimation(const BoosterConfig& confi
     }
 }
 
-void BoosterAnimationHelper::PlayBoosterEffect(std::string_view className, engine::Object& source) {
+void BoosterAnimationHelper::PlayBoosterEffect(std::string_view className, FlightPoint source) {
     if (className == FreeEnergyBooster::kClass) {
         _flights->SendEnergyBooster(source).Forget();
     } else if (className == CharacterProductionBooster::kClass) {

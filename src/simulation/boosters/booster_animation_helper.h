@@ -4,6 +4,7 @@
 
 #include "engine/container/injected.h"
 #include "simulation/entities/entity_ptr.h"
+#include "ui/flights/flight_point.h"
 
 namespace engine {
 class Object;
@@ -31,8 +32,8 @@ public:
     static void HoldLookOf(const GameEntity& target);
 
     // Out of a window: the booster's effect, or its icon flying off when it is meant for another kind of map.
-    void PlayRewardClaimAnimation(const BoosterConfig& config, engine::Object& source, std::string_view rewardId);
-    void PlayBoosterEffect(std::string_view className, engine::Object& source);
+    void PlayRewardClaimAnimation(const BoosterConfig& config, FlightPoint source, std::string_view rewardId);
+    void PlayBoosterEffect(std::string_view className, FlightPoint source);
     void PlayTargetEffect(std::string_view className, const EntityPtr& target);
     // The same, once the camera has gone to the target.
     void PlayInstantTargetBoosterEffect(std::string_view className, const EntityPtr& target);

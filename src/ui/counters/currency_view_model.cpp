@@ -33,6 +33,7 @@ void CurrencyViewModel::Animate(float duration, bool playParticles) {
 }
 
 void CurrencyViewModel::Release() {
+    _counting.Kill();
     IsManual = false;
     UpdateValue();
 }

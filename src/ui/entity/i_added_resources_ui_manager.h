@@ -10,14 +10,11 @@ namespace game {
 class IAddedResourcesUIManager {
 public:
     virtual ~IAddedResourcesUIManager() = default;
-    // Without a path it shows the resource's own icon.
+    // The path counts only without a resource id.
     virtual void ShowAddedResourceBubbleDefault(std::string_view resourceId, int resourceAmount,
                                                 const EntityPtr& sourceEntity, std::string_view iconPath = {}) = 0;
-};
-
-class NoAddedResourceBubbles final : public IAddedResourcesUIManager {
-public:
-    void ShowAddedResourceBubbleDefault(std::string_view, int, const EntityPtr&, std::string_view) override {}
+    virtual void ShowAddedResourceBubbleHouse(std::string_view iconPath, int resourceAmount,
+                                              const EntityPtr& sourceEntity) = 0;
 };
 
 }  // namespace game

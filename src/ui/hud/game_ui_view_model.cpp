@@ -11,6 +11,7 @@
 #include "ui/hud/toasts/game_ui_info_bubbles_manager.h"
 #include "ui/sequence/window_queue_processor.h"
 
+DEFINE_RECORD(game::GameUIViewModel::TransformData)
 DEFINE_COMPONENT(game::GameUIViewModel)
 
 namespace game {
@@ -31,7 +32,8 @@ WindowQueueProcessor& GameUIViewModel::QueueProcessor() const { return *_queuePr
 PlayerViewModel& GameUIViewModel::PlayerViewModel() const { return *_playerViewModel; }
 SpecialMapLevelPanelViewModel& GameUIViewModel::SpecialMapLevelPanel() const { return *_specialMapLevelPanel; }
 
-void GameUIViewModel::SetProxyResourceTransform(CurrenciesPanelViewModel* substituteCurrencyPanel) {
+void GameUIViewModel::SetProxyResourceTransform(std::vector<TransformData> proxyResourceTransformData, CurrenciesPanelViewModel* substituteCurrencyPanel) {
+    _substituteTargets = std::move(proxyResourceTransformData);
     _currenciesPanel.SelectSubstitutePanel(substituteCurrencyPanel);
     IsSubstituteResourcePanel.SetAndNotify(_currenciesPanel.HasSubstitute());
 }

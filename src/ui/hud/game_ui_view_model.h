@@ -4,6 +4,7 @@
 #include "ui/hud/currencies/currencies_panel_animator.h"
 #include "ui/hud/game_ui_initializer.h"
 #include "ui/view_models/view_model_behaviour.h"
+#include "ui/flights/resource_target.h"
 
 namespace game {
 
@@ -19,6 +20,12 @@ class WindowQueueProcessor;
 // The root of the HUD, through which the game reaches all of it. Its template is Hud/Hud.
 class GameUIViewModel : public ViewModelBehaviour, public IGameUIInitializable {
 public:
+    struct TransformData {
+        ResourceTarget Target = ResourceTarget::None;
+        engine::Ref<engine::Object> RectTransform;
+        RECORD(TransformData, Target, RectTransform)
+    };
+
     engine::Property<game::MapLevelType> MapLevelType{this};
     // A window's own counters stand in for the HUD's.
     engine::Property<bool> IsSubstituteResourcePanel{this};
@@ -37,8 +44,10 @@ public:
     CurrenciesPanelAnimator& CurrenciesPanel() { return _currenciesPanel; }
 
     // For a window with counters of its own, when it opens and before it closes.
-    void SetProxyResourceTransform(CurrenciesPanelViewModel* substituteCurrencyPanel);
+    void SetProxyResourceTransform(std::vector<TransformData> proxyResourceTransformData, CurrenciesPanelViewModel* substituteCurrencyPanel);
     void ClearProxyResourceTransform();
+    // Where flights from windows end meanwhile.
+    const std::vector<TransformData>& SubstituteResourceTransformData() const { return _substituteTargets; }
 
     BOUND(MapLevelType, IsSubstituteResourcePanel)
     RECORD_FROM(ViewModelBehaviour, GameUIViewModel, _panels, _uiInitializer, _animationController, _currencyPanel,
@@ -62,6 +71,7 @@ private:
 
     MapLevelService* _mapLevelService = nullptr;
     CurrenciesPanelAnimator _currenciesPanel;
+    std::vector<TransformData> _substituteTargets;
 };
 
 }  // namespace game

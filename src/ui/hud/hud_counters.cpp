@@ -13,17 +13,18 @@ void HudCounters::HoldCurrency(std::string_view currencyId) {
 }
 
 void HudCounters::HoldExperience() {
-    _hud.PlayerViewModel().SetManualAnimationState(true);
-    _hud.SpecialMapLevelPanel().SetManualAnimationState(true);
+    if (*_hud.MapLevelType == MapLevelType::Main) {
+        _hud.PlayerViewModel().SetManualAnimationState(true);
+    } else {
+        _hud.SpecialMapLevelPanel().SetManualAnimationState(true);
+    }
 }
 
-void HudCounters::ReleaseCurrency(std::string_view currencyId, float duration) {
-    _hud.CurrenciesPanel().Animate(currencyId, duration, false);
-}
+void HudCounters::ReleaseCurrency(std::string_view currencyId) { _hud.CurrenciesPanel().Release(currencyId); }
 
-void HudCounters::ReleaseExperience(float duration) {
-    _hud.PlayerViewModel().UpdateExperienceValue(duration);
-    _hud.SpecialMapLevelPanel().UpdateData(true);
+void HudCounters::ReleaseExperience() {
+    _hud.PlayerViewModel().UpdateExperienceValue(false);
+    _hud.SpecialMapLevelPanel().UpdateData(false);
 }
 
 }  // namespace game

@@ -12,8 +12,8 @@ public:
 
     void HoldCurrency(std::string_view currencyId) override;
     void HoldExperience() override;
-    void ReleaseCurrency(std::string_view currencyId, float duration) override;
-    void ReleaseExperience(float duration) override;
+    void ReleaseCurrency(std::string_view currencyId) override;
+    void ReleaseExperience() override;
 
 private:
     GameUIViewModel& _hud;

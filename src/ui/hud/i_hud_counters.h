@@ -11,11 +11,11 @@ public:
     virtual ~IHudCounters() = default;
 
     virtual void HoldCurrency(std::string_view currencyId) = 0;
-    // The player's panel, and that of a special map level.
+    // The panel of the loaded map level.
     virtual void HoldExperience() = 0;
-    // It counts up to the true amount within so many seconds, and follows it again.
-    virtual void ReleaseCurrency(std::string_view currencyId, float duration) = 0;
-    virtual void ReleaseExperience(float duration) = 0;
+    // For a flight that will never arrive: they show the true amounts at once, and follow them again.
+    virtual void ReleaseCurrency(std::string_view currencyId) = 0;
+    virtual void ReleaseExperience() = 0;
 };
 
 }  // namespace game

@@ -4,25 +4,31 @@
 
 #include "engine/tasks/task.h"
 #include "simulation/entities/entity_ptr.h"
-#include "ui/hud/i_hud_counters.h"
-
-namespace engine {
-class Object;
-}
+#include "ui/flights/flight_point.h"
 
 namespace game {
 
-// Icons that fly to the HUD. Their arrival releases the counter that was held for them.
+enum class LiveOpsType;
+
+// Icons that fly to the HUD, as far as rules send them; windows have all of UIAnimationsManager. A flight is only a
+// picture: it grants nothing. Its task ends when it has set off, or with its failure. Either way, the counter that was
+// held for it is released in the end.
 class IUIAnimationsManager {
 public:
     virtual ~IUIAnimationsManager() = default;
+
+    // Without an entity these start in the middle of the screen.
     virtual engine::Task<> SendCurrencyToUI(const EntityPtr& sourceEntity, std::string_view resourceID) = 0;
-    // Without an entity it starts in the middle of the screen.
     virtual engine::Task<> SendExperienceUI(const EntityPtr& sourceEntity, int expDelta) = 0;
-    virtual engine::Task<> SendEnergyBooster(engine::Object& source) = 0;
-    virtual engine::Task<> SendProductionBooster(engine::Object& source) = 0;
+    virtual engine::Task<> SendLiveOpsPointsToUI(const EntityPtr& sourceEntity, int objectCount,
+                                                 LiveOpsType liveOpsType, LiveOpsType visualType) = 0;
+    virtual engine::Task<> SendAnimalFeedReward(const EntityPtr& sourceEntity) = 0;
+
+    virtual engine::Task<> SendEnergyUI(FlightPoint source, int energyDelta) = 0;
+    virtual engine::Task<> SendEnergyBooster(FlightPoint source) = 0;
+    virtual engine::Task<> SendProductionBooster(FlightPoint source) = 0;
     // To the travel button: the item is meant for another map.
-    virtual engine::Task<> SendRewardItemTravel(engine::Object& source, std::string_view rewardItemId) = 0;
+    virtual engine::Task<> SendRewardItemTravel(FlightPoint source, std::string_view rewardItemId) = 0;
 
     // All the items that one tap collects, to where such things are kept.
     virtual engine::Task<> SendOrdersUI(const Entities& items) = 0;
@@ -30,40 +36,11 @@ public:
     virtual engine::Task<> SendLiveOpsIslandsResourceUI(const Entities& items) = 0;
     virtual engine::Task<> SendToolsUI(const Entities& items) = 0;
     virtual engine::Task<> SendAuxiliaryToolUI(const Entities& items) = 0;
+    virtual void SendWorkers(const Entities& workers) = 0;
 
     // What a totem is paid with.
     virtual void SendEntitiesToTotemFromMap(const EntityPtr& totem, const EntityPtr& item) = 0;
     virtual void SendEntitiesToTotemFromInventory(const EntityPtr& totem, std::string_view resourceID, int amount) = 0;
-};
-
-// Nothing flies, so the counters are released at once.
-class NoRewardFlights : public IUIAnimationsManager {
-public:
-    explicit NoRewardFlights(IHudCounters& counters) : _counters(counters) {}
-
-    engine::Task<> SendCurrencyToUI(const EntityPtr&, std::string_view resourceID) override {
-        _counters.ReleaseCurrency(resourceID, kCountingTime);
-        return engine::DoneTask();
-    }
-    engine::Task<> SendExperienceUI(const EntityPtr&, int) override {
-        _counters.ReleaseExperience(kCountingTime);
-        return engine::DoneTask();
-    }
-    engine::Task<> SendEnergyBooster(engine::Object&) override { return engine::DoneTask(); }
-    engine::Task<> SendProductionBooster(engine::Object&) override { return engine::DoneTask(); }
-    engine::Task<> SendRewardItemTravel(engine::Object&, std::string_view) override { return engine::DoneTask(); }
-    engine::Task<> SendOrdersUI(const Entities&) override { return engine::DoneTask(); }
-    engine::Task<> SendZooFoodUI(const Entities&) override { return engine::DoneTask(); }
-    engine::Task<> SendLiveOpsIslandsResourceUI(const Entities&) override { return engine::DoneTask(); }
-    engine::Task<> SendToolsUI(const Entities&) override { return engine::DoneTask(); }
-    engine::Task<> SendAuxiliaryToolUI(const Entities&) override { return engine::DoneTask(); }
-    void SendEntitiesToTotemFromMap(const EntityPtr&, const EntityPtr&) override {}
-    void SendEntitiesToTotemFromInventory(const EntityPtr&, std::string_view, int) override {}
-
-private:
-    static constexpr float kCountingTime = 0.3f;
-
-    IHudCounters& _counters;
 };
 
 }  // namespace game

@@ -35,9 +35,8 @@ TEST_F(HudCountersTest, HeldCountersWaitForTheirFlightAndThenFollowAgain) {
 
     Get<IUIAnimationsManager>().SendCurrencyToUI(nullptr, "Soft").Forget();
     Get<IUIAnimationsManager>().SendExperienceUI(nullptr, 6).Forget();
-    Game.Wait(0.15f);
-    EXPECT_GT(Coins(), before);
-    EXPECT_LT(Coins(), 900);
+    Game.Wait(0.5f);
+    EXPECT_EQ(Coins(), before);
     Game.Wait(1);
     EXPECT_EQ(Coins(), 900);
     EXPECT_FLOAT_EQ(player.Progress(), 6 / 15.0f);
@@ -57,7 +56,7 @@ TEST_F(HudCountersTest, AWindowsCounterIsHeldInPlaceOfTheHuds) {
     CurrencyViewModel& huds = *Counters().CounterOf("Soft");
     auto& own = engine::TemplateRef("own_counters")->CopyAs<CurrenciesPanelViewModel>({.Injector = &Game.Services()});
     Game.Frames(2);
-    Hud().SetProxyResourceTransform(&own);
+    Hud().SetProxyResourceTransform({}, &own);
     int before = Coins();
 
     Get<IHudCounters>().HoldCurrency("Soft");
@@ -65,13 +64,13 @@ TEST_F(HudCountersTest, AWindowsCounterIsHeldInPlaceOfTheHuds) {
     Game.Wait(1);
     EXPECT_EQ(*huds.Amount, 77);
     EXPECT_EQ(Coins(), before);
-    Get<IHudCounters>().ReleaseCurrency("Soft", 0.1f);
+    Get<IHudCounters>().ReleaseCurrency("Soft");
     Game.Wait(0.2f);
     EXPECT_EQ(Coins(), 77);
 
     own.Owner().Destroy();
     EXPECT_EQ(Counters().CounterOf("Soft"), &huds);
-    Get<IHudCounters>().ReleaseCurrency("Soft", 0.1f);
+    Get<IHudCounters>().ReleaseCurrency("Soft");
 }
 
 TEST_F(HudCountersTest, ALevelUpFillsTheOldLevelBeforeItSwitches) {

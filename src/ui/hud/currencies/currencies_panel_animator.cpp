@@ -2,6 +2,7 @@
 
 #include "ui/hud/currencies/currencies_panel_view_model.h"
 #include "ui/hud/energy/energy_panel_view_model.h"
+#include "ui/counters/currency_view_model.h"
 
 namespace game {
 
@@ -33,6 +34,12 @@ void CurrenciesPanelAnimator::PulseScale(std::string_view currencyId) { CurrentP
 void CurrenciesPanelAnimator::Animate(std::string_view currencyId, float duration, bool playParticles) {
     for (const auto& panel : _panels) {
         if (panel) panel->Animate(currencyId, duration, playParticles);
+    }
+}
+
+void CurrenciesPanelAnimator::Release(std::string_view currencyId) {
+    for (const auto& panel : _panels) {
+        if (CurrencyViewModel* counter = panel ? panel->CounterOf(currencyId) : nullptr) counter->Release();
     }
 }
 

@@ -25,6 +25,7 @@ public:
     void PulseScale(std::string_view currencyId);
     // On every panel.
     void Animate(std::string_view currencyId, float duration, bool playParticles);
+    void Release(std::string_view currencyId);
 
 private:
     std::vector<engine::Ref<CurrenciesPanelViewModel>> _panels;

@@ -8,9 +8,11 @@
 #include "save/config/world/transport_configs.h"
 #include "save/constants.h"
 #include "save/sections/map_level_data_provider.h"
-#include "ui/hud/i_ui_animations_manager.h"
 #include "ui/rewards/reward_view_model_behaviour.h"
 #include "ui/view_models/icon_path.h"
+#include "economy/currencies/currency_service.h"
+#include "ui/rewards/popup_rewards_animator.h"
+#include "ui/rewards/reward_object_ui_controller.h"
 
 DEFINE_COMPONENT(game::PlayerLevelUpgradeViewModel)
 
@@ -19,13 +21,11 @@ namespace game {
 using namespace engine;
 
 void PlayerLevelUpgradeViewModel::Construct(Container& container, IConfigManager& configs,
-                                            MapLevelDataProvider& mapLevel, PlayerExperienceService& experience,
-                                            IUIAnimationsManager& flights) {
+                                            MapLevelDataProvider& mapLevel, PlayerExperienceService& experience) {
     _container = &container;
     _configs = &configs;
     _mapLevel = &mapLevel;
     _experience = &experience;
-    _flights = &flights;
 }
 
 void PlayerLevelUpgradeViewModel::SetData(int level) {
@@ -40,11 +40,13 @@ void PlayerLevelUpgradeViewModel::SetData(int level) {
 }
 
 void PlayerLevelUpgradeViewModel::OnBeforeClose() {
-    for (const auto& reward : Rewards) {
-        bool isCurrency = !reward->IsShip && dynamic_cast<const ResourceConfig*>(_configs->Get(reward->RewardId));
-        if (isCurrency) _flights->SendCurrencyToUI(nullptr, reward->RewardId).Forget();
-    }
+    // A ship stays in its harbor, and the level's items have gone to the board with the grant.
+    auto currencies = Rewards;
+    std::erase_if(currencies, [](const auto& reward) { return !CurrencyService::IsCurrency(reward->RewardId); });
+    popupRewardsAnimator->PlayRewardsFlight(currencies, nullptr).Forget();
 }
+
+void PlayerLevelUpgradeViewModel::OnWindowClose() { rewardObjectUIController->SpawnWorldRewardsAndDestroy(); }
 
 ShipRewardViewModelBehaviour& PlayerLevelUpgradeViewModel::AddReward() {
     return *Rewards.emplace_back(

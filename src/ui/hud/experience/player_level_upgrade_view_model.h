@@ -8,7 +8,8 @@
 namespace game {
 
 class IConfigManager;
-class IUIAnimationsManager;
+class PopupRewardsAnimator;
+class RewardObjectUIController;
 class MapLevelDataProvider;
 class PlayerExperienceService;
 class ShipRewardViewModelBehaviour;
@@ -20,25 +21,27 @@ public:
     std::vector<engine::Ref<ShipRewardViewModelBehaviour>> Rewards;
 
     void Construct(engine::Container& container, IConfigManager& configs, MapLevelDataProvider& mapLevel,
-                   PlayerExperienceService& experience, IUIAnimationsManager& flights);
+                   PlayerExperienceService& experience);
     void SetData(int level);
 
     BOUND(Level)
-    RECORD_FROM(AnimatedWindowBase, PlayerLevelUpgradeViewModel, rewardTemplate, rewardParent)
+    RECORD_FROM(AnimatedWindowBase, PlayerLevelUpgradeViewModel, rewardTemplate, rewardParent, popupRewardsAnimator, rewardObjectUIController)
 
 private:
     void OnBeforeClose() override;
+    void OnWindowClose() override;
     ShipRewardViewModelBehaviour& AddReward();
     bool UnlocksShip(int level) const;
 
     engine::TemplateRef rewardTemplate;
     engine::Ref<engine::Object> rewardParent;
+    engine::Ref<PopupRewardsAnimator> popupRewardsAnimator;
+    engine::Ref<RewardObjectUIController> rewardObjectUIController;
 
     engine::Container* _container = nullptr;
     IConfigManager* _configs = nullptr;
     MapLevelDataProvider* _mapLevel = nullptr;
     PlayerExperienceService* _experience = nullptr;
-    IUIAnimationsManager* _flights = nullptr;
 };
 
 }  // namespace game

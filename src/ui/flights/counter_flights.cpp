@@ -1,0 +1,170 @@
+#include "board/chains/entity_chain_service.h"
+#include "economy/currencies/currency_service.h"
+#include "economy/energy/i_energy_service.h"
+#include "engine/log/log.h"
+#include "engine/strings/format.h"
+#include "map/levels/map_level_service.h"
+#include "save/constants.h"
+#include "simulation/entities/game_entity.h"
+#include "ui/effects/bounce_effect_controller.h"
+#include "ui/flights/flight_settings.h"
+#include "ui/flights/flight_target.h"
+#include "ui/flights/processors/flight_plan.h"
+#include "ui/flights/processors/landing.h"
+#include "ui/flights/ui_animations_manager.h"
+#include "ui/hud/currencies/currencies_panel_view_model.h"
+#include "ui/hud/energy/energy_panel_animator.h"
+#include "ui/hud/energy/energy_panel_view_model.h"
+#include "ui/hud/experience/player_view_model.h"
+#include "ui/hud/experience/special_map_level_panel_view_model.h"
+#include "ui/hud/game_ui_view_model.h"
+#include "ui/hud/i_hud_counters.h"
+
+namespace game {
+
+using namespace engine;
+
+namespace {
+
+bool IsLiveOpsCurrency(std::string_view id) {
+    return id == Constants::kLotteryTickets || id == Constants::kPelkoShowCurrency ||
+           id == Constants::kDovoredoVaruCurrency;
+}
+
+bool IsResourceTarget(std::string_view id) {
+    return std::ranges::count(DescribeEnum(ResourceTarget{}), id, &EnumName::Name) > 0;
+}
+
+}  // namespace
+
+Task<> UIAnimationsManager::SendCurrencyToUI(const EntityPtr& sourceEntity, std::string_view resourceID) {
+    return Fly(LandOnCurrency(resourceID), [&] {
+        const ResourceAnimationData& data = AnimationDataOf(_settings.FromBoard, resourceID);
+        int count = _settings.EntityToUiQuantity.CalculateCount(CalculateItemLevel(sourceEntity));
+        return FlightPlan{*data.SplineSettings, Swarm(count, PointOf(sourceEntity), IconOf(resourceID)),
+                          _targets.EndOf(resourceID), data.SpawnDelay};
+    });
+}
+
+Task<> UIAnimationsManager::SendCurrencyFromUI(FlightPoint source, std::string_view resourceID, int amount) {
+    if (CurrencyService::IsEnergy(resourceID)) return SendEnergyUI(source, amount);
+    if (resourceID == Constants::kPlayerExperienceId) return SendExperienceUI(source, amount, true);
+    if (IsLiveOpsCurrency(resourceID)) return SendLiveOpsCurrencyUI(source, resourceID, amount);
+    if (!IsResourceTarget(resourceID)) {
+        LogError(Format("Unregistered resource: {0}. Add it to ResourceTarget", resourceID));
+        _counters.ReleaseCurrency(resourceID);
+        return DoneTask();
+    }
+    return Fly(LandOnCurrency(resourceID), [&] {
+        const ResourceAnimationData& data = AnimationDataOf(_settings.FromUI, resourceID);
+        int count = _settings.UiToUiQuantity.CalculateCount(amount);
+        return FlightPlan{*data.SplineSettings, Swarm(count, source, IconOf(resourceID)),
+                          GetResourcePanelPosition(data.Target), data.SpawnDelay};
+    });
+}
+
+Task<> UIAnimationsManager::SendEnergyUI(FlightPoint source, int energyDelta) {
+    auto bounce = [panel = Ref(_hud.CurrenciesPanel().CurrentPanel().EnergyPanelViewModel())](float seconds, bool) {
+        if (panel) panel->Animator().BounceEffectController().PlayTime(seconds, 1);
+    };
+    return Fly({.First = bounce}, [&] {
+        const ResourceAnimationData& data = AnimationDataOf(_settings.FromUI, "Energy");
+        int count = _settings.UiToUiQuantity.CalculateCount(energyDelta);
+        return FlightPlan{*data.SplineSettings, Swarm(count, source, IconOf(_energy->EnergyId())),
+                          GetResourcePanelPosition(data.Target), data.SpawnDelay};
+    });
+}
+
+Task<> UIAnimationsManager::SendExperienceUI(const EntityPtr& sourceEntity, int expDelta) {
+    return SendExperienceUI(PointOf(sourceEntity), expDelta, false);
+}
+
+Task<> UIAnimationsManager::SendExperienceUI(FlightPoint source, int expDelta, bool isFromUI) {
+    MapLevelType level = _mapLevels.GetLevelType();
+    bool hasPanel = level == MapLevelType::Main || level == MapLevelType::Zoo;
+    Task<> flight = Fly(LandOnExperience(level == MapLevelType::Main), [&] {
+        if (!hasPanel) throw std::out_of_range(Format("Experience has nowhere to fly on a map of type {0}.", level));
+        const char* target = isFromUI || level == MapLevelType::Main ? "Experience" : "SpecialMapLevel";
+        const ResourceAnimationData& data = AnimationDataOf(isFromUI ? _settings.FromUI : _settings.FromBoard, target);
+        int count = _settings.ExperienceQuantity.CalculateCount(expDelta);
+        return FlightPlan{*data.SplineSettings, Swarm(count, source, IconOf(Constants::kPlayerExperienceId)),
+                          isFromUI ? GetResourcePanelPosition(data.Target) : _targets.EndOf(target), data.SpawnDelay};
+    });
+    // Every merge on an event island ends so; only who waits for the flight is told.
+    if (!hasPanel) flight.Failure();
+    return flight;
+}
+
+Task<> UIAnimationsManager::SendEnergyBooster(FlightPoint source) {
+    auto activate = [hud = Ref(_hud)] {
+        if (auto* panel = hud->CurrenciesPanel().CurrentPanel().EnergyPanelViewModel()) panel->ActivateFreeEnergy();
+    };
+    return Fly(CallOnFirstArrival(activate), [&] {
+        return FlightPlan{.Settings = *_settings.EnergyBooster,
+                          .Flyers = {{source}},
+                          .To = _targets.EndOf("Energy"),
+                          .Template{"UI/EnergyBoosterSplineObject"}};
+    });
+}
+
+Task<> UIAnimationsManager::SendProductionBooster(FlightPoint source) {
+    return Fly(LandOn(_targets.Find(FlightTarget::kProductionBooster)), [&] {
+        return FlightPlan{.Settings = *_settings.ProductionBooster,
+                          .Flyers = {{source}},
+                          .To = _targets.EndOf(FlightTarget::kProductionBooster),
+                          .Template{"UI/ProductionBoosterSplineObject"}};
+    });
+}
+
+int UIAnimationsManager::CalculateItemLevel(const EntityPtr& entity) const {
+    const EntityChain* chain = entity ? _chains.GetChainOfEntity(entity->Id()) : nullptr;
+    return chain ? chain->LevelOf(entity->Id()) + 1 : 1;
+}
+
+FlightPoint UIAnimationsManager::GetResourcePanelPosition(ResourceTarget target) const {
+    if (_hud.IsSubstituteResourcePanel) {
+        const auto& pairs = _hud.SubstituteResourceTransformData();
+        auto pair = std::ranges::find(pairs, target, &GameUIViewModel::TransformData::Target);
+        if (pair == pairs.end()) throw std::out_of_range(Format("The window's counters have no place for {0}.", target));
+        if (pair->RectTransform && pair->RectTransform->IsActive()) return *pair->RectTransform;
+    }
+    return _targets.EndOf(ToText(target));
+}
+
+// A counter of the currencies panels, or one that a feature has made a target.
+Landing UIAnimationsManager::LandOnCurrency(std::string_view currencyId) const {
+    Landing own = LandOn(_targets.Find(currencyId));
+    std::string id(currencyId);
+    return {.Hold =
+                [this, id, hold = own.Hold] {
+                    _counters.HoldCurrency(id);
+                    hold();
+                },
+            .First =
+                [this, id, first = own.First](float seconds, bool haveAllStarted) {
+                    _hud.CurrenciesPanel().Animate(id, seconds, true);
+                    first(seconds, haveAllStarted);
+                },
+            .Missed =
+                [this, id, missed = own.Missed] {
+                    _counters.ReleaseCurrency(id);
+                    missed();
+                }};
+}
+
+Landing UIAnimationsManager::LandOnExperience(bool isMain) const {
+    auto roll = [this, isMain](float seconds, bool) {
+        if (isMain) {
+            _hud.PlayerViewModel().UpdateExperienceValue(seconds);
+            _hud.PlayerViewModel().BounceEffectController().PlayTime(seconds, 1);
+        } else {
+            _hud.SpecialMapLevelPanel().UpdateData(true);
+            _hud.SpecialMapLevelPanel().BounceEffectController().PlayTime(seconds, 1);
+        }
+    };
+    return {.Hold = [this] { _counters.HoldExperience(); },
+            .First = roll,
+            .Missed = [this] { _counters.ReleaseExperience(); }};
+}
+
+}  // namespace game

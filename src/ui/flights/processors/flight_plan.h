@@ -1,0 +1,66 @@
+#pragma once
+
+#include <optional>
+#include <vector>
+
+#include "engine/graphics/sprite_ref.h"
+#include "engine/scene/template.h"
+#include "ui/effects/trail_controller.h"
+#include "ui/flights/flight_point.h"
+#include "ui/splines/spline_handler.h"
+
+namespace game {
+
+inline constexpr char kDefaultTemplatePath[] = "UI/CollectableSplineObject";
+
+// What flies, from where to where.
+struct FlightPlan {
+    struct Flyer {
+        FlightPoint From;
+        engine::SpriteRef Icon = {};  // without one: the template's own picture
+    };
+
+    const UISplineSettings& Settings;
+    std::vector<Flyer> Flyers;
+    FlightPoint To;
+    float SpawnDelay = 0;  // seconds from one to the next
+    float FirstDelay = 0;
+    engine::TemplateRef Template{kDefaultTemplatePath};
+    TrailType Trail = TrailType::Common;
+    float Scale = 1;
+    bool FansOut = true;  // evenly between the two curves; else by chance
+    std::optional<int> SortingOrder = {};
+};
+
+// So many of one icon from one point.
+std::vector<FlightPlan::Flyer> Swarm(int count, FlightPoint from, engine::SpriteRef icon);
+
+// From 0 to 1 in even steps; a single one flies in the middle.
+class SequentialValueProvider final : public ISplineValueProvider {
+public:
+    explicit SequentialValueProvider(int maxCount) : _maxCount(maxCount) {}
+    float GetNext() override;
+
+private:
+    int _maxCount;
+    int _currentCount = 0;
+};
+
+// Makes a copy of the plan's template for each flyer. Icons wait for their turn; other objects set off at once.
+class PlanPreprocessor final : public ISplinePreprocessor {
+public:
+    PlanPreprocessor(engine::Object& canvas, FlightPlan plan);
+
+    ISplineValueProvider* ValueProvider() override { return _plan.FansOut ? &_fan : nullptr; }
+    engine::Task<SplineObjectHandlers> PreProcess(const UISplineSettings* settings) override;
+    // For a flight that has failed to start.
+    void DestroyObjects();
+
+private:
+    engine::Ref<engine::Object> _canvas;
+    FlightPlan _plan;
+    SequentialValueProvider _fan;
+    SplineObjectHandlers _made;
+};
+
+}  // namespace game

@@ -1,0 +1,32 @@
+#pragma once
+
+#include <string>
+
+#include "ui/windows/animated_window_base.h"
+
+namespace game {
+
+class GameEntity;
+class PopupRewardsAnimator;
+class RewardList;
+
+// Greets a character whom the player has just found, and shows what that brought. It has been granted by then.
+class CharacterExploredPopupViewModel : public AnimatedWindowBase {
+public:
+    std::string Icon;
+    std::string Name;
+    std::string Description;
+
+    void Init(const GameEntity& character);
+
+    BOUND(Icon, Name, Description)
+    RECORD_FROM(AnimatedWindowBase, CharacterExploredPopupViewModel, _rewards, popupRewardsAnimator)
+
+private:
+    void OnBeforeClose() override;
+
+    engine::Ref<RewardList> _rewards;
+    engine::Ref<PopupRewardsAnimator> popupRewardsAnimator;
+};
+
+}  // namespace game

@@ -1,0 +1,55 @@
+#pragma once
+
+#include <memory>
+#include <span>
+#include <string>
+#include <vector>
+
+#include "engine/tasks/task.h"
+#include "ui/flights/flight_point.h"
+#include "ui/rewards/reward_view_model_behaviour.h"
+
+namespace game {
+
+class MapLevelDataProvider;
+class RewardAnimationHelper;
+class RewardObjectUIController;
+class UIAnimationsManager;
+struct RewardObject;
+
+// Sends a window's rewards off one after another, each from where its tile is at the call. They go on when the window
+// has closed. The reward object holds those that are items, and may be null when there are none.
+class PopupRewardsAnimator : public engine::Component {
+public:
+    void Construct(UIAnimationsManager& flights, RewardAnimationHelper& rewardAnimationHelper,
+                   MapLevelDataProvider& mapLevel);
+
+    engine::Task<> PlayRewardsFlight(std::span<const engine::Ref<RewardViewModelBehaviour>> tiles,
+                                     std::shared_ptr<RewardObject> rewardObject);
+    // Pauses only after currencies, and ends at an item that has no reward object.
+    engine::Task<> PlayRewardsFlight(std::span<const engine::Ref<ShipRewardViewModelBehaviour>> tiles,
+                                     std::shared_ptr<RewardObject> rewardObject);
+
+    RECORD_FROM(engine::Component, PopupRewardsAnimator, _rewardObjectUIController, duration)
+
+private:
+    struct Departure {
+        FlightPoint From;
+        std::string Id;
+        int Amount;
+    };
+
+    template <class Tiles>
+    static std::vector<Departure> DeparturesOf(const Tiles& tiles);
+    engine::Task<> SendInTurn(std::vector<Departure> departures, std::shared_ptr<RewardObject> rewardObject,
+                              bool isShipList);
+    void SendItem(const Departure& item, const std::shared_ptr<RewardObject>& rewardObject);
+
+    engine::Ref<RewardObjectUIController> _rewardObjectUIController;  // may be absent where only currencies fly
+    float duration = 0.2f;                                            // the pause after a reward
+    UIAnimationsManager* _flights = nullptr;
+    RewardAnimationHelper* _rewardAnimationHelper = nullptr;
+    MapLevelDataProvider* _mapLevel = nullptr;
+};
+
+}  // namespace game

@@ -1,0 +1,105 @@
+#include "ui/rewards/reward_object_ui_controller.h"
+
+#include "engine/log/log.h"
+#include "engine/scene/define_component.h"
+#include "simulation/game_state.h"
+#include "simulation/rewards/reward_object.h"
+#include "simulation/settings/game_ui_settings.h"
+#include "simulation/views/rewards/reward_object_view_base.h"
+
+DEFINE_COMPONENT(game::RewardObjectUIController)
+
+namespace game {
+
+using namespace engine;
+
+void SpawnRewardObjectOnce(GameState& state, std::shared_ptr<RewardObject> object, RewardObjectSpawnMethod method) {
+    if (!object || object->View || object->Rewards.empty()) return;
+    if (std::ranges::count(state.RewardsToSpawn, object, &RewardObjectSpawnRequest::Object) > 0) return;
+    state.RewardsToSpawn.push_back({.Object = std::move(object), .Method = method});
+}
+
+void RewardObjectUIController::Construct(const GameUISettings& gameUISettings, Container& container,
+                                         GameState& gameState) {
+    _gameUISettings = &gameUISettings;
+    _container = &container;
+    _gameState = &gameState;
+}
+
+void RewardObjectUIController::OnStarted() {
+    if (!root) LogError("Root RewardObject not set on object, using self", Owner().Name);
+}
+
+void RewardObjectUIController::OnDisabled() {
+    if (!IsAlive() || !Owner().IsAlive()) return;
+    TrySpawnReward();
+    if (!_handOver) _handOver = ScreenCenterSpawnMethod{};
+}
+
+std::shared_ptr<RewardObject> RewardObjectUIController::RewardObject() const { return View ? View->Object : nullptr; }
+
+bool RewardObjectUIController::TryCacheRewardObject(std::shared_ptr<game::RewardObject> object) {
+    if (!object) return false;
+    if (CachedRewardObject) {
+        LogError("Another reward object is cached already");
+        return false;
+    }
+    CachedRewardObject = std::move(object);
+    return true;
+}
+
+void RewardObjectUIController::CreateView() {
+    if (!CachedRewardObject) return LogError("There is no cached reward object!");
+    CreateView(std::exchange(CachedRewardObject, nullptr));
+}
+
+void RewardObjectUIController::CreateView(std::shared_ptr<game::RewardObject> object) {
+    if (_handOver) return SpawnRewardObjectOnce(*_gameState, std::move(object), *_handOver);
+    if (View && View->Object != object) SpawnRewardObjectOnce(*_gameState, View->Object);
+    if (!View) {
+        View = _gameUISettings->RewardObjectTemplate->CopyAs<RewardObjectViewBase>(
+            {.Parent = &Root(), .Injector = _container});
+    }
+    ShowInView(std::move(object));
+}
+
+RewardObjectViewBase* RewardObjectUIController::RefreshView() {
+    if (View) {
+        ShowInView(View->Object);
+    } else if (CachedRewardObject) {
+        CreateView();
+    }
+    return View.Get();
+}
+
+void RewardObjectUIController::ShowInView(std::shared_ptr<game::RewardObject> object) {
+    View->Init(std::move(object)).Forget();
+    View->SetForUI(_sortingOrderOverride);
+}
+
+void RewardObjectUIController::SpawnWorldRewardsAndDestroy(RewardObjectSpawnMethod method) {
+    if (!View) {
+        _handOver = method;
+        return;
+    }
+    SpawnRewardObjectOnce(*_gameState, View->Object, method);
+    std::exchange(View, nullptr)->Destroy();
+    CachedRewardObject = nullptr;
+}
+
+bool RewardObjectUIController::TrySpawnReward() {
+    if (View) {
+        SpawnWorldRewardsAndDestroy();
+    } else if (CachedRewardObject) {
+        SpawnedCachedRewards();
+    } else {
+        return false;
+    }
+    return true;
+}
+
+void RewardObjectUIController::SpawnedCachedRewards() {
+    SpawnRewardObjectOnce(*_gameState, std::exchange(CachedRewardObject, nullptr));
+}
+
+}  // namespace game

@@ -1,0 +1,60 @@
+#pragma once
+
+#include <optional>
+#include <vector>
+
+#include "ui/splines/bezier_curve.h"
+
+namespace game {
+
+struct UISplineSettings;
+
+// For each segment of a path.
+struct SegmentTimings {
+    std::vector<float> Durations;
+    std::vector<float> Speeds;
+};
+
+// Changes the curves, paths or timings of a flight while it is built. `pathValue` is an object's place between the main
+// and the secondary curve; there is none for a path that all share.
+struct IModifier {
+    virtual ~IModifier() = default;
+    virtual void PreComputePath(BezierCurve&, std::optional<float> /*pathValue*/, const UISplineSettings&) const {}
+    virtual void PostComputePath(SplinePath&, std::optional<float> /*pathValue*/) const {}
+    virtual void AfterSegmentsCalculation(SegmentTimings&) const {}
+    RECORD(IModifier)
+};
+
+// The objects in the middle of a fan swing out further. For curves of three points.
+struct ArchedPathPreComputeModifier : IModifier {
+    float ArcRadius = 0;
+    RECORD_FROM(IModifier, ArchedPathPreComputeModifier, ArcRadius)
+
+    void PreComputePath(BezierCurve& curve, std::optional<float> pathValue, const UISplineSettings&) const override;
+};
+
+// One segment takes so many seconds less or more, by chance.
+struct RandomDurationSegmentsModifier : IModifier {
+    int Segment = 0;
+    float DecreaseDuration = 0;
+    float IncreaseDuration = 0;
+    RECORD_FROM(IModifier, RandomDurationSegmentsModifier, Segment, DecreaseDuration, IncreaseDuration)
+
+    void AfterSegmentsCalculation(SegmentTimings& timings) const override;
+    float GetRatio(float baseDuration) const;
+};
+
+// The inner points follow the ends, so that the curve keeps its authored shape wherever it is flown.
+struct SpacePreserverModifier : IModifier {
+    bool ScaleTangents = false;
+    bool PreserveDistances = false;  // only in OnPointMoved
+    RECORD_FROM(IModifier, SpacePreserverModifier, ScaleTangents, PreserveDistances)
+
+    void PreComputePath(BezierCurve& curve, std::optional<float>, const UISplineSettings& settings) const override;
+    void AdjustCurve(BezierCurve& curve, const BezierCurve& authored) const;
+    // For an editor of curves, after it has moved a point. Curve 0 is the main one.
+    void OnPointMoved(UISplineSettings& settings, int curveIndex, int pointIndex, engine::Vector2 oldPosition,
+                      engine::Vector2 newPosition) const;
+};
+
+}  // namespace game

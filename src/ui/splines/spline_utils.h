@@ -1,0 +1,56 @@
+#pragma once
+
+#include <optional>
+#include <utility>
+
+#include "engine/math/affine.h"
+#include "ui/splines/ui_spline_settings.h"
+
+namespace engine {
+class Camera;
+class Canvas;
+class Frame;
+class Random;
+}  // namespace engine
+
+namespace game {
+
+struct CurvePair {
+    BezierCurve Main;
+    std::optional<BezierCurve> Secondary;  // in CurveMode::Double
+};
+
+namespace spline_utils {
+
+// The chance of flights. It is their own, so that a picture changes no draw of the game.
+engine::Random& Chance();
+
+// By trapezoids.
+float Integrate(engine::FunctionRef<float(float)> function, float xMin, float xMax, int steps);
+float IntegrateCurve(const engine::Curve& curve, float startTime, float endTime, int steps);
+inline float IntegrateCurve(const engine::Curve& curve, int steps) { return IntegrateCurve(curve, 0, 1, steps); }
+
+// The canvas's origin is its middle.
+engine::Vector2 ViewportToCanvasPosition(engine::Vector2 canvasSize, engine::Vector2 viewportPosition);
+engine::Vector2 RectToRelativePosition(engine::Frame& rect, engine::Vector2 rectPosition);
+engine::Vector2 RelativeToRectPosition(engine::Frame& rect, engine::Vector2 relativePosition);
+const engine::Affine& GetCanvasMatrix(const engine::Canvas& canvas);
+engine::Vector2 Rotate(engine::Vector2 vector, float degrees);
+engine::Vector2 RotateAround(engine::Vector2 point, engine::Vector2 pivot, float degrees);
+
+// A segment that has no length or could never be flown lasts no time. Throws when the path has too few segments.
+SegmentTimings GetPathDurationAndSpeed(const UISplineSettings& settings, const SplinePath& path);
+// Of the authored curve across a frame.
+SegmentTimings GetPathDurationAndSpeed(const UISplineSettings& settings, engine::Frame& rect);
+std::pair<float, float> GetSegmentDurationAndSpeed(const UISplineSettings& settings, engine::Frame& rect, int index);
+
+// The authored curves with their ends moved: to two points as they are, and to two of the world as the viewport or the
+// screen's pixels have them.
+CurvePair CalculateCurves(const UISplineSettings& settings, engine::Vector2 start, engine::Vector2 target);
+CurvePair CalculateWorldSpaceCurves(const UISplineSettings& settings, const engine::Camera& camera,
+                                    engine::Vector3 startPosition, engine::Vector3 targetPosition);
+CurvePair CalculateCanvasSpaceCurves(const UISplineSettings& settings, const engine::Camera& camera,
+                                     engine::Vector3 startPosition, engine::Vector3 targetPosition);
+
+}  // namespace spline_utils
+}  // namespace game
