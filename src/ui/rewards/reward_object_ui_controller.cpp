@@ -6,6 +6,7 @@
 #include "simulation/rewards/reward_object.h"
 #include "simulation/settings/game_ui_settings.h"
 #include "simulation/views/rewards/reward_object_view_base.h"
+#include "simulation/requests/view_requests.h"
 
 DEFINE_COMPONENT(game::RewardObjectUIController)
 

@@ -9,6 +9,7 @@
 #include "ui/hud/experience/player_view_model.h"
 #include "ui/hud/experience/special_map_level_panel_view_model.h"
 #include "ui/hud/game_ui_view_model.h"
+#include "ui/hud/i_hud_counters.h"
 #include "ui/hud/i_ui_animations_manager.h"
 
 namespace game {
