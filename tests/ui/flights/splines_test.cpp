@@ -8,7 +8,7 @@ using namespace game;
 
 namespace splines_test {
 
-Vector2 Same(Vector2 point) { return point; }
+constexpr auto kSame = [](Vector2 point) { return point; };
 
 BezierCurve Through(std::initializer_list<Vector2> positions) {
     BezierCurve curve{{}};
@@ -17,11 +17,11 @@ BezierCurve Through(std::initializer_list<Vector2> positions) {
 }
 
 TEST(BezierCurves, TheResolutionIsSharedOutAmongTheSegments) {
-    SplinePath path = Through({{0, 0}, {3, 0}, {3, 4}}).Compute(20, Same);
+    SplinePath path = Through({{0, 0}, {3, 0}, {3, 4}}).Compute(20, kSame);
     EXPECT_EQ(path.SegmentIndices, (std::vector{0, 9, 18}));
     EXPECT_NEAR(path.SegmentLengths[0], 3, 1e-4f);
     EXPECT_NEAR(path.Length, 7, 1e-4f);
-    EXPECT_THROW(Through({{0, 0}, {3, 0}, {3, 4}}).Compute(1, Same), std::out_of_range);
+    EXPECT_THROW(Through({{0, 0}, {3, 0}, {3, 4}}).Compute(1, kSame), std::out_of_range);
 }
 
 TEST(BezierCurves, ModifiersKeepTheShapeAndArchTheMiddle) {
