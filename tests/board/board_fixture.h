@@ -19,9 +19,9 @@
 
 // What the first island lacks, in borrowed pictures.
 inline constexpr char kBoardTestItems[] = R"([
-{"$type": "CollectableConfig", "Id": "plank", "VisualPath": "Entities/wand_1", "SizeX": 1, "SizeY": 1, "MergedID": "barn"},
-{"$type": "CollectableConfig", "Id": "barn", "VisualPath": "Entities/wand_2", "SizeX": 2, "SizeY": 2},
-{"$type": "CollectableConfig", "Id": "hall", "VisualPath": "Entities/wand_3", "SizeX": 3, "SizeY": 2},
+{"$type": "CollectableConfig", "Id": "plank", "VisualPath": "Entities/wand_1", "ResourceID": "Soft", "SizeX": 1, "SizeY": 1, "MergedID": "barn"},
+{"$type": "CollectableConfig", "Id": "barn", "VisualPath": "Entities/wand_2", "ResourceID": "Soft", "SizeX": 2, "SizeY": 2},
+{"$type": "CollectableConfig", "Id": "hall", "VisualPath": "Entities/wand_3", "ResourceID": "Soft", "SizeX": 3, "SizeY": 2},
 {"$type": "FixedCollectionConfig", "Id": "barn_chest", "VisualPath": "Entities/chest_1", "SizeX": 1, "SizeY": 1,
  "ResourceIDs": ["barn"], "ResourceValues": [1]},
 {"$type": "CharacterConfig", "Id": "hero"},

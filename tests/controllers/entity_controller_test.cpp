@@ -12,8 +12,8 @@
 #include "simulation/rewards/reward_object.h"
 #include "support/production_fixture.h"
 #include "ui/entity/i_added_resources_ui_manager.h"
-#include "ui/hud/game_ui_view_model.h"
 #include "ui/flights/ui_animations_manager.h"
+#include "ui/hud/game_ui_view_model.h"
 
 namespace game {
 namespace {

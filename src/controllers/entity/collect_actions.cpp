@@ -3,6 +3,7 @@
 #include <stdexcept>
 
 #include "board/entities/entity_lists.h"
+#include "engine/log/log.h"
 #include "engine/strings/format.h"
 #include "framework/commands/i_commands_processor.h"
 #include "map/grid/level_cell.h"
@@ -19,7 +20,6 @@
 #include "simulation/views/game_entity_view.h"
 #include "ui/entity/i_added_resources_ui_manager.h"
 #include "ui/hud/i_ui_animations_manager.h"
-#include "engine/log/log.h"
 
 namespace game {
 

@@ -96,10 +96,16 @@ Task<> UIAnimationsManager::SendExperienceUI(FlightPoint source, int expDelta, b
 }
 
 Task<> UIAnimationsManager::SendEnergyBooster(FlightPoint source) {
-    auto activate = [hud = Ref(_hud)] {
-        if (auto* panel = hud->CurrenciesPanel().CurrentPanel().EnergyPanelViewModel()) panel->ActivateFreeEnergy();
+    Ref<EnergyPanelViewModel> panel = _hud.CurrenciesPanel().CurrentPanel().EnergyPanelViewModel();
+    Landing landing = CallOnFirstArrival([panel] {
+        if (!panel) return;
+        panel->ActivateFreeEnergy();
+        panel->SetManualFreeEnergyActivation(false);
+    });
+    landing.Hold = [panel] {
+        if (panel) panel->SetManualFreeEnergyActivation(true);
     };
-    return Fly(CallOnFirstArrival(activate), [&] {
+    return Fly(std::move(landing), [&] {
         return FlightPlan{.Settings = *_settings.EnergyBooster,
                           .Flyers = {{source}},
                           .To = _targets.EndOf("Energy"),
@@ -125,7 +131,8 @@ FlightPoint UIAnimationsManager::GetResourcePanelPosition(ResourceTarget target)
     if (_hud.IsSubstituteResourcePanel) {
         const auto& pairs = _hud.SubstituteResourceTransformData();
         auto pair = std::ranges::find(pairs, target, &GameUIViewModel::TransformData::Target);
-        if (pair == pairs.end()) throw std::out_of_range(Format("The window's counters have no place for {0}.", target));
+        if (pair == pairs.end())
+            throw std::out_of_range(Format("The window's counters have no place for {0}.", target));
         if (pair->RectTransform && pair->RectTransform->IsActive()) return *pair->RectTransform;
     }
     return _targets.EndOf(ToText(target));

@@ -23,7 +23,8 @@ int QuantitySettingsPreset::CalculateCount(int value) const {
 
 const ResourceAnimationData& AnimationDataOf(const std::vector<ResourceAnimationData>& records,
                                              std::string_view target) {
-    auto found = std::ranges::find_if(records, [target](const auto& record) { return ToText(record.Target) == target; });
+    auto found =
+        std::ranges::find_if(records, [target](const auto& record) { return ToText(record.Target) == target; });
     if (found == records.end()) throw std::out_of_range(Format("FlightSettings has no such flight to {0}", target));
     return *found;
 }

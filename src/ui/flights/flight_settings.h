@@ -34,7 +34,8 @@ struct ResourceAnimationData {
 };
 
 // Throws when there is none.
-const ResourceAnimationData& AnimationDataOf(const std::vector<ResourceAnimationData>& records, std::string_view target);
+const ResourceAnimationData& AnimationDataOf(const std::vector<ResourceAnimationData>& records,
+                                             std::string_view target);
 
 // Which spline each kind of flight takes.
 struct FlightSettings {

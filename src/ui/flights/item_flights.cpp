@@ -23,7 +23,8 @@ constexpr float kReferenceCameraHeight = 7.5f;
 Landing LandOnTotem(const EntityPtr& totem) {
     return {.Each = [totem] {
         if (!totem->View) return;
-        if (auto* visual = dynamic_cast<RandomResourceSourceViewVisual*>(totem->View->Visual.Get())) visual->PlayBounce();
+        if (auto* visual = dynamic_cast<RandomResourceSourceViewVisual*>(totem->View->Visual.Get()))
+            visual->PlayBounce();
     }};
 }
 

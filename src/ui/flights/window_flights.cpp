@@ -103,7 +103,8 @@ std::vector<UIAnimationsManager::Handle> UIAnimationsManager::SendIngredients(st
         Task<Handle> flight = Launch({.Each = countArrival}, [&] {
             FlightPlan plan{*_settings.Ingredients.at(i), Swarm(1, sources[i], IconOf(itemIDs[i])), target};
             plan.FirstDelay = _settings.IngredientsDelay * static_cast<float>(i);
-            if (Canvas* window = Canvas::RootOf(target)) plan.SortingOrder = window->SortingOrder + kAdditionalSortingOrder;
+            if (Canvas* window = Canvas::RootOf(target))
+                plan.SortingOrder = window->SortingOrder + kAdditionalSortingOrder;
             return plan;
         });
         if (flight.Status() == TaskStatus::Done) handles.push_back(flight.Result());

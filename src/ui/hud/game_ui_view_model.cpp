@@ -32,7 +32,8 @@ WindowQueueProcessor& GameUIViewModel::QueueProcessor() const { return *_queuePr
 PlayerViewModel& GameUIViewModel::PlayerViewModel() const { return *_playerViewModel; }
 SpecialMapLevelPanelViewModel& GameUIViewModel::SpecialMapLevelPanel() const { return *_specialMapLevelPanel; }
 
-void GameUIViewModel::SetProxyResourceTransform(std::vector<TransformData> proxyResourceTransformData, CurrenciesPanelViewModel* substituteCurrencyPanel) {
+void GameUIViewModel::SetProxyResourceTransform(std::vector<TransformData> proxyResourceTransformData,
+                                                CurrenciesPanelViewModel* substituteCurrencyPanel) {
     _substituteTargets = std::move(proxyResourceTransformData);
     _currenciesPanel.SelectSubstitutePanel(substituteCurrencyPanel);
     IsSubstituteResourcePanel.SetAndNotify(_currenciesPanel.HasSubstitute());

@@ -1,10 +1,10 @@
 #pragma once
 
 #include "save/config/map_level_type.h"
+#include "ui/flights/resource_target.h"
 #include "ui/hud/currencies/currencies_panel_animator.h"
 #include "ui/hud/game_ui_initializer.h"
 #include "ui/view_models/view_model_behaviour.h"
-#include "ui/flights/resource_target.h"
 
 namespace game {
 
@@ -44,7 +44,8 @@ public:
     CurrenciesPanelAnimator& CurrenciesPanel() { return _currenciesPanel; }
 
     // For a window with counters of its own, when it opens and before it closes.
-    void SetProxyResourceTransform(std::vector<TransformData> proxyResourceTransformData, CurrenciesPanelViewModel* substituteCurrencyPanel);
+    void SetProxyResourceTransform(std::vector<TransformData> proxyResourceTransformData,
+                                   CurrenciesPanelViewModel* substituteCurrencyPanel);
     void ClearProxyResourceTransform();
     // Where flights from windows end meanwhile.
     const std::vector<TransformData>& SubstituteResourceTransformData() const { return _substituteTargets; }

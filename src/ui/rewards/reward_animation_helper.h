@@ -26,15 +26,22 @@ class RewardAnimationHelper {
 public:
     RewardAnimationHelper(IConfigManager& configs, GameState& state, UIAnimationsManager& flights,
                           RewardProcessor& rewards, BoosterAnimationHelper& boosters, MapLevelDataProvider& mapLevel)
-        : _configs(configs), _state(state), _flights(flights), _rewards(rewards), _boosters(boosters), _mapLevel(mapLevel) {}
+        : _configs(configs),
+          _state(state),
+          _flights(flights),
+          _rewards(rewards),
+          _boosters(boosters),
+          _mapLevel(mapLevel) {}
 
-    void PlayRewardClaimAnimation(FlightPoint source, RewardObjectUIController* gift, const std::string& id, int amount);
+    void PlayRewardClaimAnimation(FlightPoint source, RewardObjectUIController* gift, const std::string& id,
+                                  int amount);
     void PlayRewardClaimAnimation(FlightPoint source, const std::shared_ptr<RewardObject>& gift, const std::string& id,
                                   int amount);
 
     template <class Gift>
     void PlayRewardClaimAnimation(FlightPoint source, const Gift& gift, std::span<const RewardEntry> rewards) {
-        for (const RewardEntry& reward : rewards) PlayRewardClaimAnimation(source, gift, reward.ResourceID, reward.Amount);
+        for (const RewardEntry& reward : rewards)
+            PlayRewardClaimAnimation(source, gift, reward.ResourceID, reward.Amount);
     }
     template <class Gift>
     void PlayRewardClaimAnimation(FlightPoint source, const Gift& gift, std::span<const std::string> ids,

@@ -3,10 +3,10 @@
 #include "engine/log/log.h"
 #include "engine/scene/define_component.h"
 #include "simulation/game_state.h"
+#include "simulation/requests/view_requests.h"
 #include "simulation/rewards/reward_object.h"
 #include "simulation/settings/game_ui_settings.h"
 #include "simulation/views/rewards/reward_object_view_base.h"
-#include "simulation/requests/view_requests.h"
 
 DEFINE_COMPONENT(game::RewardObjectUIController)
 

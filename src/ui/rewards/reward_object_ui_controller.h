@@ -21,8 +21,8 @@ struct RewardObject;
 void SpawnRewardObjectOnce(GameState& state, std::shared_ptr<RewardObject> object,
                            RewardObjectSpawnMethod method = ScreenCenterSpawnMethod{});
 
-// The gift inside a window, which drops onto the board when the window is done with it: at the latest when it is hidden.
-// Its template is ui/gift.
+// The gift inside a window, which drops onto the board when the window is done with it: at the latest when it is
+// hidden. Its template is ui/gift.
 class RewardObjectUIController : public engine::Component {
 public:
     engine::Ref<RewardObjectViewBase> View;

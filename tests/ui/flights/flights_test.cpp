@@ -1,11 +1,11 @@
 #include "engine/container/container.h"
-#include "engine/ui/layout/frame.h"
 #include "engine/particles/particle_system.h"
+#include "engine/scene/scenes.h"
+#include "engine/ui/layout/frame.h"
 #include "save/config/liveops/live_ops_type.h"
 #include "simulation/game_state.h"
 #include "simulation/rewards/reward_object.h"
 #include "simulation/views/rewards/reward_object_view_base.h"
-#include "engine/scene/scenes.h"
 #include "support/game/board_stage.h"
 #include "support/game_fixture.h"
 #include "ui/counters/currency_view_model.h"
@@ -100,7 +100,7 @@ TEST_F(FlightsTest, AFeaturesButtonBecomesATargetByItsTemplate) {
 
 TEST_F(FlightsTest, EveryKindOfFlightIsAuthoredAndEnds) {
     Object& root = Make(R"(<Object> <Canvas/> <FlightTarget Id="BattlePass"/>
-        <ParticleSystem Sprite="fx/star" PlaysWhenShown="false" Duration="9"/> </Object>)");
+        <ParticleSystem Sprite="fx/star" PlaysWhenShown="false" Duration="9" Rate="1"/> </Object>)");
     const EntityPtr item = Get<GameState>().Entities.front();
     const FlightPoint from({0.2f, 0.3f}), to({0.7f, 0.6f});
     int calls = 0;
@@ -108,9 +108,9 @@ TEST_F(FlightsTest, EveryKindOfFlightIsAuthoredAndEnds) {
     UIAnimationsManager& flights = Flights();
     for (const char* id : {"Soft", "Hard", "Wands", "MainEnergy", "Experience"})
         flights.SendCurrencyFromUI(from, id, 7).Forget();
-    for (auto send : {&UIAnimationsManager::SendOrdersUI, &UIAnimationsManager::SendToolsUI,
-                      &UIAnimationsManager::SendZooFoodUI, &UIAnimationsManager::SendAuxiliaryToolUI,
-                      &UIAnimationsManager::SendLiveOpsIslandsResourceUI})
+    for (auto send :
+         {&UIAnimationsManager::SendOrdersUI, &UIAnimationsManager::SendToolsUI, &UIAnimationsManager::SendZooFoodUI,
+          &UIAnimationsManager::SendAuxiliaryToolUI, &UIAnimationsManager::SendLiveOpsIslandsResourceUI})
         (flights.*send)(Entities(12, item)).Forget();
     flights.SendEnergyBooster(from).Forget();
     flights.SendProductionBooster(from).Forget();
@@ -128,7 +128,9 @@ TEST_F(FlightsTest, EveryKindOfFlightIsAuthoredAndEnds) {
     flights.SendManufacturingQueuedGoodsToCurrentSlot(from, to, "berry_1");
     flights.SendManufacturingCompletedGoods(from, to, 2, "berry_1");
     auto& particles = *root.Get<ParticleSystem>();
-    EXPECT_EQ(flights.SendIngredients(std::vector(3, from), std::vector<std::string>(3, "berry_1"), root, particles).size(), 3u);
+    EXPECT_EQ(
+        flights.SendIngredients(std::vector(3, from), std::vector<std::string>(3, "berry_1"), root, particles).size(),
+        3u);
 
     Game.Wait(0.6f);
     EXPECT_FALSE(particles.IsPlaying());

@@ -125,7 +125,10 @@ TEST_F(HudCountersTest, EnergyIsColouredByItsAmountAndCountsDownOnlyBelowTheMaxi
 TEST_F(HudCountersTest, FreeEnergyShowsItsClockInPlaceOfTheAmount) {
     SetCurrency(Game, "MainEnergy", 5);
     Get<IEnergyService>().AddFreeEnergy(std::array{MapLevelType::Main}, 7200);
-    Game.Wait(1.5f);
+    Get<IUIAnimationsManager>().SendEnergyBooster({}).Forget();
+    Game.Wait(0.5f);
+    EXPECT_TRUE(Player.Sees("Energy/Amount"));
+    Game.Wait(1);
     EXPECT_TRUE(Player.Reads("01:59:58"));
     EXPECT_FALSE(Player.Sees("Energy/Amount"));
     EXPECT_FALSE(Player.Sees("Refill"));

@@ -1,8 +1,8 @@
 #include "ui/hud/currencies/currencies_panel_animator.h"
 
+#include "ui/counters/currency_view_model.h"
 #include "ui/hud/currencies/currencies_panel_view_model.h"
 #include "ui/hud/energy/energy_panel_view_model.h"
-#include "ui/counters/currency_view_model.h"
 
 namespace game {
 

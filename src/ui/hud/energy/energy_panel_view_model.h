@@ -42,6 +42,8 @@ public:
     void Init() override;
     void OpenEnergyPopup();
 
+    // While a booster is in the air. Free energy that comes without one shows at once.
+    void SetManualFreeEnergyActivation(bool isManual) { manualFreeEnergyActivation = isManual; }
     // A booster has arrived: plays the beginning of free energy. That animation calls the next two.
     void ActivateFreeEnergy();
     void UpdatePanelState();

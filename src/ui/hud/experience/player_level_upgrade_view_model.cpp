@@ -1,5 +1,6 @@
 #include "ui/hud/experience/player_level_upgrade_view_model.h"
 
+#include "economy/currencies/currency_service.h"
 #include "economy/experience/player_experience_service.h"
 #include "engine/scene/define_component.h"
 #include "save/config/base_game_config.h"
@@ -8,11 +9,10 @@
 #include "save/config/world/transport_configs.h"
 #include "save/constants.h"
 #include "save/sections/map_level_data_provider.h"
-#include "ui/rewards/reward_view_model_behaviour.h"
-#include "ui/view_models/icon_path.h"
-#include "economy/currencies/currency_service.h"
 #include "ui/rewards/popup_rewards_animator.h"
 #include "ui/rewards/reward_object_ui_controller.h"
+#include "ui/rewards/reward_view_model_behaviour.h"
+#include "ui/view_models/icon_path.h"
 
 DEFINE_COMPONENT(game::PlayerLevelUpgradeViewModel)
 

@@ -25,7 +25,8 @@ public:
     void SetData(int level);
 
     BOUND(Level)
-    RECORD_FROM(AnimatedWindowBase, PlayerLevelUpgradeViewModel, rewardTemplate, rewardParent, popupRewardsAnimator, rewardObjectUIController)
+    RECORD_FROM(AnimatedWindowBase, PlayerLevelUpgradeViewModel, rewardTemplate, rewardParent, popupRewardsAnimator,
+                rewardObjectUIController)
 
 private:
     void OnBeforeClose() override;
