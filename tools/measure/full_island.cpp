@@ -11,6 +11,7 @@
 #include "meter.h"
 #include "save/config/entities/item_configs.h"
 #include "save/config/i_config_manager.h"
+#include "save/sections/map_level_data_provider.h"
 #include "simulation/game_state.h"
 #include "support/game/board_stage.h"
 #include "support/game/game_run.h"
@@ -53,8 +54,13 @@ void ZoomOut(GameRun& run) {
 
 void SaveFullIsland(const std::filesystem::path& data) {
     constexpr size_t kEntities = 500;
-    GameRun run({.DataFolder = data, .Now = UtcNow()});
+    constexpr int kLevel = 20;
+    GameRun run({.DataFolder = data, .Now = UtcNow(), .HasTutorials = false});
     run.Load();
+    run.Get<MapLevelDataProvider>().Data->Level = kLevel;
+    run.Get<GameState>().IsDirty = true;
+    run.Wait(2);
+    run.Restart();
     GameState& state = run.Get<GameState>();
     for (const auto& area : std::vector(state.Areas)) {
         if (!area->IsUnlocked()) UnlockArea(run, area->Index);
@@ -73,7 +79,7 @@ void SaveFullIsland(const std::filesystem::path& data) {
 }
 
 void MeasureFrames(const std::filesystem::path& data) {
-    GameRun run({.DataFolder = data, .Now = UtcNow()});
+    GameRun run({.DataFolder = data, .Now = UtcNow(), .HasTutorials = false});
     run.Load();
     Level& level = run.Get<MapController>().Level();
     std::printf("Our own work in a frame at rest, %d cells and %zu entities (goal: under 0.5 ms, no allocation)\n",

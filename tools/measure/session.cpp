@@ -27,7 +27,11 @@ namespace {
 class Session {
 public:
     Session(const std::filesystem::path& data, Vector2Int screen)
-        : _run({.DataFolder = data, .Output = Display::Window, .ScreenSize = screen, .Now = UtcNow()}) {
+        : _run({.DataFolder = data,
+                .Output = Display::Window,
+                .ScreenSize = screen,
+                .Now = UtcNow(),
+                .HasTutorials = false}) {
         _run.Get<RecordedReports>().MostKept = RecordedReports().MostKept;
         _run.Load();
         for (const WindowList& list : LoadAllSettings<WindowList>())

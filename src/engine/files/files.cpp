@@ -1,6 +1,7 @@
 #include "engine/files/files.h"
 
 #include <fcntl.h>
+#include <sys/stat.h>
 #include <unistd.h>
 
 #include <cerrno>
@@ -51,6 +52,7 @@ std::optional<std::string> ReadFile(const std::filesystem::path& file) {
     if (in.Handle < 0 && errno == ENOENT) return std::nullopt;
     if (in.Handle < 0) throw FileError("read", file, errno);
     std::string content;
+    if (struct stat status{}; fstat(in.Handle, &status) == 0) content.reserve(status.st_size);
     char buffer[1 << 16];
     for (ssize_t count; (count = read(in.Handle, buffer, sizeof buffer)) != 0;) {
         if (count < 0 && errno != EINTR) throw FileError("read", file, errno);

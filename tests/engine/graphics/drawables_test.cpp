@@ -45,6 +45,15 @@ TEST_F(DrawablesTest, BelowACanvasTheyFollowItsOrderItsGroupsAndItsMasks) {
     }
 }
 
+TEST_F(DrawablesTest, AnExtentOffTheScreenSparesAllBelowIt) {
+    Object& root = Template("test", R"(<Object layer="Overlay" position="-20 96"><Extent From="-10 -10" To="10 10"/>
+        <Object position="74 0" scale="60 60"><SpriteRenderer Sprite="white"/></Object></Object>)")
+                       .Copy();
+    EXPECT_EQ(ColorAt(0, 0), "#000000");
+    root.SetLocalPosition({-9, 96});
+    EXPECT_EQ(ColorAt(0, 0), "#FFFFFF");
+}
+
 TEST_F(DrawablesTest, ARevealGrowsFromItsPointAlongTheGround) {
     Content.Write("materials/Heal.xml", R"(<Material RevealReach="72" RevealEdge="8"/>)");
     auto& cover = Template("test", R"(<Object layer="Overlay" position="54 96" scale="200 200">

@@ -11,6 +11,7 @@
 #include "save/game_state/i_game_state_loader.h"
 #include "save/game_state/persistent_game_state_data.h"
 #include "save/store/i_save_data_repository.h"
+#include "simulation/game_state.h"
 #include "startup/application_entry.h"
 #include "ui/hud/loading/failure_advice.h"
 
@@ -32,14 +33,15 @@ Task<> MoveToGame(ApplicationEntry& appEntry, IEventProvider& events, IGameState
 }  // namespace
 
 void LoadingScreenViewModel::Construct(ApplicationEntry& appEntry, IEventProvider& eventProvider,
-                                       IGameStateLoader& gameStateLoader, ISaveDataRepository& save,
-                                       DataFolder& folder) {
+                                       IGameStateLoader& gameStateLoader, ISaveDataRepository& save, DataFolder& folder,
+                                       InScene<GameState> gameState) {
     _hurry.emplace();
     _appEntry = &appEntry;
     _eventProvider = &eventProvider;
     _gameStateLoader = &gameStateLoader;
     _save = &save;
     _folder = &folder;
+    _gameState = gameState;
     appEntry.LoadingFailed.Add(*this, [this](const std::exception_ptr& exception) { OnLoadingFailed(exception); });
     appEntry.OnWrongVersion.Add(*this, [this] { _wrongVersionObject->SetActive(true); });
 }
@@ -52,6 +54,8 @@ void LoadingScreenViewModel::OnUpdate() {
     // What takes this long waits for the player or the network, or has failed.
     if (_showTime > kLongestHurry) _hurry.reset();
     if (_isMovingToGame || !_appEntry->IsLoaded() || _showTime < _minShowTime || *Progress < 1) return;
+    // The progress is full before the last init services have run, and one of those may wait.
+    if (const GameState* state = _gameState.Get(); !state || !state->IsInitialized) return;
     _isMovingToGame = true;
     MoveToGame(*_appEntry, *_eventProvider, *_gameStateLoader).Forget();
 }

@@ -4,6 +4,7 @@
 #include <optional>
 #include <string>
 
+#include "engine/container/injected.h"
 #include "engine/loop/hurry.h"
 #include "engine/tasks/task.h"
 #include "ui/view_models/view_model_behaviour.h"
@@ -15,6 +16,7 @@ class DataFolder;
 namespace game {
 
 class ApplicationEntry;
+class GameState;
 class IEventProvider;
 class IGameStateLoader;
 class ISaveDataRepository;
@@ -29,7 +31,7 @@ public:
     BOUND(Progress, Percents, ErrorText, Advice)
 
     void Construct(ApplicationEntry& appEntry, IEventProvider& eventProvider, IGameStateLoader& gameStateLoader,
-                   ISaveDataRepository& save, engine::DataFolder& folder);
+                   ISaveDataRepository& save, engine::DataFolder& folder, engine::InScene<GameState> gameState);
 
 private:
     void OnUpdate() override;
@@ -47,9 +49,10 @@ private:
     ApplicationEntry* _appEntry = nullptr;
     IEventProvider* _eventProvider = nullptr;
     IGameStateLoader* _gameStateLoader = nullptr;
-    std::optional<engine::Hurry> _hurry;
     const ISaveDataRepository* _save = nullptr;
     const engine::DataFolder* _folder = nullptr;
+    engine::InScene<GameState> _gameState;
+    std::optional<engine::Hurry> _hurry;
     float _showTime = 0;
     bool _isMovingToGame = false;
 };
