@@ -40,3 +40,8 @@ build() {
     fi
     ninja -C "$BUILD" -j "$(nproc)" -l "$MAX_LOAD" "$@" >&2 || fail "the build failed; the first error above says where"
 }
+
+# The target that a run with these arguments needs besides the game: only one with a server waits for gRPC's build.
+server_target() {
+    [[ " $* " != *" --server "* ]] || echo grpc_module
+}

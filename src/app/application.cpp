@@ -7,8 +7,10 @@
 
 namespace game {
 
-Application::Application(const engine::EngineOptions& options) : _lock(options.DataFolder), _engine(options) {
+Application::Application(const engine::EngineOptions& options, const ServerOption& server)
+    : _lock(options.DataFolder), _engine(options) {
     InstallProject(_engine.Project());
+    server.ApplyTo(_engine.Project());
     _engine.Loader().SetInstaller(kGameScene, InstallGameScene);
     _engine.Project().Start();
     _engine.Loader().LoadNow(kBootScene);

@@ -20,19 +20,21 @@ using namespace engine;
 namespace {
 
 constexpr char kUsage[] = R"(Usage: ./play [--data FOLDER] [--size 540x960] [--mute] [--until-playable]
+              [--server HOST:PORT [--server-keys FOLDER]]
   --data   where the save is kept; else in ~/.local/share/merge-islands
   --size   of the window, up to 8192x8192
   --mute   without sound
   --until-playable   for tools/measure: ends after the first frame that takes a touch
+  --server        the meta server that backs up the save and changes the config; tools/server starts one
+  --server-keys   TLS with ca.crt, client.crt and client.key; needed for any server but one on this machine
 )";
 
 constexpr int kLargestSide = 8192;
 
-std::filesystem::path UsualDataFolder() {
-    if (const char* data = std::getenv("XDG_DATA_HOME"); data && *data)
-        return std::filesystem::path(data) / "merge-islands";
+std::filesystem::path UsualFolder(const char* variable, const char* belowHome) {
+    if (const char* base = std::getenv(variable); base && *base) return std::filesystem::path(base) / "merge-islands";
     const char* home = std::getenv("HOME");
-    return std::filesystem::path(home ? home : ".") / ".local/share/merge-islands";
+    return std::filesystem::path(home ? home : ".") / belowHome / "merge-islands";
 }
 
 bool ReadSize(std::string_view text, Vector2Int& size) {
@@ -43,11 +45,13 @@ bool ReadSize(std::string_view text, Vector2Int& size) {
 }
 
 struct Options : EngineOptions {
+    game::ServerOption Server;
     bool EndsWhenPlayable = false;
 };
 
 std::optional<Options> ReadOptions(std::span<char*> words) {
-    Options options{{.DataFolder = UsualDataFolder(),
+    Options options{{.DataFolder = UsualFolder("XDG_DATA_HOME", ".local/share"),
+                     .StateFolder = UsualFolder("XDG_STATE_HOME", ".local/state"),
                      .Output = Display::Window,
                      .HasSound = true,
                      .Locale = Device::SystemLocale()}};
@@ -60,6 +64,11 @@ std::optional<Options> ReadOptions(std::span<char*> words) {
             options.EndsWhenPlayable = true;
         } else if (word == "--data" && hasValue) {
             options.DataFolder = words[++i];
+            options.StateFolder.clear();
+        } else if (word == "--server" && hasValue) {
+            options.Server.Address = words[++i];
+        } else if (word == "--server-keys" && hasValue) {
+            options.Server.Keys = words[++i];
         } else if (word != "--size" || !hasValue || !ReadSize(words[++i], options.ScreenSize)) {
             return std::nullopt;
         }
@@ -75,7 +84,7 @@ void QuitIfPlayable() {
 }
 
 Device::Wish Play(const Options& options) {
-    game::Application application(options);
+    game::Application application(options, options.Server);
     if (options.EndsWhenPlayable) FrameLoop::Current().On(Phase::Cleanup, QuitIfPlayable);
     RunInRealTime();
     return Device::Current().CurrentWish();

@@ -6,7 +6,7 @@ class Container;
 
 namespace game {
 
-// The client of the meta server, and the player's profile there.
+// The client of the meta server.
 void InstallMetaServer(engine::Container& container);
 
 }  // namespace game

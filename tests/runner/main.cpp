@@ -39,6 +39,10 @@ Call ReadCall(std::span<char*> words) {
             call.Run.Seed = seed.value_or(0);
         } else if (word == "--size") {
             fits = TextForm<Vector2Int>::Read(call.Run.ScreenSize, Replaced(value(), "x", " "));
+        } else if (word == "--server") {
+            call.Run.Server.Address = value();
+        } else if (word == "--server-keys") {
+            call.Run.Server.Keys = value();
         } else if (word == "--log") {
             call.PrintsLog = true;
         } else {

@@ -4,7 +4,6 @@
 #include "engine/time/world_clock.h"
 #include "framework/updates/persistent_frame_object.h"
 #include "framework/updates/update_services.h"
-#include "net/i_player_profile_service.h"
 #include "save/sections/cheats_data.h"
 #include "save/store/i_data_saver.h"
 #include "simulation/systems/save_system.h"
@@ -12,6 +11,7 @@
 #include "simulation/time/local_time_service.h"
 #include "startup/i_application_state.h"
 #include "startup/network/data_download_settings.h"
+#include "startup/network/i_player_profile_service.h"
 #include "support/engine_fixture.h"
 
 namespace game {
@@ -108,7 +108,7 @@ TEST(TimeService, DaysSinceTheOriginAreCutTowardZero) {
     EXPECT_EQ(ITimeService::DaySinceOrigin(DateTime::FromDate(2021, 12, 31)), -1);
 }
 
-class Saving : public EngineTest, IDataSaver, NoPlayerProfile, IApplicationState {
+class Saving : public EngineTest, IDataSaver, IPlayerProfileService, IApplicationState {
 protected:
     bool IsInGame() const override { return true; }
     bool HasLoadingFailed() const override { return IsHalfLoaded; }
@@ -116,7 +116,15 @@ protected:
     engine::Task<> SaveAsync() override { return ++Saves, Slow ? Slow->Task() : engine::DoneTask(); }
     void AddProvider(ISaveDataProvider&) override {}
     void RemoveProvider(ISaveDataProvider&) override {}
-    engine::Task<bool> SavePlayerProfile() override { return ++Uploads, engine::DoneTask(true); }
+    const std::string* Save() const override { return nullptr; }
+    int MailsCount() const override { return 0; }
+    engine::Task<SetNameResponse> SetName() override { return engine::DoneTask(SetNameResponse()); }
+    engine::Task<PlayerProfileLoadResponse> LoadPlayerProfile() override {
+        return engine::DoneTask(PlayerProfileLoadResponse());
+    }
+    engine::Task<PlayerProfileSaveResponse> SavePlayerProfile() override {
+        return ++Uploads, engine::DoneTask(PlayerProfileSaveResponse{true});
+    }
     void ChangeAndUpdate() {
         State.IsDirty = true;
         System.DoUpdate(0);

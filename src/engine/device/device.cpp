@@ -2,18 +2,14 @@
 
 #include <algorithm>
 #include <cstdlib>
-#include <random>
 #include <stdexcept>
 
-#include "engine/files/data_folder.h"
+#include "engine/device/device_id.h"
 
 namespace engine {
 namespace {
 
 Device* currentDevice = nullptr;
-
-constexpr std::string_view kIdFile = "device_id.txt";
-constexpr size_t kIdLength = 32;
 
 constexpr std::string_view kUnknownLanguage = "Unknown";
 constexpr std::pair<std::string_view, std::string_view> kLanguages[] = {
@@ -30,7 +26,8 @@ std::string CultureOf(std::string_view locale) {
 
 }  // namespace
 
-Device::Device(DataFolder& folder, std::string_view locale) : _folder(folder), _culture(CultureOf(locale)) {
+Device::Device(DataFolder& folder, std::string_view locale, std::filesystem::path stateFolder)
+    : _folder(folder), _stateFolder(std::move(stateFolder)), _culture(CultureOf(locale)) {
     if (currentDevice) throw std::logic_error("the device exists already");
     currentDevice = this;
 }
@@ -50,14 +47,7 @@ std::string Device::SystemLocale() {
 }
 
 const std::string& Device::Id() {
-    if (_id.empty()) _id = _folder.Read(kIdFile).value_or("");
-    if (_id.size() != kIdLength) {
-        // Not from the game's own source of chance: two devices with one seed are still two devices.
-        std::random_device chance;
-        _id.clear();
-        while (_id.size() < kIdLength) _id += "0123456789abcdef"[chance() % 16];
-        _folder.Replace(kIdFile, _id);
-    }
+    if (_id.empty()) _id = KeepDeviceId(_folder, _stateFolder);
     return _id;
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <filesystem>
 #include <string>
 #include <string_view>
 
@@ -25,7 +26,7 @@ public:
     enum class Wish { Run, Quit, Restart };
 
     // `locale` as the system writes it: "de_DE.UTF-8".
-    Device(DataFolder& folder, std::string_view locale);
+    Device(DataFolder& folder, std::string_view locale, std::filesystem::path stateFolder = {});
     ~Device();
     Device(const Device&) = delete;
     Device& operator=(const Device&) = delete;
@@ -44,7 +45,8 @@ public:
     ScreenInsets UnsafeEdges;
     float DotsPerInch = 160;
 
-    // 32 hexadecimal digits, made on the first request and kept in the data folder.
+    // 32 hexadecimal digits, made on the first request and kept in the state folder, or without one in the data
+    // folder. It opens the backup on the server, so only its user may read the file.
     const std::string& Id();
     // "de-DE", or "de" where the system names no region.
     const std::string& Culture() const { return _culture; }
@@ -65,6 +67,7 @@ public:
 
 private:
     DataFolder& _folder;
+    const std::filesystem::path _stateFolder;
     std::string _id;
     std::string _culture;
     Wish _wish = Wish::Run;

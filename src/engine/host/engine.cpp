@@ -38,7 +38,7 @@ struct Engine::Parts {
     Resources Content{ContentFolders(Options)};
     DataFolder Data{Options.DataFolder};
     Preferences Choices{Data};
-    Device Machine{Data, Options.Locale};
+    Device Machine{Data, Options.Locale, Options.StateFolder};
     FrameLoop Loop{};
     Audio Sound{Built / "sounds"};
     Graphics Picture{Built / "art", Options.Output, Options.ScreenSize};

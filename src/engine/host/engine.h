@@ -21,6 +21,8 @@ enum class Display {
 
 struct EngineOptions {
     std::filesystem::path DataFolder;
+    // For what must outlive the loss of the data folder: the device's id. Empty keeps it in the data folder.
+    std::filesystem::path StateFolder = {};
     // Searched before the content of the build: for tests with content of their own.
     std::vector<std::filesystem::path> ExtraContent = {};
     Display Output = Display::None;

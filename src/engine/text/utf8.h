@@ -62,4 +62,12 @@ inline void AppendUtf8(std::string& text, char32_t character) {
 // Stands for what can't be read as a character: U+FFFD.
 inline constexpr char kUnreadableCharacter[] = "\xEF\xBF\xBD";
 
+// With that character for every broken byte.
+inline std::string WithValidUtf8(std::string_view text) {
+    std::string valid;
+    valid.reserve(text.size());
+    for (size_t at = 0; at < text.size();) AppendUtf8(valid, NextCharacter(text, at));
+    return valid;
+}
+
 }  // namespace engine

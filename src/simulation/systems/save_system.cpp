@@ -1,11 +1,11 @@
 #include "simulation/systems/save_system.h"
 
 #include "engine/loop/frame_loop.h"
-#include "net/i_player_profile_service.h"
 #include "save/store/i_data_saver.h"
 #include "simulation/game_state.h"
 #include "startup/i_application_state.h"
 #include "startup/network/data_download_settings.h"
+#include "startup/network/i_player_profile_service.h"
 
 namespace game {
 namespace {

@@ -5,9 +5,6 @@
 #include "engine/host/bind.h"
 #include "framework/events/event_router.h"
 #include "migrations/migrations_installer.h"
-#include "net/i_player_profile_service.h"
-#include "net/meta_server.h"
-#include "net/meta_server_installer.h"
 #include "save/save_installer.h"
 #include "services/ads/ads_installer.h"
 #include "services/analytics/analytics_service.h"
@@ -21,12 +18,8 @@
 #include "startup/application_entry.h"
 #include "startup/application_entry_analytics.h"
 #include "startup/installers/framework_installer.h"
-#include "startup/network/data_download_settings.h"
-#include "startup/network/initialization_service.h"
-#include "startup/network/player_data_download_service.h"
-#include "ui/popups/error_network_popup_view_model.h"
+#include "startup/network/network_installer.h"
 #include "ui/ui_installer.h"
-#include "ui/windows/i_ui_manager.h"
 
 using namespace engine;
 
@@ -54,20 +47,6 @@ void InstallAnalytics(Container& container) {
     container.Bind<AnalyticsService>().As<IConfigRequester>().Eager();
     container.Bind<ApplicationEntryAnalytics>().Eager();
     container.Bind<DaysStreakAnalyticsDataProvider>().As<ISaveDataProvider>().Eager();
-}
-
-void InstallNetwork(Container& container) {
-    BindSettings<DataDownloadSettings>(container);
-    container.Bind<ServerProfileInfo>();
-    InstallMetaServer(container);
-    container.Bind<PlayerDataDownloadService>()
-        .As<IPlayerDataDownloadService, IPlayerRemoteProfileProvider, IPlayerRemoteConfigsProvider>()
-        .OnCreated([](PlayerDataDownloadService& download, Container& services) {
-            download.PlayerMustChoose.Add([&services] {
-                services.Resolve<IUiManager>().ShowInstanceAsync<ErrorNetworkPopupViewModel>().Forget();
-            });
-        });
-    container.Bind<InitializationService>();
 }
 
 }  // namespace

@@ -1,8 +1,14 @@
 #include "startup/network/initialization_service.h"
 
-#include "net/i_player_profile_service.h"
+#include "net/channel/flow_grpc_client.h"
+#include "net/channel/grpc_connection.h"
+#include "net/facades/flow_update_service.h"
+#include "net/log_in/i_authentication_service.h"
 #include "startup/application_entry_analytics.h"
 #include "startup/network/i_player_data_download_service.h"
+#include "startup/network/i_player_profile_service.h"
+#include "startup/network/save_preload_service.h"
+#include "startup/network/save_versioning_service.h"
 
 using namespace engine;
 
@@ -20,16 +26,17 @@ Task<> FailingInto(TaskSource<InitializationResult> outcome, Task<> step) {
 
 }  // namespace
 
-InitializationService::InitializationService(IGrpcConnection& connection, IAuthenticationService& authentication,
-                                             IFlowUpdateService& updates, IPlayerDataDownloadService& download,
-                                             IPlayerProfileService& profile, ISaveChoice& saveChoice,
-                                             ApplicationEntryAnalytics& analytics)
+InitializationService::InitializationService(GrpcConnection& connection, IAuthenticationService& authentication,
+                                             FlowGrpcClient& client, IPlayerDataDownloadService& download,
+                                             IPlayerProfileService& profile, SavePreloadService& preload,
+                                             SaveVersioningService& versioning, ApplicationEntryAnalytics& analytics)
     : _connection(connection),
       _authentication(authentication),
-      _updates(updates),
+      _client(client),
       _download(download),
       _profile(profile),
-      _saveChoice(saveChoice),
+      _preload(preload),
+      _versioning(versioning),
       _analytics(analytics) {}
 
 Task<InitializationResult> InitializationService::Initialize() {
@@ -39,8 +46,10 @@ Task<InitializationResult> InitializationService::Initialize() {
 }
 
 void InitializationService::TryReconnect() {
+    // A second quick tap would cut off the log-in of the first, and the download would go on without one.
+    if (!_reconnection.IsFinished()) return;
     ++_result.ReconnectionCount;
-    FailingInto(_outcome.value(), TryConnect()).Forget();
+    _reconnection = FailingInto(_outcome.value(), TryConnect());
 }
 
 void InitializationService::CancelDownload() {
@@ -53,23 +62,30 @@ Task<> InitializationService::RunFlow() {
     if (!IsRefused()) {
         PlayerDataDownloadResponse download = co_await _download.Download();
         _analytics.SendLoadingStep(LoadingStep::ProfileDataReceived);
-        if (download.IsSuccess && _result.LogInSuccess) {
-            co_await _profile.LoadPlayerProfile();
-            _analytics.SendLoadingStep(LoadingStep::SaveDataReceived);
-            co_await _saveChoice.TryPreloadSave();
-            co_await _saveChoice.ChooseLocalOrServerSave();
-        } else if (download.IsSuccess) {
-            co_await _saveChoice.TryPreloadSave();
-        }
+        if (download.IsSuccess) co_await PrepareSave();
     }
     _outcome->TrySet(_result);
+}
+
+Task<> InitializationService::PrepareSave() {
+    if (_result.LogInSuccess) {
+        co_await _profile.LoadPlayerProfile();
+        _analytics.SendLoadingStep(LoadingStep::SaveDataReceived);
+    }
+    co_await _preload.TryPreloadSave();
+    if (_result.LogInSuccess) {
+        co_await _versioning.ChooseLocalOrServerSave();
+    } else {
+        _versioning.GoOnWithoutServer();
+    }
 }
 
 Task<> InitializationService::TryConnect() {
     _connection.OpenChannel();
     _result.LogInSuccess = co_await _authentication.TryLogIn();
     _analytics.SendLoadingStep(LoadingStep::LoggedIn);
-    if (_result.LogInSuccess) _result.VersionValidation = co_await _updates.CheckVersion();
+    if (_result.LogInSuccess)
+        _result.VersionValidation = co_await _client.GetService<IFlowUpdateService>().CheckVersion();
     _analytics.SendLoadingStep(LoadingStep::VersionValidated);
     if (IsRefused()) {
         _download.CancelDownload();

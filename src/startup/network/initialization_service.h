@@ -3,13 +3,18 @@
 #include <optional>
 
 #include "engine/tasks/task.h"
-#include "net/meta_server.h"
+#include "net/facades/validation_result.h"
 
 namespace game {
 
 class ApplicationEntryAnalytics;
+class FlowGrpcClient;
+class GrpcConnection;
+class IAuthenticationService;
 class IPlayerDataDownloadService;
 class IPlayerProfileService;
+class SavePreloadService;
+class SaveVersioningService;
 
 struct InitializationResult {
     bool LogInSuccess = false;
@@ -20,9 +25,9 @@ struct InitializationResult {
 // The whole conversation with the meta server at a start. Without a server it goes on with what the device has.
 class InitializationService {
 public:
-    InitializationService(IGrpcConnection& connection, IAuthenticationService& authentication,
-                          IFlowUpdateService& updates, IPlayerDataDownloadService& download,
-                          IPlayerProfileService& profile, ISaveChoice& saveChoice,
+    InitializationService(GrpcConnection& connection, IAuthenticationService& authentication, FlowGrpcClient& client,
+                          IPlayerDataDownloadService& download, IPlayerProfileService& profile,
+                          SavePreloadService& preload, SaveVersioningService& versioning,
                           ApplicationEntryAnalytics& analytics);
 
     // Fails with whatever fails in the flow; cancelled by CancelDownload.
@@ -36,16 +41,19 @@ public:
 private:
     engine::Task<> RunFlow();
     engine::Task<> TryConnect();
+    engine::Task<> PrepareSave();
     bool IsRefused() const { return _result.LogInSuccess && !IsVersionValidationPassed(); }
 
-    IGrpcConnection& _connection;
+    GrpcConnection& _connection;
     IAuthenticationService& _authentication;
-    IFlowUpdateService& _updates;
+    FlowGrpcClient& _client;
     IPlayerDataDownloadService& _download;
     IPlayerProfileService& _profile;
-    ISaveChoice& _saveChoice;
+    SavePreloadService& _preload;
+    SaveVersioningService& _versioning;
     ApplicationEntryAnalytics& _analytics;
     InitializationResult _result;
+    engine::Task<> _reconnection = engine::DoneTask();
     std::optional<engine::TaskSource<InitializationResult>> _outcome;
 };
 

@@ -8,9 +8,9 @@
 
 namespace game {
 
+class FlowGrpcClient;
+class GrpcNetworkObserver;
 class IAssetsFactory;
-class IFlowConfigService;
-class IGrpcConnection;
 struct DataDownloadSettings;
 struct ServerProfileInfo;
 
@@ -21,8 +21,8 @@ public:
     static constexpr char kLocalPlayerID[] = "local";
     static constexpr char kNoConnectionPlayerID[] = "no_connection";
 
-    PlayerDataDownloadService(DataDownloadSettings& settings, IAssetsFactory& assets, IFlowConfigService& configService,
-                              ServerProfileInfo& profile, IGrpcConnection& connection);
+    PlayerDataDownloadService(DataDownloadSettings& settings, IAssetsFactory& assets, FlowGrpcClient& client,
+                              ServerProfileInfo& profile, GrpcNetworkObserver& networkObserver);
 
     // An attempt has failed, and the download waits for the player's Retry or Back: the network-error window opens.
     engine::Event<> PlayerMustChoose;
@@ -39,9 +39,9 @@ private:
 
     const DataDownloadSettings& _settings;
     IAssetsFactory& _assets;
-    IFlowConfigService& _configService;
+    FlowGrpcClient& _client;
     const ServerProfileInfo& _profile;
-    IGrpcConnection& _connection;
+    const GrpcNetworkObserver& _networkObserver;
     std::string _playerId;
     ConfigRecords _configs;
     SerializableBinaryConfig _shipped;

@@ -26,6 +26,21 @@ TEST(Device, KeepsItsIdAndReadsTheLocale) {
     }
 }
 
+TEST(Device, KeepsItsIdApartFromTheSaveAndFromOtherUsers) {
+    namespace fs = std::filesystem;
+    TemporaryFolder place;
+    fs::path data = place.Path() / "data", state = place.Path() / "state";
+    DataFolder folder(data);
+    std::string id = Device(folder, "").Id();
+    EXPECT_EQ(Device(folder, "", state).Id(), id);
+    EXPECT_TRUE(fs::is_empty(data));
+    EXPECT_EQ(fs::status(state / "device_id.txt").permissions(), fs::perms::owner_read | fs::perms::owner_write);
+
+    fs::remove_all(data);
+    DataFolder again(data);
+    EXPECT_EQ(Device(again, "", state).Id(), id);
+}
+
 using DeviceServices = EngineTest;
 
 TEST_F(DeviceServices, ASetClockFollowsTheFrames) {

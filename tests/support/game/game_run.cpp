@@ -1,6 +1,7 @@
 #include "support/game/game_run.h"
 
 #include <algorithm>
+#include <thread>
 
 #include "app/application.h"
 #include "engine/device/reports.h"
@@ -9,6 +10,7 @@
 #include "engine/random/random.h"
 #include "engine/scene/scenes.h"
 #include "engine/strings/strings.h"
+#include "net/channel/grpc_settings.h"
 #include "startup/application_entry.h"
 #include "startup/scene_names.h"
 
@@ -37,19 +39,23 @@ void GameRun::Relaunch() {
                                                                      .ExtraContent = _options.ExtraContent,
                                                                      .Output = _options.Output,
                                                                      .ScreenSize = _options.ScreenSize,
-                                                                     .Locale = _options.Locale});
+                                                                     .Locale = _options.Locale},
+                                                       _options.Server);
     // Tests ask for events long past.
     Get<RecordedReports>().MostKept = SIZE_MAX;
     for (const LaunchHook& hook : Registered<LaunchHook>()) hook.Run(*this);
 }
 
 void GameRun::Load() {
-    constexpr int kMostFrames = 600;
+    // A server answers in real time, so then the frames are paced, and enough for every call to reach its time limit.
+    bool hasServer = !Get<game::GrpcSettings>().serverAddress.Host.empty();
+    int mostFrames = hasServer ? 20'000 : 600;
     for (int frame = 0; Scenes::Current().Find(game::kBootScene); ++frame) {
-        if (frame == kMostFrames || Get<game::ApplicationEntry>().HasLoadingFailed()) {
+        if (frame == mostFrames || Get<game::ApplicationEntry>().HasLoadingFailed()) {
             throw std::runtime_error("the game doesn't load:\n" + Join(Errors, "\n"));
         }
         Frames(1);
+        if (hasServer) std::this_thread::sleep_for(std::chrono::milliseconds(2));
     }
     // The first views appear.
     Frames(2);

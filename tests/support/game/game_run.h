@@ -9,6 +9,7 @@
 #include "engine/host/engine.h"
 #include "engine/log/log.h"
 #include "engine/time/world_clock.h"
+#include "startup/network/server_option.h"
 #include "support/game/registered.h"
 
 namespace game {
@@ -26,6 +27,7 @@ struct GameRunOptions {
     bool HasTutorials = true;
     bool HasEvents = true;     // live ops and offers
     bool AsksConsent = false;  // else the question is answered before it shows
+    game::ServerOption Server = {};
 };
 
 class GameRun;

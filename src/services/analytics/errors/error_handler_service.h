@@ -5,17 +5,17 @@
 namespace game {
 
 class AnalyticsService;
-class IAppLogsService;
+class FlowGrpcClient;
 
 // Sends the event "errors" and has the recent log uploaded.
 class ErrorHandlerService final : public IErrorHandlerService {
 public:
-    ErrorHandlerService(AnalyticsService& analytics, IAppLogsService& logs) : _analytics(analytics), _logs(logs) {}
+    ErrorHandlerService(AnalyticsService& analytics, FlowGrpcClient& client) : _analytics(analytics), _client(client) {}
     void SendErrorInfo(std::string_view type, std::string_view place, std::string_view details) override;
 
 private:
     AnalyticsService& _analytics;
-    IAppLogsService& _logs;
+    FlowGrpcClient& _client;
 };
 
 }  // namespace game

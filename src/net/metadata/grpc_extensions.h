@@ -1,0 +1,40 @@
+#pragma once
+
+#include <optional>
+#include <string>
+#include <string_view>
+
+namespace game {
+
+class IMetadataProvider;
+
+// The game's headers and the forms of their values. Every Set appends.
+namespace GrpcExtensions {
+
+inline constexpr int kVersionPartCount = 3;
+// The trailer in which the server says why it refuses.
+inline constexpr std::string_view kRpcErrorCode = "rpc-error-code";
+
+void SetVersion(IMetadataProvider& provider, std::string_view version);
+void SetPlatform(IMetadataProvider& provider, std::optional<std::string_view> platform = {});
+void SetStore(IMetadataProvider& provider, std::optional<std::string_view> store = {});
+void SetSecretKey(IMetadataProvider& provider, std::string_view secret);
+void SetPlayerId(IMetadataProvider& provider, std::string_view playerId);
+void SetRegionId(IMetadataProvider& provider, std::string_view regionId);
+void SetClientZoneOffset(IMetadataProvider& provider);
+void RemoveAll(IMetadataProvider& provider, std::string_view keyToRemove);
+// Asks the first secret, which stays empty through a log-in.
+bool HasSecretKey(IMetadataProvider& provider);
+
+// "1.12.3.456" gives "1.12.3".
+std::string_view GetTrimmedVersion(std::string_view version);
+// "+03:00", "-05:30"
+std::string GetClientZoneOffset();
+inline std::string_view GetPlatform() { return "GP"; }
+inline std::string_view GetStore() { return "GP"; }
+
+// gRPC ends the process over anything but printable ASCII.
+bool FitsIntoHeader(std::string_view value);
+
+}  // namespace GrpcExtensions
+}  // namespace game

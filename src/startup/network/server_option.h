@@ -1,0 +1,21 @@
+#pragma once
+
+#include <filesystem>
+#include <string>
+
+namespace engine {
+class Container;
+}
+
+namespace game {
+
+// A server named on the command line, in place of that of the settings.
+struct ServerOption {
+    std::string Address;         // HOST:PORT; empty leaves the settings as they are
+    std::filesystem::path Keys;  // holds ca.crt, client.crt and client.key; without it only loopback is allowed
+
+    // Before the container starts. Also turns on the remote save and the config download. Throws when it can't be used.
+    void ApplyTo(engine::Container& project) const;
+};
+
+}  // namespace game

@@ -1,0 +1,22 @@
+#pragma once
+
+#include <chrono>
+#include <optional>
+#include <string>
+
+#include "answers.h"
+
+// What goes wrong at a call, on purpose.
+struct Fault {
+    // "SetSave late 2000"; the usage lists the forms. Throws std::invalid_argument.
+    static Fault Read(const std::string& text);
+
+    bool AppliesTo(const std::string& path) const { return Call == "*" || path.ends_with("/" + Call); }
+
+    std::string Call;
+    std::optional<Answer> Instead;
+    std::chrono::milliseconds Delay{};     // before the work
+    std::chrono::milliseconds Lateness{};  // between the work and the answer
+    bool ExitsBefore = false;
+    bool ExitsAfter = false;
+};
