@@ -8,6 +8,8 @@
 #endif
 
 #include "app/application.h"
+#include "debug/debug_mode.h"
+#include "engine/container/container.h"
 #include "engine/device/device.h"
 #include "engine/host/real_time_loop.h"
 #include "engine/loop/frame_loop.h"
@@ -19,11 +21,12 @@ using namespace engine;
 
 namespace {
 
-constexpr char kUsage[] = R"(Usage: ./play [--data FOLDER] [--size 540x960] [--mute] [--until-playable]
+constexpr char kUsage[] = R"(Usage: ./play [--data FOLDER] [--size 540x960] [--mute] [--debug] [--until-playable]
               [--server HOST:PORT [--server-keys FOLDER]]
   --data   where the save is kept; else in ~/.local/share/merge-islands
   --size   of the window, up to 8192x8192
   --mute   without sound
+  --debug  with the debug menu: hold the right mouse button, or three fingers, for a second
   --until-playable   for tools/measure: ends after the first frame that takes a touch
   --server        the meta server that backs up the save and changes the config; tools/server starts one
   --server-keys   TLS with ca.crt, client.crt and client.key; needed for any server but one on this machine
@@ -46,6 +49,7 @@ bool ReadSize(std::string_view text, Vector2Int& size) {
 
 struct Options : EngineOptions {
     game::ServerOption Server;
+    bool HasDebugMenu = false;
     bool EndsWhenPlayable = false;
 };
 
@@ -60,6 +64,8 @@ std::optional<Options> ReadOptions(std::span<char*> words) {
         bool hasValue = i + 1 < words.size() && *words[i + 1] && !std::string_view(words[i + 1]).starts_with("--");
         if (word == "--mute") {
             options.HasSound = false;
+        } else if (word == "--debug") {
+            options.HasDebugMenu = true;
         } else if (word == "--until-playable") {
             options.EndsWhenPlayable = true;
         } else if (word == "--data" && hasValue) {
@@ -85,6 +91,7 @@ void QuitIfPlayable() {
 
 Device::Wish Play(const Options& options) {
     game::Application application(options, options.Server);
+    if (options.HasDebugMenu) Engine::Current().Project().Bind<game::DebugMode>();
     if (options.EndsWhenPlayable) FrameLoop::Current().On(Phase::Cleanup, QuitIfPlayable);
     RunInRealTime();
     return Device::Current().CurrentWish();

@@ -1,38 +1,41 @@
 #pragma once
 
 #include <typeinfo>
-#include <vector>
 
+#include "debug/menu/cheat_references.h"
 #include "engine/log/log.h"
 #include "framework/assets/service_locator.h"
 #include "framework/utils/class_name.h"
 
 namespace game {
 
-// A class whose methods the debug menu offers.
-class ICheatSet {
-public:
-    virtual ~ICheatSet() = default;
-};
-
+// The model of the debug menu: every class that BindCheats has announced, with its entries.
 class ICheatService {
 public:
-    virtual ~ICheatService() = default;
-    // In the order of their registration.
-    virtual std::vector<ICheatSet*> CheatSets() const = 0;
-};
+    using Register = engine::OrderedMap<const CheatClassReference*, CheatMethodReferences>;
 
-class NoCheats final : public ICheatService {
-public:
-    std::vector<ICheatSet*> CheatSets() const override { return {}; }
+    virtual ~ICheatService() = default;
+
+    // At every write, also of the same value.
+    CheatCallbacks OnShowOnStartChanged;
+    virtual bool ShowOnStart() const = 0;
+    virtual void SetShowOnStart(bool show) = 0;
+
+    // Entries in the order of their description; empty for players.
+    virtual const Register& CheatsRegister() const = 0;
+    virtual const CheatGroups& CheatGroupsRegister() const = 0;
+    // Makes an object of every class, anew at each call. The key only goes into the log.
+    virtual CheatGroups RegisterCheats(std::string_view contextKey) = 0;
+    // Empties the register of groups, whatever the key, and gives what it held.
+    virtual CheatGroups UnregisterCheats(std::string_view contextKey) = 0;
 };
 
 // The first registered cheat set that is a T. Where there is none that is logged, and the answer is null.
 template <class T>
 T* ResolveCheats() {
     if (auto* service = TryToResolve<ICheatService>()) {
-        for (ICheatSet* set : service->CheatSets()) {
-            if (auto* found = dynamic_cast<T*>(set)) return found;
+        for (const auto& [page, entries] : service->CheatsRegister()) {
+            if (auto* found = dynamic_cast<T*>(page->Instance.get())) return found;
         }
     }
     engine::LogError("Can't resolve cheat " + FullClassName(typeid(T)));

@@ -1,13 +1,17 @@
 #include "debug/initialize_cheats_command.h"
 
+#include "debug/debug_menu.h"
 #include "engine/records/define.h"
 
 DEFINE_RECORD(game::InitializeCheatsCommand)
 
 namespace game {
 
-engine::Task<> InitializeCheatsCommandHandler::Process(InitializeCheatsCommand&, const CommandContext&) {
-    return engine::DoneTask();
+using namespace engine;
+
+Task<> InitializeCheatsCommandHandler::Process(InitializeCheatsCommand&, const CommandContext&) {
+    if (_debugMode) _menu->Create();
+    co_return;
 }
 
 }  // namespace game

@@ -1,18 +1,29 @@
 #pragma once
 
+#include "engine/container/injected.h"
 #include "engine/records/describe.h"
 #include "framework/commands/i_command_handler.h"
 
 namespace game {
 
-// Runs once at the start. A developer's build will wire the debug menu here; a player's does nothing.
+class DebugMenu;
+struct DebugMode;
+
+// Runs once at the start. It makes the debug menu, and does nothing in a player's game.
 struct InitializeCheatsCommand {
     RECORD(InitializeCheatsCommand)
 };
 
 class InitializeCheatsCommandHandler final : public ICommandHandler<InitializeCheatsCommand> {
 public:
+    InitializeCheatsCommandHandler(engine::Optional<DebugMode> debugMode, engine::Lazy<DebugMenu> menu)
+        : _debugMode(debugMode), _menu(menu) {}
+
     engine::Task<> Process(InitializeCheatsCommand&, const CommandContext&) override;
+
+private:
+    engine::Optional<DebugMode> _debugMode;
+    engine::Lazy<DebugMenu> _menu;
 };
 
 }  // namespace game

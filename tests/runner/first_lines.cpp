@@ -10,6 +10,8 @@ bool ReadFirstLine(std::string_view line, GameRunOptions& options) {
         options.HasTutorials = false;
     } else if (words == "without events") {
         options.HasEvents = false;
+    } else if (words == "without the debug menu") {
+        options.HasDebugMenu = false;
     } else if (words == "with the consent question") {
         options.AsksConsent = true;
     } else {

@@ -14,6 +14,8 @@ public:
     // The list is the owner's; only an error message reads it.
     explicit PointerHandler(const std::vector<int>& activePointers) : _activePointers(activePointers) {}
 
+    // None while it is up.
+    std::optional<int> PointerId() const { return _pointerId; }
     bool Tracks(int pointerId) const { return _pointerId == pointerId; }
 
     void OnPress(const engine::PointerEvent& event);

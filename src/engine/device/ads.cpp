@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/log/log.h"
 #include "engine/strings/format.h"
 #include "engine/tasks/wait.h"
 
@@ -9,6 +10,11 @@ namespace engine {
 
 std::string AdInfo::ToText() const {
     return engine::Format("[unit {0}, network {1}, format {2}, revenue {3}]", UnitId, Network, Format, Revenue);
+}
+
+void LocalAdNetwork::ShowDebugger() {
+    LogInfo(Format("Ad network {0}: started {1}, has ads {2}, loaded {3}, shown {4}", Name(), IsStarted, HasAds,
+                   _loaded.size(), Shown.size()));
 }
 
 AdInfo LocalAdNetwork::InfoOf(AdKind kind, const std::string& unitId) const {

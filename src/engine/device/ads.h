@@ -57,6 +57,8 @@ public:
     virtual bool IsLoaded(AdKind kind, const std::string& unitId) const = 0;
     // Uses the loaded one up.
     virtual void Show(AdKind kind, const std::string& unitId) = 0;
+    // The supplier's own view of its state, for testers.
+    virtual void ShowDebugger() = 0;
 
 private:
     std::array<AdNotices, 2> _notices;
@@ -79,6 +81,8 @@ public:
     void Load(AdKind kind, const std::string& unitId) override { Fetch(kind, InfoOf(kind, unitId)).Forget(); }
     bool IsLoaded(AdKind kind, const std::string& unitId) const override;
     void Show(AdKind kind, const std::string& unitId) override { Play(kind, InfoOf(kind, unitId)).Forget(); }
+    // It has no screen, and writes into the log.
+    void ShowDebugger() override;
 
 private:
     AdInfo InfoOf(AdKind kind, const std::string& unitId) const;

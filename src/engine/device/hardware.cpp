@@ -3,6 +3,11 @@
 #include <sys/utsname.h>
 #include <unistd.h>
 
+#include <ctime>
+#ifdef __GLIBC__
+#include <malloc.h>
+#endif
+
 #include "engine/files/files.h"
 #include "engine/strings/strings.h"
 
@@ -23,6 +28,21 @@ Hardware Hardware::OfThisDevice() {
 int UsedMegabytes() {
     std::vector<std::string> pages = Split(ReadFile("/proc/self/statm").value_or(""), ' ');
     return pages.size() < 2 ? 0 : MegabytesOf(ParseNumber<long>(pages[1]).value_or(0));
+}
+
+int HeapMegabytes() {
+#ifdef __GLIBC__
+    struct mallinfo2 heap = mallinfo2();
+    return static_cast<int>((heap.arena + heap.hblkhd) >> 20);
+#else
+    return 0;
+#endif
+}
+
+double ThreadSeconds() {
+    timespec time{};
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_nsec) * 1e-9;
 }
 
 }  // namespace engine

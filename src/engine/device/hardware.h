@@ -16,5 +16,9 @@ struct Hardware {
 
 // What this process holds of the memory now.
 int UsedMegabytes();
+// What its heap has reserved; 0 where the system doesn't tell.
+int HeapMegabytes();
+// The processor time that the calling thread has used so far.
+double ThreadSeconds();
 
 }  // namespace engine

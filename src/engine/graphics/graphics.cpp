@@ -84,6 +84,10 @@ void Graphics::OpenWindow() {
     loop.On(Phase::Draw, [this] { ShowFrame(); });
 }
 
+void Graphics::StopFollowingDisplay() {
+    if (_output) _output->Surface.SetFollowDisplay(false);
+}
+
 void Graphics::TakeWindow() {
     if (!_opening) return;
     const bool isOnItsWay =

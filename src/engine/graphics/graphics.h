@@ -39,6 +39,8 @@ public:
     // a Hurry. Throws std::runtime_error, again and again, if it can't be opened.
     void TakeWindow();
     Event<Window&> WindowOpened;
+    // From now on only the loop's TargetFrameRate paces the frames.
+    void StopFollowingDisplay();
 
     const SpriteLibrary& Sprites() const;
     // To fetch pictures ahead and free them; showing one needs neither.

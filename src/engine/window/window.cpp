@@ -53,7 +53,7 @@ Window::Window(const Options& options) {
     SDL_InitSubSystem(SDL_INIT_VIDEO);
     SDL_GL_LoadLibrary(nullptr);
 #endif
-    SDL_GL_SetSwapInterval(options.FollowDisplay && !options.Hidden ? 1 : 0);
+    SetFollowDisplay(options.FollowDisplay && !options.Hidden);
 }
 
 Window::~Window() {
@@ -61,6 +61,8 @@ Window::~Window() {
     SDL_DestroyWindow(_window);
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
+
+void Window::SetFollowDisplay(bool follows) { SDL_GL_SetSwapInterval(follows ? 1 : 0); }
 
 Vector2Int Window::Size() const {
     Vector2Int size;

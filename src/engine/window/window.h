@@ -25,6 +25,8 @@ public:
     Window(const Window&) = delete;
     Window& operator=(const Window&) = delete;
 
+    void SetFollowDisplay(bool follows);
+
     // In pixels, as drawn.
     Vector2Int Size() const;
     // One thread at a time draws: at first the one that made the window.

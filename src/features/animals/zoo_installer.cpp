@@ -1,6 +1,7 @@
 #include "features/animals/zoo_installer.h"
 
 #include "engine/container/container.h"
+#include "features/animals/i_animal_shortcuts.h"
 #include "features/animals/i_aviary_actions.h"
 #include "features/animals/i_zoo_service.h"
 
@@ -9,6 +10,7 @@ namespace game {
 void InstallZoo(engine::Container& container) {
     container.Bind<NoZoo>().As<IZooService>();
     container.Bind<NoAviaryActions>().As<IAviaryActions>();
+    container.Bind<NoAnimalShortcuts>().As<IAnimalShortcuts>();
 }
 
 }  // namespace game

@@ -22,4 +22,13 @@ void* detail::FindField(void* record, const RecordType& type, std::string_view f
     return member->In(record);
 }
 
+const BoundMember* detail::FindProperty(const Tracked& item, std::string_view propertyName,
+                                        const std::type_info& declared) {
+    const RecordType* type = ClassOf(item);
+    const BoundMember* member = type ? FindBoundMember(*type, propertyName) : nullptr;
+    if (member && member->Get) return member;
+    LogError(Format("Not found property {0} on object of type {1}", propertyName, FullClassName(declared)));
+    return nullptr;
+}
+
 }  // namespace game::ReflectionUtils

@@ -3,6 +3,8 @@
 #include <string_view>
 #include <typeinfo>
 
+#include "engine/binding/bound_member.h"
+#include "engine/binding/bound_value.h"
 #include "engine/container/container.h"
 #include "engine/records/define.h"
 #include "engine/scene/component_classes.h"
@@ -43,6 +45,26 @@ V GetField(const T& item, std::string_view fieldName) {
 template <class V, class T>
 void SetField(T& item, std::string_view fieldName, V newValue) {
     if (V* field = detail::FindField<V>(item, fieldName)) *field = std::move(newValue);
+}
+
+namespace detail {
+// Logs an error and gives null when the class binds no such property.
+const engine::BoundMember* FindProperty(const engine::Tracked& item, std::string_view propertyName,
+                                        const std::type_info& declared);
+}  // namespace detail
+
+// The same for what the item's class lists in its BOUND. One that can only be read throws when it is set.
+template <class V, class T>
+V GetProperty(T& item, std::string_view propertyName) {
+    const engine::BoundMember* property = detail::FindProperty(item, propertyName, typeid(T));
+    return property ? property->Get(item).template As<V>() : V();
+}
+template <class V, class T>
+void SetProperty(T& item, std::string_view propertyName, const V& newValue) {
+    const engine::BoundMember* property = detail::FindProperty(item, propertyName, typeid(T));
+    if (!property) return;
+    if (!property->Set) throw std::invalid_argument(engine::Format("the property {0} can't be set", propertyName));
+    property->Set(item, newValue);
 }
 
 }  // namespace game::ReflectionUtils

@@ -1,6 +1,5 @@
 #include <cmath>
 
-#include "debug/i_cheat_service.h"
 #include "engine/scene/define_component.h"
 #include "framework/application/application_utility.h"
 #include "framework/application/auto_inject_component.h"
@@ -184,21 +183,6 @@ TEST_F(FrameworkAssetsTest, AnInjectorInjectsOnce) {
     injector.Inject(root, ContainerSources::ProjectContext);
     injector.Inject(root, ContainerSources::ProjectContext);
     EXPECT_EQ(zoomer.Injections, 1);
-}
-
-TEST_F(FrameworkAssetsTest, ACheatSetIsFoundByItsClass) {
-    struct Known : ICheatSet {};
-    struct Unknown : ICheatSet {};
-    struct Cheats : ICheatService {
-        std::vector<ICheatSet*> CheatSets() const override { return {&Other, &Set}; }
-        mutable ICheatSet Other;
-        mutable Known Set;
-    } cheats;
-    SceneContainer services(Engine.Project());
-    services.BindInstance(cheats).As<ICheatService>();
-    EXPECT_EQ(ResolveCheats<Known>(), &cheats.Set);
-    EXPECT_EQ(ResolveCheats<Unknown>(), nullptr);
-    EXPECT_TRUE(Log.Take().starts_with("error: Can't resolve cheat game::"));
 }
 
 TEST_F(FrameworkAssetsTest, WaitingTestsFirstAndThenAtItsOwnPace) {

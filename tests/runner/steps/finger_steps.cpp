@@ -5,7 +5,7 @@ using namespace engine;
 
 namespace {
 
-int FingerOf(Step& step) { return step.Take("second") ? 1 : 0; }
+int FingerOf(Step& step) { return step.Take("second") ? 1 : step.Take("third") ? 2 : 0; }
 
 void Carry(Scenario& scenario, Step& step) {
     ScriptedPlayer& hands = scenario.Hands;

@@ -4,6 +4,7 @@
 #include <thread>
 
 #include "app/application.h"
+#include "debug/menu/cheat_set.h"
 #include "engine/device/reports.h"
 #include "engine/host/scene_loader.h"
 #include "engine/loop/frame_loop.h"
@@ -19,7 +20,8 @@ using namespace engine;
 GameRun::GameRun(GameRunOptions options)
     : Clock(options.Now), _options(std::move(options)), _hook([this](const LogEntry& entry) {
           Log.push_back(entry.Context.empty() ? entry.Text : entry.Text + " (" + entry.Context + ")");
-          if (entry.Kind >= LogKind::Error) Errors.push_back(Log.back());
+          if (entry.Kind >= LogKind::Error && entry.Context != game::CheatSet::kNoteContext)
+              Errors.push_back(Log.back());
       }) {
     SetLogToConsole(false);
     Random::Shared().Seed(_options.Seed);

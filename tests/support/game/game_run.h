@@ -28,6 +28,8 @@ struct GameRunOptions {
     bool HasEvents = true;     // live ops and offers
     bool AsksConsent = false;  // else the question is answered before it shows
     game::ServerOption Server = {};
+    bool HasDebugMenu = true;
+    bool ChecksPositions = false;  // with the debug menu: see PositionDebugSystem
 };
 
 class GameRun;

@@ -47,5 +47,5 @@ private:
     void LookAt(engine::Vector3 world);
 
     GameRun& _run;
-    engine::Vector2 _fingers[2];
+    engine::Vector2 _fingers[3];
 };

@@ -1,0 +1,164 @@
+#include "board/entities/timer_commands.h"
+#include "controllers/entity/entity_controller.h"
+#include "debug/cheats/cheat_content_settings.h"
+#include "debug/cheats/cheat_conventions.h"
+#include "debug/cheats/common_cheats.h"
+#include "debug/cheats/find_entity.h"
+#include "debug/cheats/player_cheats.h"
+#include "debug/i_cheat_service.h"
+#include "engine/loop/frame_loop.h"
+#include "engine/math/vector_text.h"
+#include "engine/strings/format.h"
+#include "engine/tasks/wait.h"
+#include "features/progression/quests/i_quest_shortcuts.h"
+#include "framework/commands/i_commands_processor.h"
+#include "map/i_entity_map.h"
+#include "save/sections/map_level_data_provider.h"
+#include "save/wallet/i_wallet.h"
+#include "services/analytics/analytics_service.h"
+#include "simulation/components/building_components.h"
+#include "simulation/components/component_interfaces.h"
+#include "simulation/requests/view_calls.h"
+#include "simulation/views/game_entity_view.h"
+#include "tutorial/i_dialogue_popup.h"
+#include "ui/hud/i_hud_panels.h"
+#include "ui/sequence/actions/open_window_action.h"
+#include "ui/sequence/game_sequence.h"
+#include "ui/sequence/i_game_sequence_service.h"
+#include "ui/sequence/sequence_queue.h"
+#include "ui/windows/ui_window_base.h"
+
+namespace game {
+
+using namespace engine;
+
+namespace {
+
+bool HasWork(const SequenceQueue& queue) { return queue.IsPlaying() || !queue.IsEmpty(); }
+
+// Null between two actions.
+GameActionPtr ShownAction(const IGameSequenceService& sequence) {
+    const SequenceQueue& queue =
+        sequence.AdditionalQueue().IsPlaying() ? sequence.AdditionalQueue() : sequence.AutoQueue();
+    auto* several = dynamic_cast<GameSequence*>(queue.CurrentAction().get());
+    return several ? several->CurrentAction() : queue.CurrentAction();
+}
+
+}  // namespace
+
+void CommonCheats::UnlockTutorialStuff() {
+    constexpr int kFirstIngredients = 8;
+    const auto& content = Service<CheatContentSettings>();
+    GameState& state = Service<GameState>();
+
+    EntityPtr character = FindEntity(state, content.FirstCharacterId);
+    if (!character) return Note(Format("Character with id {0} not found", content.FirstCharacterId));
+    if (character->Type != EntityType::Character) {
+        return LogError(Format("Entity with id {0} is not character (Found {1}:{2})", content.FirstCharacterId,
+                               character->Type, character->Position()));
+    }
+
+    for (const std::string& questId : content.OpeningQuestIds)
+        Service<IQuestShortcuts>().CompleteProgressQuest(questId);
+    Service<IWallet>().AddCurrency(content.FirstIngredientId, kFirstIngredients);
+    state.IsDirty = true;
+    Service<AnalyticsService>().SendCurrency(content.FirstIngredientId, kFirstIngredients, CheatEventData(true));
+    UnlockCooking(character);
+}
+
+// The character rests for one more second, and then asks for its first order.
+void CommonCheats::UnlockCooking(const EntityPtr& character) {
+    auto& cook = character->Get<CharacterComponent>();
+    cook.Product.clear();
+    cook.IsOnCooldown = true;
+    auto& timer = character->Get<IUpdatableEntity>();
+    timer.TotalTime = timer.TimeLeft = 1;
+    timer.IsFinished = false;
+    if (!timer.IsActive) Service<ICommandsProcessor>().ExecuteWithoutSave(AssignUpdatableCommand{character}).Forget();
+    RefreshVisual(*character);
+}
+
+Task<> CommonCheats::GetToLevel(int level) {
+    Ref<CommonCheats> self = this;
+    Note(Format("Get to level {0}", level));
+    if (Entities pieces = FindOpeningPieces(); !pieces.empty()) {
+        co_await MergeOpeningPieces(pieces);
+        EntityPtr character = FindEntity(Service<GameState>(), Service<CheatContentSettings>().FirstCharacterId);
+        while (character && !HasVisual(*character)) co_await NextFrame();
+    }
+    co_await NextFrame();
+    self->UnlockTutorialStuff();
+
+    for (int reached = Service<MapLevelDataProvider>().Data->Level; reached < level; ++reached) {
+        auto* player = ResolveCheats<PlayerCheats>();
+        if (!player) break;
+        player->GetNextLevel();
+        co_await NextFrame();
+    }
+    co_await NextFrame();
+    self->Start(self->SkipAutoQueue());
+}
+
+Entities CommonCheats::FindOpeningPieces() {
+    const auto& content = Service<CheatContentSettings>();
+    Entities pieces;
+    for (Vector2Int cell : content.OpeningCells) {
+        EntityPtr piece = Service<IEntityMap>().GetEntityOnCell(cell);
+        if (!piece || piece->Id() != content.OpeningPieceId) {
+            Note(Format("Can't find entity {0} at {1}:{2}", content.OpeningPieceId, cell.X, cell.Y));
+            return {};
+        }
+        pieces.push_back(piece);
+    }
+    return pieces;
+}
+
+Task<> CommonCheats::MergeOpeningPieces(Entities pieces) {
+    GameState& state = Service<GameState>();
+    Vector2Int target = pieces.at(1)->Position();
+    state.MovingEntity = pieces.front();
+    if (pieces.front()->View) pieces.front()->View->VisualPosition = target;
+    state.EntitiesToMerge = pieces;
+
+    std::exception_ptr failure;
+    try {
+        co_await Service<EntityController>().PerformMerge(target.X, target.Y);
+    } catch (const std::exception&) {
+        failure = std::current_exception();
+    }
+    state.MovingEntity = nullptr;
+    state.EntitiesToMerge.clear();
+    state.MergeValid = false;
+    if (failure) std::rethrow_exception(failure);
+}
+
+Task<> CommonCheats::SkipAutoQueue() {
+    constexpr double kPatience = 5;  // seconds for each action
+    const FrameClock& clock = FrameLoop::Current().Clock();
+    const IGameSequenceService& sequence = Service<IGameSequenceService>();
+
+    GameActionPtr seen;
+    double deadline = clock.UnscaledTime + kPatience;
+    while (HasWork(sequence.AutoQueue()) || HasWork(sequence.AdditionalQueue())) {
+        if (clock.UnscaledTime >= deadline) {
+            LogError("Auto q skip timeout");
+            break;
+        }
+        GameActionPtr action = ShownAction(sequence);
+        auto* opening = dynamic_cast<OpenWindowAction*>(action.get());
+        Ref<UiWindowBase> window = opening ? opening->Window : nullptr;
+        // Closing a dialogue only turns its page.
+        if (window && window->Type() == Service<IDialoguePopup>().Type()) seen = nullptr;
+        if (action != seen) {
+            deadline = clock.UnscaledTime + kPatience;
+            seen = action;
+            if (window) window->Close();
+        }
+        co_await NextFrame();
+    }
+    if (seen) Service<IHudPanels>().ShowAll();
+}
+
+void CommonCheats::AbortMainTutorial() {}
+
+}  // namespace game

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "debug/menu/cheat_activator.h"
+#include "ui/windows/ui_window_base.h"
+
+namespace game {
+
+class CheatScreenView;
+
+// Stays active above the menu's screen, and watches for the gesture while that is closed.
+class CheatsRootView final : public UiWindowBase, public engine::IUpdated {
+public:
+    engine::Object& Root() const { return Owner(); }
+    // The activator may be null.
+    void Initialize(CheatScreenView& view, CheatActivator* activator);
+
+    RECORD_FROM(UiWindowBase, CheatsRootView)
+
+private:
+    void OnUpdate() override;
+
+    engine::Ref<CheatScreenView> _view;
+    engine::Ref<CheatActivator> _activator;
+};
+
+}  // namespace game

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "engine/time/date_time.h"
+
+namespace game {
+
+// When floating gifts come on the loaded map, for the debug overlay.
+class IFloatingTiming {
+public:
+    virtual ~IFloatingTiming() = default;
+
+    virtual int IntervalIndex() const = 0;
+    // Seconds between two waves.
+    virtual double WaveSpawnInterval() const = 0;
+    // When the interval starts over, by the game's clock.
+    virtual engine::DateTime NextIntervalReset() const = 0;
+    virtual int GiftsToSpawn() const = 0;
+};
+
+class NoFloatingTiming final : public IFloatingTiming {
+public:
+    int IntervalIndex() const override { return 0; }
+    double WaveSpawnInterval() const override { return 0; }
+    engine::DateTime NextIntervalReset() const override { return {}; }
+    int GiftsToSpawn() const override { return 0; }
+};
+
+}  // namespace game
