@@ -64,6 +64,7 @@ Task<> UIAnimationsManager::SendCurrencyFromUI(FlightPoint source, std::string_v
 }
 
 Task<> UIAnimationsManager::SendEnergyUI(FlightPoint source, int energyDelta) {
+    if (_energy->IsWithoutEnergy()) return DoneTask();  // from a window that has travelled along
     auto bounce = [panel = Ref(_hud.CurrenciesPanel().CurrentPanel().EnergyPanelViewModel())](float seconds, bool) {
         if (panel) panel->Animator().BounceEffectController().PlayTime(seconds, 1);
     };
