@@ -17,7 +17,7 @@ using namespace game;
 
 class PlaceholdersTest : public EconomyTest {
 protected:
-    struct Healing : IParkHealingLiveOpsService {
+    struct Healing : NoParkHealing {
         bool IsRunning = false;
         bool IsActive() const override { return IsRunning; }
     };

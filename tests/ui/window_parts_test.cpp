@@ -6,7 +6,7 @@
 #include "engine/skeleton/skeleton.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/widgets/image.h"
-#include "liveops/framework/i_live_ops_window.h"
+#include "liveops/framework/ui/windows/base_live_ops_window.h"
 #include "save/config/liveops/live_ops_type.h"
 #include "support/scripted_finger.h"
 #include "support/ui_fixture.h"
@@ -32,8 +32,9 @@ struct Decor : ViewModelBehaviour {
     RECORD_FROM(ViewModelBehaviour, Decor)
 };
 
-struct EventWindow : UiWindowBase, ILiveOpsWindow {
-    RECORD_FROM(UiWindowBase, EventWindow)
+struct EventWindow : BaseLiveOpsWindow {
+    void Close() override { HandleClose(); }
+    RECORD_FROM(BaseLiveOpsWindow, EventWindow)
 };
 
 struct LegacyRoot : UIWindow {

@@ -9,7 +9,7 @@
 #include "framework/events/catalogue/board_events.h"
 #include "framework/events/catalogue/map_events.h"
 #include "framework/events/i_event_provider.h"
-#include "liveops/framework/i_live_ops_analytics_helper.h"
+#include "liveops/framework/live_ops_analytics_helper.h"
 #include "map/areas/area.h"
 #include "map/grid/level_cell.h"
 #include "map/i_map.h"

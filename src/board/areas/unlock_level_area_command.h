@@ -9,7 +9,7 @@ class AnalyticsService;
 class Area;
 class GameState;
 class IEventProvider;
-class ILiveOpsAnalyticsHelper;
+class LiveOpsAnalyticsHelper;
 class IMap;
 class TwistedParkDataProvider;
 struct VisualSystemSettings;
@@ -26,7 +26,7 @@ class UnlockLevelAreaCommandHandler final : public ICommandHandler<UnlockLevelAr
 public:
     UnlockLevelAreaCommandHandler(IMap& map, GameState& state, IEventProvider& events, AnalyticsService& analytics,
                                   const VisualSystemSettings& visuals, TwistedParkDataProvider& park,
-                                  ILiveOpsAnalyticsHelper& liveOps)
+                                  LiveOpsAnalyticsHelper& liveOps)
         : _map(map),
           _state(state),
           _events(events),
@@ -46,7 +46,7 @@ private:
     AnalyticsService& _analytics;
     const VisualSystemSettings& _visuals;
     TwistedParkDataProvider& _park;
-    ILiveOpsAnalyticsHelper& _liveOps;
+    LiveOpsAnalyticsHelper& _liveOps;
 };
 
 }  // namespace game

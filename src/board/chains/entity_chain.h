@@ -18,6 +18,9 @@ struct EntityChain {
 
     // -1 for an item of another chain.
     int LevelOf(std::string_view entityId) const;
+    bool IsTop(std::string_view entityId) const {
+        return !EntityConfigs.empty() && LevelOf(entityId) + 1 == std::ssize(EntityConfigs);
+    }
     bool Holds(std::string_view entityId) const { return LevelOf(entityId) >= 0; }
 };
 

@@ -104,11 +104,7 @@ Task<> RewardActions::SpawnWorldRewards(int rewardIndex) {
 }
 
 RewardSourceData RewardActions::SourceOf(const RewardObject& object) const {
-    // Earlier saves kept those of all levels in the main level's table.
-    AnalyticsData& data = *_analyticsData.Data;
-    for (const RewardSourceTable* table : {&data.RewardSourcesOf(_mapLevel.Data->LevelId), &data.RewardSources}) {
-        if (const RewardSourceData* source = table->Find(object.Index)) return *source;
-    }
+    if (auto* source = _analyticsData.Data->FindRewardSource(_mapLevel.Data->LevelId, object.Index)) return *source;
     std::vector<std::string> rewards;
     for (const RewardEntry& reward : object.Rewards) rewards.push_back(reward.ToText());
     LogError(Format("Can't find source for reward object with index {0} and rewards: {1}", object.Index,

@@ -2,15 +2,24 @@
 
 #include <string>
 
+#include "save/config/liveops/live_ops_type.h"
 #include "save/constants.h"
 
 namespace game {
+
+class BaseLiveOpsProcessor;
 
 // A main event that runs.
 class IMainLiveOpsProcessor {
 public:
     virtual ~IMainLiveOpsProcessor() = default;
-    virtual int GetRemainingTime() const = 0;  // in whole seconds
+    // Its config, status and time.
+    virtual const BaseLiveOpsProcessor& LiveOp() const = 0;
+    virtual bool IsChainFinished() const = 0;
+    // Of the show's road: spent energy brings nothing more.
+    virtual bool IsAtLastStep() const { return false; }
+    // The event's own window, at once, as the answer to a tap.
+    virtual void OpenWindow() = 0;
 };
 
 class IMainLiveOpsService {
@@ -18,6 +27,7 @@ public:
     virtual ~IMainLiveOpsService() = default;
     // Null while no main event runs.
     virtual IMainLiveOpsProcessor* TryGetMainLiveOpsProcessor() = 0;
+    virtual bool IsMainLiveOps(LiveOpsType type) const = 0;
     // What the ids of its entities begin with; empty while none runs.
     virtual std::string GetMainLiveOpsPrefix() const = 0;
     // That of the running event, else of the last one, else coins.
@@ -27,6 +37,7 @@ public:
 class NoMainLiveOps : public IMainLiveOpsService {
 public:
     IMainLiveOpsProcessor* TryGetMainLiveOpsProcessor() override { return nullptr; }
+    bool IsMainLiveOps(LiveOpsType) const override { return false; }
     std::string GetMainLiveOpsPrefix() const override { return {}; }
     std::string GetMainLiveOpsCurrencyID() override { return Constants::kSoftCurrencyId; }
 };

@@ -1,10 +1,14 @@
 #include "liveops/events/main_events_installer.h"
 
 #include "engine/container/container.h"
+#include "liveops/events/i_main_live_ops_item_book_service.h"
 #include "liveops/events/i_main_live_ops_service.h"
 
 namespace game {
 
-void InstallMainEvents(engine::Container& container) { container.Bind<NoMainLiveOps>().As<IMainLiveOpsService>(); }
+void InstallMainEvents(engine::Container& container) {
+    container.Bind<NoMainLiveOps>().As<IMainLiveOpsService>();
+    container.Bind<NoMainLiveOpsItemBooks>().As<IMainLiveOpsItemBookService>();
+}
 
 }  // namespace game

@@ -4,16 +4,11 @@ namespace game {
 
 class GameEntity;
 
-// Entities that have outlived their event or their chain.
+// Entities that have outlived their event or their chain. They don't merge, and a tap trades them for something else.
 class IObsoleteEntitiesService {
 public:
     virtual ~IObsoleteEntitiesService() = default;
     virtual bool IsEntityObsolete(const GameEntity& entity) const = 0;
-};
-
-class NoObsoleteEntities final : public IObsoleteEntitiesService {
-public:
-    bool IsEntityObsolete(const GameEntity&) const override { return false; }
 };
 
 }  // namespace game

@@ -7,11 +7,14 @@ class IParkHealingLiveOpsService {
 public:
     virtual ~IParkHealingLiveOpsService() = default;
     virtual bool IsActive() const = 0;
+    // The park's window for the event that runs, if one does; at once, and not on the tab with the map.
+    virtual void OpenWindow() = 0;
 };
 
 class NoParkHealing : public IParkHealingLiveOpsService {
 public:
     bool IsActive() const override { return false; }
+    void OpenWindow() override {}
 };
 
 }  // namespace game

@@ -8,10 +8,13 @@
 namespace game {
 
 class GameEntity;
+struct RewardObject;
 
 bool HasVisual(const GameEntity& entity);
 // Shows the entity as it is now.
 void RefreshVisual(const GameEntity& entity);
+// The same for what a reward object holds.
+void RefreshRewardView(const RewardObject& object);
 // Takes back what has moved the visual away from its view.
 void CenterVisual(const GameEntity& entity);
 

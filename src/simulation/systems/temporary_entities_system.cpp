@@ -4,6 +4,7 @@
 #include <ranges>
 
 #include "liveops/events/i_main_live_ops_service.h"
+#include "liveops/framework/base_live_ops_processor.h"
 #include "simulation/components/timer_components.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/entities/i_entity_processor.h"
@@ -21,7 +22,7 @@ void TemporaryEntitiesSystem::DoUpdate(float elapsed) {
         if (!life) continue;
         if (life->LifetimeIsLiveOpsTime) {
             if (auto* event = _liveOps.TryGetMainLiveOpsProcessor()) {
-                life->TimeLeft = TimeSpan::FromSeconds(event->GetRemainingTime());
+                life->TimeLeft = TimeSpan::FromSeconds(event->LiveOp().GetRemainingTime());
             }
         } else if ((life->TimeLeft -= passed) < TimeSpan()) {
             life->TimeLeft = {};

@@ -4,6 +4,8 @@
 #include "engine/motion/object_tweens.h"
 #include "engine/scene/object.h"
 #include "simulation/effects/view_visual_effects_controller.h"
+#include "simulation/rewards/reward_object.h"
+#include "simulation/views/rewards/reward_object_view_base.h"
 #include "simulation/views/visual_of.h"
 
 namespace game {
@@ -14,6 +16,10 @@ bool HasVisual(const GameEntity& entity) { return VisualOf(entity) != nullptr; }
 
 void RefreshVisual(const GameEntity& entity) {
     if (auto* visual = VisualOf(entity)) visual->UpdateData();
+}
+
+void RefreshRewardView(const RewardObject& object) {
+    if (object.View) object.View->Init(object.View->Object).Forget();
 }
 
 void CenterVisual(const GameEntity& entity) {

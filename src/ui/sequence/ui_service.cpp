@@ -1,6 +1,6 @@
 #include "ui/sequence/ui_service.h"
 
-#include "liveops/framework/i_live_ops_window.h"
+#include "liveops/framework/ui/windows/base_live_ops_window.h"
 #include "ui/sequence/actions/open_window_action.h"
 #include "ui/sequence/i_game_sequence_service.h"
 
@@ -17,7 +17,7 @@ GameActionPtr UIService::ShowWindow(WindowType windowType, std::unique_ptr<IComp
 
 bool UIService::IsLiveOpsWindowOpened(WindowType windowType) const {
     auto showsIt = [windowType](const OpenWindowAction& action) {
-        return !action.IsFinished() && dynamic_cast<ILiveOpsWindow*>(action.Window.Get()) &&
+        return !action.IsFinished() && dynamic_cast<BaseLiveOpsWindow*>(action.Window.Get()) &&
                action.Window->Type() == windowType;
     };
     GameAction* current = _sequencer.AutoQueue().CurrentAction().get();

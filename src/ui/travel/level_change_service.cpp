@@ -1,6 +1,6 @@
 #include "ui/travel/level_change_service.h"
 
-#include "liveops/framework/windows/live_ops_end_confirmation_view_model.h"
+#include "liveops/framework/ui/windows/live_ops_end_confirmation_view_model.h"
 #include "liveops/islands/i_live_ops_islands_service.h"
 #include "map/levels/map_level_service.h"
 #include "ui/sequence/ui_service.h"

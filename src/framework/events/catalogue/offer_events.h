@@ -40,6 +40,7 @@ struct OfferChainProgressUpdatedEvent : GameEvent<OfferChainProgressUpdatedEvent
 struct OfferChainRewardIssuedEvent : GameEvent<OfferChainRewardIssuedEventData> {};
 struct OfferChainRewardClaimedEvent : GameEvent<OfferChainRewardClaimedEventData> {};
 struct ResourcesShopItemBoughtEvent : GameEvent<std::string> {};  // item id
+struct SuccessfulInAppPurchaseEvent : GameEvent<std::string> {};  // product id
 struct PurchaseShopClosedEvent : GameEvent<> {};
 
 }  // namespace game

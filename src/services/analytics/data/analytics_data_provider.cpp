@@ -20,6 +20,12 @@ RewardSourceTable& AnalyticsData::RewardSourcesOf(std::string_view levelId) {
     return levelId == Constants::kMainMap ? RewardSources : RewardSourcesOfOtherLevels[levelId];
 }
 
+RewardSourceData* AnalyticsData::FindRewardSource(std::string_view levelId, int objectIndex) {
+    RewardSourceData* source = RewardSourcesOf(levelId).Find(objectIndex);
+    // Earlier saves kept those of all levels in the main level's table.
+    return source ? source : RewardSources.Find(objectIndex);
+}
+
 AnalyticsData& AnalyticsDataProvider::Updated() {
     if (!Data) Data = AnalyticsData{.LastLaunch = Now(), .PlayDay = 1};
     Data->Playtime += _playTime.TakeUncounted();

@@ -32,6 +32,8 @@ struct AnalyticsData {
            Playtime, LaunchesToday, TotalWorkerCount, AvailableWorkerCount, UnlockedAreas, UnlockedAviaries, AbGroups)
 
     RewardSourceTable& RewardSourcesOf(std::string_view levelId);
+    // Null when there is none.
+    RewardSourceData* FindRewardSource(std::string_view levelId, int objectIndex);
 };
 
 // Counts play time, play days and launches as the section is written and read.

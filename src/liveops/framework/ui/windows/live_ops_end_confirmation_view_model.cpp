@@ -1,4 +1,4 @@
-#include "liveops/framework/windows/live_ops_end_confirmation_view_model.h"
+#include "liveops/framework/ui/windows/live_ops_end_confirmation_view_model.h"
 
 #include "engine/scene/define_component.h"
 

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "engine/time/date_time.h"
+
+namespace game {
+
+class BaseLiveOpsProcessor;
+class ILiveOpsesService;
+class ITimeService;
+
+// What reports tell of the running events.
+class LiveOpsAnalyticsHelper {
+public:
+    LiveOpsAnalyticsHelper(ILiveOpsesService& liveOpses, ITimeService& time) : _liveOpses(liveOpses), _time(time) {}
+
+    // Now, without a processor.
+    engine::DateTime GetLaunchDate(const BaseLiveOpsProcessor* processor) const;
+    engine::DateTime GetParkHealingLaunchDate() const;
+
+private:
+    const ILiveOpsesService& _liveOpses;
+    const ITimeService& _time;
+};
+
+}  // namespace game

@@ -1,0 +1,29 @@
+#pragma once
+
+#include <string>
+
+namespace game {
+
+class BaseLiveOpsProcessor;
+class UiWindowBase;
+
+// The windows that the status machine asks for and waits for.
+class ILiveOpsWindows {
+public:
+    virtual ~ILiveOpsWindows() = default;
+
+    virtual void ShowAtLaunch(const BaseLiveOpsProcessor& liveOp) = 0;
+    // Unless its launch or an earlier call has had its turn since the game started.
+    virtual void ShowOnce(const BaseLiveOpsProcessor& liveOp) = 0;
+    // Unless a window of the live op is open already.
+    virtual void ShowClosingWindow(const BaseLiveOpsProcessor& liveOp) = 0;
+    virtual bool AwaitsClosingWindow(const std::string& id) const = 0;
+    // True when that was the awaited one.
+    virtual bool OnWindowClosed(const std::string& id) = 0;
+
+    virtual bool IsCurrentWindowOpened(std::string_view id) const = 0;
+    // Empty for a window that belongs to no live op.
+    virtual std::string_view LiveOpIdOf(const UiWindowBase& window) const = 0;
+};
+
+}  // namespace game

@@ -1,0 +1,59 @@
+#pragma once
+
+#include <memory>
+#include <string>
+
+#include "engine/collections/ordered_map.h"
+#include "liveops/framework/i_live_opses_service.h"
+#include "save/sections/live_ops_data.h"
+
+namespace game {
+
+class ICommandsProcessor;
+class IEventProvider;
+class ITimeService;
+class ILiveOpsWindows;
+
+using LiveOpsProcessors = engine::OrderedMap<std::string, std::unique_ptr<BaseLiveOpsProcessor>>;
+
+// The rules by which one live op goes from status to status:
+//
+//     AwaitingStart → Active → (LastChance) → Rewards → (LastShow → WaitingLastShow) → Cooldown → AwaitingStart …
+class LiveOpsSteps {
+public:
+    LiveOpsSteps(LiveOpsDataProvider& section, ILiveOpsWindows& windows, ITimeService& time,
+                 ICommandsProcessor& commands, IEventProvider& events)
+        : _section(section), _windows(windows), _time(time), _commands(commands), _events(events) {}
+
+    // One step at most; true when the status has changed.
+    bool Step(BaseLiveOpsProcessor& liveOp, LiveOpsProcessMode mode, const LiveOpsProcessors& all);
+    // For one whose triggers have fired again; true when it was waiting for that and goes on.
+    bool TryLaunchAwaitingTrigger(BaseLiveOpsProcessor& liveOp);
+    // Always true, for the steps to answer with.
+    bool SetStatus(BaseLiveOpsProcessor& liveOp, LiveOpsStatus status);
+
+private:
+    bool StepAwaitingStart(BaseLiveOpsProcessor& liveOp, LiveOpsProcessMode mode);
+    bool StepActive(BaseLiveOpsProcessor& liveOp, LiveOpsProcessMode mode);
+    bool StepLastChance(BaseLiveOpsProcessor& liveOp);
+    bool StepRewards(BaseLiveOpsProcessor& liveOp);
+    bool StepLastShow(BaseLiveOpsProcessor& liveOp);
+    bool StepWaitingLastShow(BaseLiveOpsProcessor& liveOp, LiveOpsProcessMode mode);
+    bool StepCooldown(BaseLiveOpsProcessor& liveOp);
+    bool StepFinished(const BaseLiveOpsProcessor& liveOp);
+
+    bool LaunchOrRest(BaseLiveOpsProcessor& liveOp);
+    void Launch(BaseLiveOpsProcessor& liveOp, engine::DateTime expiration, engine::DateTime now);
+    void Deactivate(BaseLiveOpsProcessor& liveOp);
+    bool FinishOrRest(BaseLiveOpsProcessor& liveOp);
+    bool Rest(BaseLiveOpsProcessor& liveOp, engine::DateTime now);
+    bool IsExpired(const BaseLiveOpsProcessor& liveOp) const;
+
+    LiveOpsDataProvider& _section;
+    ILiveOpsWindows& _windows;
+    const ITimeService& _time;
+    ICommandsProcessor& _commands;
+    IEventProvider& _events;
+};
+
+}  // namespace game

@@ -1,0 +1,220 @@
+#include "liveops/framework/machine/live_opses_service.h"
+
+#include <algorithm>
+
+#include "engine/log/log.h"
+#include "engine/strings/format.h"
+#include "framework/commands/i_commands_processor.h"
+#include "framework/events/catalogue/ui_events.h"
+#include "framework/events/i_event_router.h"
+#include "liveops/framework/base_live_ops_processor.h"
+#include "liveops/framework/live_ops_kinds.h"
+#include "liveops/framework/machine/activateable_utils.h"
+#include "liveops/framework/machine/i_live_ops_windows.h"
+#include "liveops/framework/machine/live_ops_calendar.h"
+#include "liveops/framework/machine/status_commands.h"
+#include "services/analytics/analytics_service.h"
+#include "simulation/time/i_time_service.h"
+
+namespace game {
+
+using namespace engine;
+
+namespace {
+
+// A sound calendar needs about ten. A faulty one must not hang the game.
+constexpr int kMostWalksInAPass = 200;
+
+bool WaitsForLaunch(const BaseLiveOpsData& data) {
+    return data.Status == LiveOpsStatus::AwaitingStart || data.Status == LiveOpsStatus::AwaitingTrigger;
+}
+
+bool IsClosing(const BaseLiveOpsData& data) {
+    return data.Status == LiveOpsStatus::LastShow || data.Status == LiveOpsStatus::WaitingLastShow;
+}
+
+}  // namespace
+
+LiveOpsesService::LiveOpsesService(LiveOpsCalendar& calendar, LiveOpsKinds& kinds, LiveOpsSteps& steps,
+                                   ILiveOpsWindows& windows, LiveOpsDataProvider& section, ITimeService& time,
+                                   ICommandsProcessor& commands, IEventRouter& events, AnalyticsService& analytics)
+    : _calendar(calendar),
+      _kinds(kinds),
+      _steps(steps),
+      _windows(windows),
+      _section(section),
+      _time(time),
+      _commands(commands),
+      _events(events),
+      _analytics(analytics) {}
+
+LiveOpsesService::~LiveOpsesService() = default;
+
+void LiveOpsesService::Initialize() {
+    std::erase(Records(), nullptr);
+    for (size_t i = Records().size(); i-- > 0;) {
+        if (!TryRestore(Records()[i])) Records().erase(Records().begin() + i);
+    }
+    _events.Get<WindowClosedEvent>()
+        .Subscribe([this](UiWindowBase& window) { OnWindowClosed(window); })
+        .AddTo(_subscriptions);
+}
+
+bool LiveOpsesService::TryRestore(const std::shared_ptr<BaseLiveOpsData>& record) {
+    if (FindProcessor(record->ID)) {
+        ReportDuplicate(*record);
+        return false;
+    }
+    const LiveOpsConfig* config = _calendar.Find(record->ID);
+    if (!config) {
+        LogError("LiveOps config with id " + record->ID + " not found, was removed from list");
+        return false;
+    }
+    if (InitProcessor(*config, record)) return true;
+    LogError(Format("LiveOps {0} was saved as another kind than {1}, removed from list.", record->ID, config->Type));
+    return false;
+}
+
+void LiveOpsesService::ReportDuplicate(const BaseLiveOpsData& record) {
+    LogError("LiveOps " + record.ID + " is a duplicate, removed from list.");
+    int secondsLeft = ActivateableUtils::WholeSecondsUntil(record.ExpirationTime, _time.Current());
+    _analytics.SendLiveOpsEvent(record.ID, "remove_duplicate", "remove_duplicate", secondsLeft,
+                                record.CurrentLaunchTime);
+}
+
+BaseLiveOpsProcessor* LiveOpsesService::InitProcessor(const LiveOpsConfig& config,
+                                                      std::shared_ptr<BaseLiveOpsData> record) {
+    ILiveOpsService& kind = _kinds.Of(config.Type);
+    std::unique_ptr<BaseLiveOpsProcessor> made = kind.CreateProcessor(config);
+    BaseLiveOpsProcessor& liveOp = *made;
+    if (!record) {
+        liveOp.CreateData();
+    } else if (!liveOp.SetData(std::move(record))) {
+        kind.RemoveProcessor(liveOp);
+        return nullptr;
+    }
+    _processors[config.Id] = std::move(made);
+    liveOp.Build();
+    if (liveOp.IsRunning() || IsClosing(liveOp.Data())) liveOp.Init();
+    return &liveOp;
+}
+
+void LiveOpsesService::ProcessMapLoaded(bool isRestart) {
+    Process(isRestart ? LiveOpsProcessMode::Restart : LiveOpsProcessMode::MapChange);
+}
+
+void LiveOpsesService::Activate(std::string_view id) {
+    const LiveOpsConfig* config = _calendar.Find(id);
+    if (!config) return;
+    if (BaseLiveOpsProcessor* known = FindProcessor(id)) {
+        if (config->RepeatingByTrigger && _steps.TryLaunchAwaitingTrigger(*known)) Process(LiveOpsProcessMode::Default);
+        return;
+    }
+    if (IsGroupTagTaken(*config) || IsCompleted(id)) return;
+    BaseLiveOpsProcessor* liveOp = InitProcessor(*config, nullptr);
+    Records().push_back(liveOp->SharedData());
+    Process(LiveOpsProcessMode::Default);
+}
+
+bool LiveOpsesService::IsGroupTagTaken(const LiveOpsConfig& config) const {
+    return !config.GroupTag.empty() && std::ranges::any_of(_processors, [&config](const auto& other) {
+        return other.second->Config().GroupTag == config.GroupTag;
+    });
+}
+
+bool LiveOpsesService::IsCompleted(std::string_view id) const {
+    return std::ranges::count(_section.Data->CompletedLiveOpses, id) > 0;
+}
+
+void LiveOpsesService::MarkDeactivated(std::string_view id) {
+    if (BaseLiveOpsProcessor* liveOp = FindProcessor(id)) liveOp->Data().IsDeactivated = true;
+}
+
+void LiveOpsesService::Complete(std::string_view id) {
+    BaseLiveOpsProcessor* liveOp = FindProcessor(id);
+    if (!liveOp || !liveOp->IsRunning()) return;
+    _steps.SetStatus(*liveOp, LiveOpsStatus::Rewards);
+    liveOp->Data().IsDirty = true;
+}
+
+void LiveOpsesService::MarkShouldPlayLastChance(std::string_view id) {
+    BaseLiveOpsProcessor* liveOp = FindProcessor(id);
+    if (!liveOp || liveOp->Data().ShouldPlayLastChance) return;
+    _commands.Execute(MarkLiveOpsForLastChanceCommand{liveOp->SharedData()}).Forget();
+}
+
+BaseLiveOpsProcessor* LiveOpsesService::GetActiveProcessor(LiveOpsType type) const {
+    for (const auto& [id, liveOp] : _processors) {
+        if (liveOp->Config().Type == type && liveOp->IsRunning()) return liveOp.get();
+    }
+    return nullptr;
+}
+
+BaseLiveOpsProcessor* LiveOpsesService::FindProcessor(std::string_view id) const {
+    const auto* found = _processors.Find(id);
+    return found ? found->get() : nullptr;
+}
+
+void LiveOpsesService::Process(LiveOpsProcessMode mode) {
+    _processQueue.push_back(mode);
+    if (_processQueue.size() > 1) return;
+    for (; !_processQueue.empty(); _processQueue.pop_front()) {
+        try {
+            RunPass(_processQueue.front());
+        } catch (...) {
+            LogException(std::current_exception());
+        }
+    }
+}
+
+void LiveOpsesService::RunPass(LiveOpsProcessMode mode) {
+    int walks = 1;
+    while (WalkRecords(mode)) {
+        if (++walks <= kMostWalksInAPass) continue;
+        LogError("The live ops don't come to rest: check their Duration and Cooldown.");
+        break;
+    }
+    std::erase_if(Records(), [this](const auto& record) {
+        return record->Status == LiveOpsStatus::Finished && IsCompleted(record->ID);
+    });
+}
+
+bool LiveOpsesService::WalkRecords(LiveOpsProcessMode mode) {
+    bool hasChanged = false;
+    // By index: a launch may activate another live op.
+    for (size_t i = 0; i < Records().size(); ++i) {
+        if (BaseLiveOpsProcessor* liveOp = FindProcessor(Records()[i]->ID)) hasChanged |= Visit(*liveOp, mode);
+    }
+    return hasChanged;
+}
+
+bool LiveOpsesService::Visit(BaseLiveOpsProcessor& liveOp, LiveOpsProcessMode mode) {
+    if (TryStep(liveOp, mode)) {
+        // One that carries others lets them leave their cooldown first.
+        if (WaitsForLaunch(liveOp.Data()) && liveOp.Config().BindedActivatables.empty()) Visit(liveOp, mode);
+        return true;
+    }
+    if (!std::exchange(liveOp.Data().IsDirty, false)) return false;
+    Visit(liveOp, mode);
+    return true;
+}
+
+bool LiveOpsesService::TryStep(BaseLiveOpsProcessor& liveOp, LiveOpsProcessMode mode) {
+    try {
+        if (_steps.Step(liveOp, mode, _processors)) return true;
+        if (mode == LiveOpsProcessMode::Restart) liveOp.OnGameRestart();
+        if (mode == LiveOpsProcessMode::MapChange) liveOp.OnLevelLoaded();
+    } catch (...) {
+        LogException(std::current_exception(), liveOp.ToText());
+    }
+    return false;
+}
+
+void LiveOpsesService::OnWindowClosed(const UiWindowBase& window) {
+    const BaseLiveOpsProcessor* liveOp = FindProcessor(_windows.LiveOpIdOf(window));
+    if (!liveOp) return;
+    if (_windows.OnWindowClosed(liveOp->Id()) || liveOp->Data().Status == LiveOpsStatus::Rewards)
+        Process(LiveOpsProcessMode::Default);
+}
+
+}  // namespace game

@@ -1,0 +1,69 @@
+#pragma once
+
+#include <deque>
+
+#include "framework/disposables/disposable_collection.h"
+#include "liveops/framework/i_live_opses_service.h"
+#include "liveops/framework/machine/live_ops_steps.h"
+
+namespace game {
+
+class AnalyticsService;
+class IEventRouter;
+class LiveOpsCalendar;
+class LiveOpsKinds;
+class UiWindowBase;
+struct LiveOpsConfig;
+
+// The status machine: it holds a processor for every saved record, and walks them in passes. LiveOpsSteps has the
+// rules.
+class LiveOpsesService final : public ILiveOpsesService {
+public:
+    LiveOpsesService(LiveOpsCalendar& calendar, LiveOpsKinds& kinds, LiveOpsSteps& steps, ILiveOpsWindows& windows,
+                     LiveOpsDataProvider& section, ITimeService& time, ICommandsProcessor& commands,
+                     IEventRouter& events, AnalyticsService& analytics);
+    ~LiveOpsesService() override;
+
+    // Brings the saved live ops back.
+    void Initialize();
+    void ProcessMapLoaded(bool isRestart);
+
+    void Activate(std::string_view id) override;
+    void Process(LiveOpsProcessMode mode) override;
+    void MarkDeactivated(std::string_view id) override;
+    void Complete(std::string_view id) override;
+    void MarkShouldPlayLastChance(std::string_view id) override;
+    BaseLiveOpsProcessor* GetActiveProcessor(LiveOpsType type) const override;
+
+private:
+    BaseLiveOpsProcessor* FindProcessor(std::string_view id) const override;
+    std::vector<std::shared_ptr<BaseLiveOpsData>>& Records() const { return _section.Data->LiveOpsesData; }
+
+    bool TryRestore(const std::shared_ptr<BaseLiveOpsData>& record);
+    void ReportDuplicate(const BaseLiveOpsData& record);
+    BaseLiveOpsProcessor* InitProcessor(const LiveOpsConfig& config, std::shared_ptr<BaseLiveOpsData> record);
+    bool IsGroupTagTaken(const LiveOpsConfig& config) const;
+    bool IsCompleted(std::string_view id) const;
+
+    void RunPass(LiveOpsProcessMode mode);
+    bool WalkRecords(LiveOpsProcessMode mode);
+    bool Visit(BaseLiveOpsProcessor& liveOp, LiveOpsProcessMode mode);
+    bool TryStep(BaseLiveOpsProcessor& liveOp, LiveOpsProcessMode mode);
+    void OnWindowClosed(const UiWindowBase& window);
+
+    const LiveOpsCalendar& _calendar;
+    const LiveOpsKinds& _kinds;
+    LiveOpsSteps& _steps;
+    ILiveOpsWindows& _windows;
+    LiveOpsDataProvider& _section;
+    const ITimeService& _time;
+    ICommandsProcessor& _commands;
+    IEventRouter& _events;
+    AnalyticsService& _analytics;
+
+    LiveOpsProcessors _processors;  // finished ones stay
+    std::deque<LiveOpsProcessMode> _processQueue;
+    DisposableCollection _subscriptions;
+};
+
+}  // namespace game

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "engine/time/date_time.h"
+#include "simulation/systems/simulation_system.h"
+
+namespace game {
+
+class ILiveOpsesService;
+class ITimeService;
+class LiveOpsDataProvider;
+class LiveOpsesUIService;
+struct BaseLiveOpsData;
+
+// Asks for a pass when a run or a cooldown is over, and reminds the player shortly before an end.
+class LiveOpsesUpdateSystem final : public ElapsedTimeSystem<ExecutionOrder::Meta> {
+public:
+    LiveOpsesUpdateSystem(ILiveOpsesService& liveOpses, LiveOpsesUIService& ui, LiveOpsDataProvider& section,
+                          ITimeService& time)
+        : _liveOpses(liveOpses), _ui(ui), _section(section), _time(time) {}
+
+    void DoUpdate(float) override;
+
+private:
+    void Remind(BaseLiveOpsData& record, engine::DateTime now);
+
+    ILiveOpsesService& _liveOpses;
+    const LiveOpsesUIService& _ui;
+    LiveOpsDataProvider& _section;
+    const ITimeService& _time;
+};
+
+}  // namespace game

@@ -1,0 +1,26 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "liveops/framework/obsolete/handlers/entity_obsolete_handler.h"
+
+namespace game {
+
+struct EntityChain;
+
+// Once a character has been found, its pieces are obsolete, and those still to be paid become the next one's.
+class CharacterEntityObsoleteHandler final : public EntityObsoleteHandler {
+public:
+    using EntityObsoleteHandler::EntityObsoleteHandler;
+    void Initialize() override;
+
+private:
+    void UpdateIds() const;
+    void OnExplored(const std::string& entityId) const;
+    void SwapRewards(const EntityChain& found, const EntityChain& next) const;
+
+    std::vector<const EntityChain*> _characterChains;
+};
+
+}  // namespace game

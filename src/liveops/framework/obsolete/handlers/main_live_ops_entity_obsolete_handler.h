@@ -1,0 +1,28 @@
+#pragma once
+
+#include <string>
+
+#include "liveops/framework/obsolete/handlers/entity_obsolete_handler.h"
+#include "save/config/liveops/live_ops_type.h"
+
+namespace game {
+
+class IMainLiveOpsService;
+
+// The pieces of a main event's chain are obsolete when the chain is finished or the event is over; its sources go then.
+class MainLiveOpsEntityObsoleteHandler final : public EntityObsoleteHandler {
+public:
+    MainLiveOpsEntityObsoleteHandler(const ObsoleteHandlerServices& services, IMainLiveOpsService& mainLiveOps)
+        : EntityObsoleteHandler(services), _mainLiveOps(mainLiveOps) {}
+    void Initialize() override;
+
+private:
+    void MarkPieces(LiveOpsType type) const;
+    void OnExplored(const std::string& entityId) const;
+    void OnDeactivated(const std::string& liveOpId) const;
+    void OnCreated(const Entities& entities) const;
+
+    IMainLiveOpsService& _mainLiveOps;
+};
+
+}  // namespace game

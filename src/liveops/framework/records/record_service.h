@@ -1,0 +1,43 @@
+#pragma once
+
+#include <vector>
+
+#include "liveops/framework/records/i_record_service.h"
+#include "save/config/i_config_requester.h"
+#include "save/sections/records_data.h"
+
+namespace game {
+
+class GameState;
+class ICommandsProcessor;
+class IConfigManager;
+class PlayerExperienceService;
+struct RecordRewardConfig;
+
+class RecordService final : public IRecordService, public IConfigRequester {
+public:
+    RecordService(IConfigManager& configs, RecordDataProvider& section, PlayerExperienceService& experience,
+                  GameState& state, ICommandsProcessor& commands)
+        : _configs(configs), _section(section), _experience(experience), _state(state), _commands(commands) {}
+
+    void LoadConfigs() override;
+
+    int LoadRecord(std::string_view recordKey) const override;
+    void UpdateRecord(const std::string& recordKey, int currentRecord) override;
+    GiveRewardResult TryGetRewardIfRecordBroken(const std::string& recordKey) override;
+
+    // Any of those for the player's level on the main map. Null only when there is none at all.
+    const RecordRewardConfig* GetRewardForRecord() const;
+
+private:
+    const RecordData* Find(std::string_view recordKey) const;
+
+    const IConfigManager& _configs;
+    const RecordDataProvider& _section;
+    const PlayerExperienceService& _experience;
+    GameState& _state;
+    ICommandsProcessor& _commands;
+    std::vector<const RecordRewardConfig*> _rewards;
+};
+
+}  // namespace game

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "framework/commands/i_command_handler.h"
+
+namespace game {
+
+class GameState;
+class TimeCalculationService;
+
+// Takes off every stub that a worker is building what it would have been spared, had it been started now.
+struct ReduceLaunchedStubsTimeCommand {
+    RECORD(ReduceLaunchedStubsTimeCommand)
+};
+
+class ReduceLaunchedStubsTimeCommandHandler final : public ICommandHandler<ReduceLaunchedStubsTimeCommand> {
+public:
+    ReduceLaunchedStubsTimeCommandHandler(GameState& state, TimeCalculationService& times)
+        : _state(state), _times(times) {}
+
+    engine::Task<> Process(ReduceLaunchedStubsTimeCommand&, const CommandContext&) override;
+
+private:
+    GameState& _state;
+    const TimeCalculationService& _times;
+};
+
+}  // namespace game

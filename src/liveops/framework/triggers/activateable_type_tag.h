@@ -1,0 +1,18 @@
+#pragma once
+
+#include <string_view>
+
+namespace game {
+
+// The tags that others than the triggers themselves ask for. triggers_builder_service.cpp has all of them.
+struct ActivateableTypeTag {
+    static constexpr std::string_view kDate = "Date";
+    static constexpr std::string_view kStartTime = "StartTime";
+    static constexpr std::string_view kDay = "Day";
+    static constexpr std::string_view kEntrancePerDay = "EntrancePerDay";
+    static constexpr std::string_view kBindedLiveOps = "BindedLiveOps";
+
+    static constexpr std::string_view kProcessedAtStart[] = {kStartTime, kEntrancePerDay, kDate, kDay};
+};
+
+}  // namespace game

@@ -1,0 +1,48 @@
+#pragma once
+
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "save/config/map_level_type.h"
+
+namespace game {
+
+class BaseTrigger;
+struct ActivateableConfig;
+
+enum class ActivateableType { Offer, LiveOps };
+
+// All triggers of one live op or offer. Their answers are joined by its operators, strictly from left to right.
+class CompositeTrigger {
+public:
+    CompositeTrigger(ActivateableType type, const ActivateableConfig& config);
+    ~CompositeTrigger();
+
+    const ActivateableType Type;
+    const std::string& ActivateableID() const;
+    // One for each trigger, so a tag may stand twice.
+    const std::vector<std::string_view>& AffectedTags() const { return _affectedTags; }
+    // From then on it never passes.
+    bool IsDeactivated() const { return _isDeactivated; }
+
+    void AddActivationTrigger(std::unique_ptr<BaseTrigger> trigger);
+    void AddDeactivationTrigger(std::unique_ptr<BaseTrigger> trigger);
+    void Initialize();
+    void Release();
+
+    // Whether its owner is to be activated now.
+    bool ProcessTriggers(std::string_view tag, MapLevelType level);
+    std::string CollectTriggersInfo() const;
+
+private:
+    const ActivateableConfig& _config;
+    std::vector<std::unique_ptr<BaseTrigger>> _activation;
+    std::vector<std::unique_ptr<BaseTrigger>> _deactivation;
+    std::vector<std::string_view> _affectedTags;
+    bool _isDeactivated = false;
+};
+
+using CompositeTriggers = std::vector<std::unique_ptr<CompositeTrigger>>;
+
+}  // namespace game

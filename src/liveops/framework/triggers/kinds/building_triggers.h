@@ -1,0 +1,66 @@
+#pragma once
+
+#include "liveops/framework/triggers/base_trigger.h"
+#include "liveops/framework/triggers/kinds/trigger_parameters.h"
+
+// The state of one house or aviary of the loaded level: the first with the id of the parameter.
+namespace game {
+
+class GameState;
+
+// Its rewards have been collected.
+class HouseUnlockedTrigger final : public BaseTrigger {
+public:
+    HouseUnlockedTrigger(const TriggerSetup& setup, GameState& state)
+        : BaseTrigger(setup), _state(state), _houseId(setup.Parameter) {}
+    void Init() override;
+
+private:
+    bool Holds() const override;
+
+    const GameState& _state;
+    const std::string _houseId;
+};
+
+// At least so many parts.
+class HousePartBuiltTrigger final : public BaseTrigger {
+public:
+    HousePartBuiltTrigger(const TriggerSetup& setup, GameState& state)
+        : BaseTrigger(setup), _state(state), _target(IdAndNumber::Parse(setup.Parameter)) {}
+    void Init() override;
+
+private:
+    bool Holds() const override;
+
+    const GameState& _state;
+    const IdAndNumber _target;
+};
+
+class AviaryUnlockedTrigger final : public BaseTrigger {
+public:
+    AviaryUnlockedTrigger(const TriggerSetup& setup, GameState& state)
+        : BaseTrigger(setup), _state(state), _aviaryId(setup.Parameter) {}
+    void Init() override;
+
+private:
+    bool Holds() const override;
+
+    const GameState& _state;
+    const std::string _aviaryId;
+};
+
+// Exactly so many animals.
+class AviarySettleTrigger final : public BaseTrigger {
+public:
+    AviarySettleTrigger(const TriggerSetup& setup, GameState& state)
+        : BaseTrigger(setup), _state(state), _target(IdAndNumber::Parse(setup.Parameter)) {}
+    void Init() override;
+
+private:
+    bool Holds() const override;
+
+    const GameState& _state;
+    const IdAndNumber _target;
+};
+
+}  // namespace game

@@ -1,0 +1,69 @@
+#pragma once
+
+#include <string>
+
+#include "engine/graphics/sprite_ref.h"
+#include "engine/time/time_span.h"
+#include "liveops/framework/ui/hud/progress_animator.h"
+#include "ui/view_models/view_model_behaviour.h"
+
+namespace game {
+
+class BounceEffectController;
+
+// The button of a running live op, or of any feature that borrows a panel. Its template starts from
+// Hud/LiveOps/button.
+class BaseLiveOpsButtonViewModel : public ViewModelBehaviour {
+public:
+    engine::Property<engine::SpriteRef> Icon{this};
+    engine::Property<engine::TimeSpan> Timer{this};
+    engine::Property<bool> ShowNotification{this};
+    engine::Ref<BounceEffectController> BounceEffect;
+
+    // By the panel, once.
+    void Init(std::string id, std::string serviceName, engine::Ref<engine::Object> flightTarget);
+
+    const std::string& Id() const { return _id; }
+    const std::string& ServiceName() const { return _serviceName; }
+    // Where rewards fly to: level with the panel's flight target, if that has one.
+    engine::Vector3 SplineTargetPosition() const;
+
+    BOUND(Icon, Timer, ShowNotification)
+    RECORD_FROM(ViewModelBehaviour, BaseLiveOpsButtonViewModel, BounceEffect)
+
+protected:
+    void OnInit() override = 0;
+
+private:
+    std::string _id;
+    std::string _serviceName;
+    engine::Ref<engine::Object> _flightTarget;
+};
+
+class BaseLiveOpsButtonWithProgressViewModel : public BaseLiveOpsButtonViewModel, public IViewModelWithProgress {
+public:
+    int TargetProgress() const override { return _targetProgress; }
+    void SetTargetProgress(int value) override;
+    int CurrentProgress() const override { return _currentProgress; }
+    void SetCurrentProgress(int value) override;
+    virtual float ProgressFillAmount() const;
+
+    BOUND(TargetProgress, CurrentProgress, ProgressFillAmount)
+    RECORD_FROM(BaseLiveOpsButtonViewModel, BaseLiveOpsButtonWithProgressViewModel, _progressAnimator)
+
+protected:
+    engine::Ref<ProgressAnimator> _progressAnimator;  // may be absent
+
+private:
+    int _targetProgress = 0;
+    int _currentProgress = 0;
+};
+
+// The background of an island's button.
+struct BtnDecorationData {
+    std::string LevelID;
+    engine::Ref<engine::Object> ActiveBack;
+    RECORD(BtnDecorationData, LevelID, ActiveBack)
+};
+
+}  // namespace game
