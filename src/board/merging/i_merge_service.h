@@ -7,11 +7,13 @@ class IMergeService {
 public:
     virtual ~IMergeService() = default;
     virtual bool CanCancelMerge() const = 0;
+    virtual void CancelMerge() = 0;
 };
 
 class NoMergeUndo final : public IMergeService {
 public:
     bool CanCancelMerge() const override { return false; }
+    void CancelMerge() override {}
 };
 
 }  // namespace game

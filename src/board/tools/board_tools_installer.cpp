@@ -2,7 +2,6 @@
 
 #include "board/merging/i_merge_service.h"
 #include "board/sorting/i_entity_sorting_service.h"
-#include "controllers/entity/i_universal_merge_confirmation.h"
 #include "engine/container/container.h"
 
 namespace game {
@@ -10,7 +9,6 @@ namespace game {
 void InstallBoardTools(engine::Container& container) {
     container.Bind<NoMergeUndo>().As<IMergeService>();
     container.Bind<NoSorting>().As<IEntitySortingService>();
-    container.Bind<NoUniversalMergeConfirmation>().As<IUniversalMergeConfirmation>();
 }
 
 }  // namespace game

@@ -23,10 +23,4 @@ public:
     virtual void ShowUniversalMergeEntityConfirmPopup(Question question) = 0;
 };
 
-// Nobody is asked, so the player keeps the item.
-class NoUniversalMergeConfirmation final : public IUniversalMergeConfirmation {
-public:
-    void ShowUniversalMergeEntityConfirmPopup(Question question) override { question.Cancel(); }
-};
-
 }  // namespace game

@@ -1,5 +1,6 @@
 #include "ui/shared/shared_windows_installer.h"
 
+#include "board/merging/ui/universal_merge_windows.h"
 #include "controllers/ui_routes.h"
 #include "engine/container/container.h"
 #include "framework/routes/bind_route.h"
@@ -10,6 +11,7 @@ namespace game {
 
 void InstallSharedWindows(engine::Container& container) {
     container.Bind<NoPurchaseWindows>().As<IPurchaseWindows>();
+    container.Bind<UniversalMergeConfirmation>().As<IUniversalMergeConfirmation>();
     container.Bind<CollectionWindows>();
     BindRoute(container, ui_routes::kOpenCollectionWindow, &CollectionWindows::OpenCollectionWindow);
     BindRoute(container, ui_routes::kOpenRewardObjectWindow, &CollectionWindows::OpenRewardObjectWindow);
