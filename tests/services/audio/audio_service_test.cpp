@@ -54,7 +54,7 @@ TEST_F(GameSounds, TheMusicChangesWithTheMap) {
     EXPECT_EQ(Music(), "MainTheme");
     // The zoo has no music yet.
     ArriveOn(Constants::kZooMap);
-    EXPECT_EQ(Music(), "");
+    EXPECT_EQ(Music(), "ZooTheme");
     ArriveOn(Constants::kMainMap);
     EXPECT_EQ(Music(), "MainTheme");
 }
