@@ -52,7 +52,6 @@ protected:
 
 TEST_F(GameSounds, TheMusicChangesWithTheMap) {
     EXPECT_EQ(Music(), "MainTheme");
-    // The zoo has no music yet.
     ArriveOn(Constants::kZooMap);
     EXPECT_EQ(Music(), "ZooTheme");
     ArriveOn(Constants::kMainMap);
