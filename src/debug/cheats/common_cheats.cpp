@@ -15,6 +15,8 @@
 #include "features/animals/i_animal_shortcuts.h"
 #include "features/progression/quests/i_quest_shortcuts.h"
 #include "framework/utils/reflection.h"
+#include "liveops/framework/triggers/activateable_type_tag.h"
+#include "liveops/framework/triggers/triggers_processor.h"
 #include "map/camera/camera_movement_processor.h"
 #include "map/camera/camera_root.h"
 #include "save/config/entities/item_configs.h"
@@ -135,6 +137,7 @@ void CommonCheats::AddTime(int64_t seconds) {
         return LogError(Format("Can't add {0} seconds: the clock can't be shifted that far", seconds));
     Service<LocalTimeService>().AddTime(static_cast<int>(seconds));
     Service<GameState>().IsDirty = true;
+    Service<TriggersProcessor>().ProcessTriggers(ActivateableTypeTag::kStartTime);
 }
 
 void CommonCheats::UnlockZooMap() {
