@@ -1,24 +1,27 @@
 #pragma once
 
+#include <vector>
+
 #include "engine/scene/object.h"
+#include "tutorial/helper/tutorial_marker.h"
 
 namespace game {
 
+// The pointing hand, for those outside of tutorials who show the player something on the board.
 class ITutorialHelper {
 public:
     virtual ~ITutorialHelper() = default;
 
-    // Points at something on the board. Gives the marker's object, if one is shown.
-    virtual engine::Ref<engine::Object> ShowWorldMarker(engine::Object& target, engine::Vector2 offset,
-                                                        float angle) = 0;
+    // It follows the target, and goes with it. A positive angle turns it clockwise.
+    virtual engine::Ref<TutorialMarker> ShowWorldMarker(engine::Object& target, engine::Vector2 offset, float angle) = 0;
     // The same for a moment.
-    virtual void ShowTempWorldMarker(engine::Object& target, engine::Vector2 offset, float angle) = 0;
-};
+    virtual engine::Ref<TutorialMarker> ShowTempWorldMarker(engine::Object& target, engine::Vector2 offset,
+                                                            float angle) = 0;
+    // Harmless for one that is gone.
+    virtual void DestroyWorldMarker(const engine::Ref<TutorialMarker>& marker) = 0;
 
-class NoTutorialHelper : public ITutorialHelper {
-public:
-    engine::Ref<engine::Object> ShowWorldMarker(engine::Object&, engine::Vector2, float) override { return nullptr; }
-    void ShowTempWorldMarker(engine::Object&, engine::Vector2, float) override {}
+    // Not the temporary ones. Some may be gone with their targets.
+    std::vector<engine::Ref<TutorialMarker>> SpawnedWorldMarkers;
 };
 
 }  // namespace game

@@ -1,0 +1,53 @@
+#include "tutorial/actions/action_kinds.h"
+
+#include <algorithm>
+
+#include "engine/strings/strings.h"
+#include "tutorial/actions/tutorial_action.h"
+
+namespace game {
+
+using namespace engine;
+
+namespace {
+
+std::vector<const ActionKind*>& KnownKinds() {
+    static std::vector<const ActionKind*> kinds;
+    return kinds;
+}
+
+}  // namespace
+
+ActionFields NamedFields(std::string_view names, std::initializer_list<ActionField> fields) {
+    ActionFields named(fields);
+    for (ActionField& field : named) {
+        size_t comma = names.find(',');
+        field.Name = Trimmed(names.substr(0, comma));
+        names.remove_prefix(comma == std::string_view::npos ? names.size() : comma + 1);
+    }
+    return named;
+}
+
+ActionKind::ActionKind(std::string_view name, std::string_view label, bool waits, TutorialAction* (*create)())
+    : Name(name), Label(label), Waits(waits), _create(create) {
+    KnownKinds().push_back(this);
+}
+
+std::shared_ptr<TutorialAction> ActionKind::Make() const {
+    std::shared_ptr<TutorialAction> action(_create());
+    action->Kind = this;
+    return action;
+}
+
+const ActionKind* FindActionKind(std::string_view name) {
+    auto found = std::ranges::find(KnownKinds(), name, &ActionKind::Name);
+    return found == KnownKinds().end() ? nullptr : *found;
+}
+
+std::vector<const ActionKind*> AllActionKinds() {
+    std::vector<const ActionKind*> kinds = KnownKinds();
+    std::ranges::sort(kinds, {}, &ActionKind::Label);
+    return kinds;
+}
+
+}  // namespace game

@@ -1,0 +1,104 @@
+#include "tutorial/actions/extended_tutorial_action.h"
+
+#include <algorithm>
+
+#include "board/entities/entity_lists.h"
+#include "engine/container/scene_container.h"
+#include "engine/log/log.h"
+#include "engine/scene/component_classes.h"
+#include "engine/scene/scenes.h"
+#include "engine/strings/format.h"
+#include "framework/utils/colored.h"
+#include "simulation/entities/game_entity.h"
+#include "simulation/game_state.h"
+#include "simulation/views/level_object_view.h"
+#include "tutorial/i_tutorial_controller.h"
+#include "ui/windows/window_bindings.h"
+
+namespace game {
+
+using namespace engine;
+
+namespace {
+
+std::optional<WindowType> WindowTypeNamed(std::string_view name) {
+    const RecordType* type = FindComponentClass(name);
+    if (!type || !type->IsOrDerivesFrom(RecordOf<UiWindowBase>::Get())) return std::nullopt;
+    return type->Class;
+}
+
+}  // namespace
+
+std::string NumberedKey(std::string_view key, size_t position) {
+    return position == 0 ? std::string(key) : Format("{0}_{1}", key, position);
+}
+
+std::string CellText(Vector2Int cell) { return Format("({0}, {1})", cell.X, cell.Y); }
+
+EntityPtr ExtendedTutorialAction::FindEntity(std::string_view key, bool isPersistent, bool fromIndex) const {
+    const TutorialDatum datum = GetData(key, isPersistent);
+    if (!fromIndex) {
+        EntityPtr entity = datum.Entity();
+        return entity && IsOnBoard(State(), entity) ? entity : nullptr;
+    }
+    const Entities& entities = State().Entities;
+    auto found = std::ranges::find(entities, datum.Number(), [](const EntityPtr& entity) { return std::optional(entity->Index); });
+    return found == entities.end() ? nullptr : *found;
+}
+
+EntityPtr ExtendedTutorialAction::FindEntityWithId(std::string_view configId) const {
+    const Entities& entities = State().Entities;
+    auto found = std::ranges::find(entities, configId, &GameEntity::Id);
+    return found == entities.end() ? nullptr : *found;
+}
+
+LevelObjectView* ExtendedTutorialAction::FindLevelObject(std::string_view key) const {
+    return GetData(key, false).View<LevelObjectView>();
+}
+
+ViewModelBehaviour* ExtendedTutorialAction::FindWindow(std::string_view type, std::string_view id) {
+    if (std::optional<WindowType> window = WindowTypeNamed(type)) {
+        auto* bound = SceneContainer::Find<BoundWindow>(window->BindingId(id));
+        return bound ? bound->Window.Get() : nullptr;
+    }
+    const RecordType* wanted = FindComponentClass(type);
+    if (!wanted) return nullptr;
+    for (ViewModelBehaviour* model : Scenes::Current().AllComponents<ViewModelBehaviour>(true)) {
+        if (typeid(*model) == wanted->Class) return model;
+    }
+    return nullptr;
+}
+
+ViewModelBehaviour* ExtendedTutorialAction::NeedWindow(std::string_view type, std::string_view id) const {
+    ViewModelBehaviour* window = FindWindow(type, id);
+    if (!window) LogError("Can't find window " + Colored(type, "yellow"), Place);
+    return window;
+}
+
+std::optional<WindowType> ExtendedTutorialAction::NeedWindowType(std::string_view type) const {
+    std::optional<WindowType> window = WindowTypeNamed(type);
+    if (!window) LogError("Can't find window " + Colored(type, "yellow"), Place);
+    return window;
+}
+
+Object* ExtendedTutorialAction::FindElement(const Object& root, std::string_view elementPath,
+                                            std::string_view elementName) {
+    if (!elementPath.empty()) {
+        if (Object* element = root.FindByPath(elementPath)) return element;
+        if (elementName.empty()) {
+            elementName = elementPath.substr(elementPath.rfind('/') + 1);
+            LogError(Format("Not found element with path {0}.", Colored(elementPath, "red")));
+        }
+    }
+    return elementName.empty() ? nullptr : root.FindBelow(elementName);
+}
+
+void ExtendedTutorialAction::FinishWithoutEntity(std::string_view key) {
+    FinishWithError(Format("Tutorial {0}: Can't find entity with key {1}", Name(), key));
+}
+
+const TutorialLevelGroupSettings* ElementKeyTutorialAction::GroupSettings() const {
+    return Get<ITutorialController>().GroupSettings();
+}
+
+}  // namespace game

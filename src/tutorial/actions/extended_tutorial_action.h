@@ -1,0 +1,64 @@
+#pragma once
+
+#include <optional>
+#include <string>
+#include <string_view>
+
+#include "simulation/entities/entity_ptr.h"
+#include "tutorial/actions/tutorial_action.h"
+#include "tutorial/assets/tutorial_level_group_settings.h"
+#include "ui/windows/window_type.h"
+
+namespace engine {
+class Object;
+}
+
+namespace game {
+
+class GameState;
+class LevelObjectView;
+class ViewModelBehaviour;
+
+// Where the results of a search go: "bush", "bush_1", "bush_2", …
+std::string NumberedKey(std::string_view key, size_t position);
+// "(4, 5)"
+std::string CellText(engine::Vector2Int cell);
+
+// The base of the kinds that look things up. What is missing or gone is null.
+class ExtendedTutorialAction : public TutorialAction {
+protected:
+    GameState& State() const { return Get<GameState>(); }
+    // With fromIndex the datum is the entity's index, which survives a restart.
+    EntityPtr FindEntity(std::string_view key, bool isPersistent, bool fromIndex) const;
+    // The first one on the board.
+    EntityPtr FindEntityWithId(std::string_view configId) const;
+    LevelObjectView* FindLevelObject(std::string_view key) const;
+
+    // By the name of its class: a window, shown or not, or any other view model that exists now.
+    static ViewModelBehaviour* FindWindow(std::string_view type, std::string_view id = {});
+    // The same, and reported when it is missing.
+    ViewModelBehaviour* NeedWindow(std::string_view type, std::string_view id = {}) const;
+    // None, and reported, when no window has a class of that name.
+    std::optional<WindowType> NeedWindowType(std::string_view type) const;
+    // By its path below the root, else by its name at any depth.
+    static engine::Object* FindElement(const engine::Object& root, std::string_view elementPath,
+                                       std::string_view elementName);
+
+    // Logs that the key leads to no entity, and finishes.
+    void FinishWithoutEntity(std::string_view key);
+};
+
+// The base of the kinds that take their values from the event island that is played.
+class ElementKeyTutorialAction : public ExtendedTutorialAction {
+protected:
+    template <class T>
+    const T* GetElement(std::string_view key) const {
+        const TutorialLevelGroupSettings* settings = GroupSettings();
+        return settings ? settings->GetElement<T>(key) : nullptr;
+    }
+
+private:
+    const TutorialLevelGroupSettings* GroupSettings() const;
+};
+
+}  // namespace game

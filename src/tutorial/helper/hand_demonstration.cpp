@@ -1,0 +1,76 @@
+#include "tutorial/helper/hand_demonstration.h"
+
+#include "engine/animation/animator.h"
+#include "engine/motion/sequence.h"
+#include "engine/scene/define_component.h"
+#include "engine/ui/widgets/image.h"
+#include "simulation/views/game_entity_view.h"
+
+DEFINE_COMPONENT(game::HandDemonstration)
+DEFINE_COMPONENT(game::TutorialEntityView)
+DEFINE_COMPONENT(game::TutorialUIView)
+
+namespace game {
+
+using namespace engine;
+
+namespace {
+
+// It shows up this far behind its place, so that the eye is led there.
+constexpr float kRunUp = 1.25f;
+constexpr float kSamePlace = 0.00001f;
+
+}  // namespace
+
+void HandDemonstration::Demonstrate(Object& moved, Vector3 from, Vector3 to) {
+    const float distance = Vector3::Distance(from, to);
+    _moved = moved;
+    _default = from;
+    _target = to;
+    _start = distance > kSamePlace ? from - (to - from) * (kRunUp / distance) : from;
+    StartAnimation();
+}
+
+void HandDemonstration::StartAnimation() {
+    _sequence.Kill();
+    Owner().SetActive(true);
+    _moved->SetPosition(_start);
+    ShowHand(false);
+    _sequence = Sequence()
+                    .Append(Glide(_start, _default, reachDuration))
+                    .Call([this] { ShowHand(true); })
+                    .Wait(pauseDuration)
+                    .Append(Glide(_default, _target, moveDuration))
+                    .Call([this] { ShowHand(false); })
+                    .Wait(endDelay)
+                    .BoundTo(*this)
+                    .Repeat();
+}
+
+void HandDemonstration::StopAnimation() {
+    _sequence.Kill();
+    Owner().SetActive(false);
+}
+
+Tween HandDemonstration::Glide(Vector3 from, Vector3 to, float seconds) {
+    return Animate(from, to, seconds, [this](Vector3 position) { _moved->SetPosition(position); });
+}
+
+void HandDemonstration::ShowHand(bool isShown) {
+    visual->SetActive(isShown);
+    fxObject->SetLocalScale(isShown ? kOne3 : Vector3());
+    if (isShown) handAnimator->SetTrigger("Tap");
+}
+
+void TutorialEntityView::SetData(GameEntityView& view, Vector3 targetPosition) {
+    View = view;
+    Demonstrate(view.Owner(), view.Owner().Position(), targetPosition);
+}
+
+void TutorialUIView::SetData(Vector3 basePosition, Vector3 targetPosition) {
+    Demonstrate(*parentTransform, basePosition, targetPosition);
+}
+
+void TutorialUIView::SetIcon(SpriteRef icon) { image->Sprite = std::move(icon); }
+
+}  // namespace game

@@ -1,0 +1,75 @@
+#pragma once
+
+#include "engine/graphics/sprite_ref.h"
+#include "engine/math/vector.h"
+#include "engine/motion/tween.h"
+#include "engine/scene/component.h"
+
+namespace engine {
+class Animator;
+class Image;
+}  // namespace engine
+
+namespace game {
+
+class GameEntityView;
+
+// A hand that picks something up and drags it to its target, again and again.
+class HandDemonstration : public engine::Component {
+public:
+    void StartAnimation();
+    // Hides it too.
+    void StopAnimation();
+
+    // In the world.
+    engine::Vector3 DefaultPosition() const { return _default; }
+    engine::Vector3 TargetPosition() const { return _target; }
+
+    RECORD_FROM(engine::Component, HandDemonstration, visual, handAnimator, fxObject, reachDuration, pauseDuration,
+                moveDuration, endDelay)
+
+protected:
+    void Demonstrate(engine::Object& moved, engine::Vector3 from, engine::Vector3 to);
+
+private:
+    engine::Tween Glide(engine::Vector3 from, engine::Vector3 to, float seconds);
+    void ShowHand(bool isShown);
+
+    engine::Ref<engine::Object> visual;  // the hand
+    engine::Ref<engine::Animator> handAnimator;
+    engine::Ref<engine::Object> fxObject;
+    float reachDuration = 0;
+    float pauseDuration = 0;
+    float moveDuration = 0;
+    float endDelay = 0;
+
+    engine::Ref<engine::Object> _moved;
+    engine::Vector3 _start, _default, _target;
+    engine::Tween _sequence;
+};
+
+// Drags the ghost of an item over the board.
+class TutorialEntityView final : public HandDemonstration {
+public:
+    engine::Ref<GameEntityView> View;
+
+    // From where the view stands.
+    void SetData(GameEntityView& view, engine::Vector3 targetPosition);
+
+    RECORD_FROM(HandDemonstration, TutorialEntityView)
+};
+
+// Drags an icon through a window.
+class TutorialUIView final : public HandDemonstration {
+public:
+    void SetData(engine::Vector3 basePosition, engine::Vector3 targetPosition);
+    void SetIcon(engine::SpriteRef icon);
+
+    RECORD_FROM(HandDemonstration, TutorialUIView, parentTransform, image)
+
+private:
+    engine::Ref<engine::Object> parentTransform;
+    engine::Ref<engine::Image> image;
+};
+
+}  // namespace game

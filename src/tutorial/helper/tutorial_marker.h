@@ -1,0 +1,32 @@
+#pragma once
+
+#include <string>
+
+#include "engine/math/vector.h"
+#include "engine/scene/component.h"
+
+namespace engine {
+class Canvas;
+}
+
+namespace game {
+
+// A hand that points at the object above it.
+class TutorialMarker final : public engine::Component {
+public:
+    std::string Source;  // the tutorial that has made it
+
+    // A positive angle turns it clockwise.
+    void SetParameters(engine::Vector2 offset, float angle);
+    void SetSelfDestruct(float duration);
+    // Of a marker in the interface; it holds from whenever its window is shown.
+    void OverrideSorting(int order);
+
+    RECORD_FROM(engine::Component, TutorialMarker, visual, overrideCanvas)
+
+private:
+    engine::Ref<engine::Object> visual;
+    engine::Ref<engine::Canvas> overrideCanvas;  // may be absent
+};
+
+}  // namespace game

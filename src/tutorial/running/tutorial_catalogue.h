@@ -1,0 +1,29 @@
+#pragma once
+
+#include <memory>
+#include <string_view>
+#include <vector>
+
+namespace game {
+
+struct TutorialLevelGroupSettings;
+struct TutorialSettings;
+
+// All that is authored below settings/TutorialSettings and settings/TutorialLevelGroupSettings, with the tutorials.
+class TutorialCatalogue {
+public:
+    TutorialCatalogue();
+    ~TutorialCatalogue();
+
+    std::vector<std::unique_ptr<TutorialSettings>> Maps;
+    std::vector<std::unique_ptr<TutorialLevelGroupSettings>> Groups;
+
+    // Null when there is none.
+    const TutorialSettings* FindMap(std::string_view mapId) const;
+    const TutorialLevelGroupSettings* FindGroup(std::string_view levelId) const;
+    // These throw std::out_of_range instead.
+    const TutorialSettings& Map(std::string_view mapId) const;
+    const TutorialLevelGroupSettings& Group(std::string_view levelId) const;
+};
+
+}  // namespace game

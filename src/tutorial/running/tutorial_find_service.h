@@ -1,0 +1,30 @@
+#pragma once
+
+#include "tutorial/i_tutorial_controller.h"
+#include "tutorial/running/tutorial_runner.h"
+
+namespace game {
+
+class TutorialCatalogue;
+struct TutorialSettings;
+
+// Runs the find tutorials, across travels too. Each has an entry in the save only to keep its actions' data in.
+class TutorialFindService final : public TutorialRunner, public ITutorialFindService {
+public:
+    TutorialFindService(engine::Container& container, TutorialHelper& helper, TutorialDataProvider& save,
+                        const TutorialCatalogue& catalogue);
+
+    // Even while it runs already.
+    void StartTutorial(std::string_view id);
+    void StartTutorial(const TutorialInfo* info);
+    // Its actions clean up.
+    void AbortTutorial(const TutorialInfo& info);
+    void Restart(std::string_view id) override;
+
+private:
+    void FinishTutorial(const TutorialInfo& info) override;
+
+    const TutorialSettings* _settings;  // may be null
+};
+
+}  // namespace game

@@ -1,0 +1,60 @@
+#pragma once
+
+#include "tutorial/i_tutorial_controller.h"
+#include "tutorial/i_tutorial_service.h"
+#include "tutorial/running/tutorial_runner.h"
+
+namespace game {
+
+class GameState;
+struct TutorialEntryData;
+struct TutorialSettings;
+
+// The tutorials of the loaded map: each runs once, and keeps its checkpoints in the save.
+class TutorialService final : public TutorialRunner,
+                              public ITutorialController,
+                              public ITutorialProcessor,
+                              public ITutorialService {
+public:
+    TutorialService(engine::Container& container, TutorialHelper& helper, TutorialDataProvider& save,
+                    IEventProvider& events, GameState& state)
+        : TutorialRunner(container, helper, save), _events(events), _state(state) {}
+
+    // Null before the first level.
+    const TutorialSettings* CurrentTutorialSettings() const { return _settings; }
+    void SetTutorialSettings(const TutorialSettings& settings) { _settings = &settings; }
+    const TutorialLevelGroupSettings* GroupSettings() const override { return _groupSettings; }
+    void SetGroupSettings(const TutorialLevelGroupSettings* settings) { _groupSettings = settings; }
+
+    void StartTutorial(std::string_view id) override;
+    void StartTutorial(const TutorialInfo* info);
+    // Goes on from its checkpoints.
+    void RestoreTutorial(TutorialEntryData& entry);
+    void ResetTutorial(std::string_view id) override;
+    // When the map is left. The save keeps what was running.
+    void ClearTutorials();
+    bool HasTutorialStarted(std::string_view id) const override;
+    bool IsFinished(std::string_view id) const;
+
+    // The main tutorial lets the automatic windows that are queued play, and then holds back further ones.
+    const TutorialInfo* MainTutorial() const { return _mainTutorial; }
+    void SetMainTutorial(const TutorialInfo* mainTutorial);
+    bool HasMainTutorial() const override { return _mainTutorial != nullptr; }
+
+    void TryProcessTutorials() override;
+
+private:
+    bool IsHeld(const TutorialInfo& info) const override;
+    void OnStepReached(const TutorialStep& step, const TutorialInfo& info) override;
+    void FinishTutorial(const TutorialInfo& info) override;
+    // False when that has left it without any.
+    bool ForgetUnknownStages(TutorialEntryData& entry, const TutorialGraph& graph);
+
+    IEventProvider& _events;
+    GameState& _state;
+    const TutorialSettings* _settings = nullptr;
+    const TutorialLevelGroupSettings* _groupSettings = nullptr;
+    const TutorialInfo* _mainTutorial = nullptr;
+};
+
+}  // namespace game
