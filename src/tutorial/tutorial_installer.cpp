@@ -1,16 +1,36 @@
 #include "tutorial/tutorial_installer.h"
 
 #include "engine/container/container.h"
-#include "tutorial/i_dialogue_popup.h"
-#include "tutorial/i_tutorial_helper.h"
-#include "tutorial/i_tutorial_service.h"
+#include "engine/host/bind.h"
+#include "simulation/systems/bind_system.h"
+#include "startup/bind_init_service.h"
+#include "tutorial/help/i_help_pages.h"
+#include "tutorial/helper/tutorial_helper.h"
+#include "tutorial/helper/tutorial_mask.h"
+#include "tutorial/running/tutorial_catalogue.h"
+#include "tutorial/running/tutorial_initializer.h"
+#include "tutorial/running/tutorial_provider_service.h"
+#include "tutorial/running/tutorial_systems.h"
+#include "tutorial/running/tutorial_trigger_listener.h"
 
 namespace game {
 
-void InstallTutorial(engine::Container& container) {
-    container.Bind<NoDialoguePopup>().As<IDialoguePopup>();
-    container.Bind<NoTutorialHelper>().As<ITutorialHelper>();
-    container.Bind<NoTutorial>().As<ITutorialService>();
+using namespace engine;
+
+void InstallTutorial(Container& container) {
+    BindInScene<TutorialHelper>(container).As<ITutorialHelper>();
+    BindInScene<TutorialMask>(container);
+    container.Bind<StageData>();
+    container.Bind<NoHelpPages>().As<IHelpPages>();
+
+    container.Bind<TutorialCatalogue>();
+    container.Bind<TutorialService>().As<ITutorialService, ITutorialController, ITutorialProcessor>();
+    container.Bind<TutorialFindService>().As<ITutorialFindService>();
+    container.Bind<TutorialTriggerListener>();
+    container.Bind<TutorialProviderService>();
+    BindInitService<TutorialInitializer>(container);
+    BindSystem<TutorialSystem>(container);
+    BindSystem<TutorialFindSystem>(container);
 }
 
 }  // namespace game

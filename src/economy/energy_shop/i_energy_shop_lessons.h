@@ -1,0 +1,28 @@
+#pragma once
+
+#include <optional>
+
+#include "engine/records/describe.h"
+
+namespace game {
+
+enum class LotteryStatus { Missed, Active, Used, Unavailable };
+ENUM_NAMES(LotteryStatus, Missed, Active, Used, Unavailable)
+
+// What tutorials ask of the energy shop of the loaded map.
+class IEnergyShopLessons {
+public:
+    virtual ~IEnergyShopLessons() = default;
+
+    virtual void MakeTutorialBundleAvailable() = 0;
+    // None where the map has no lottery.
+    virtual std::optional<LotteryStatus> Lottery() const = 0;
+};
+
+class NoEnergyShopLessons final : public IEnergyShopLessons {
+public:
+    void MakeTutorialBundleAvailable() override {}
+    std::optional<LotteryStatus> Lottery() const override { return std::nullopt; }
+};
+
+}  // namespace game

@@ -1,0 +1,26 @@
+#pragma once
+
+#include <optional>
+
+#include "features/buildings/decorating/decoration_tag.h"
+
+namespace game {
+
+// What tutorials ask of decorating.
+class IDecoratingLessons {
+public:
+    virtual ~IDecoratingLessons() = default;
+
+    // One that is open and new, and no default.
+    virtual bool HasNewDecoration() const = 0;
+    // Of the decoration window.
+    virtual std::optional<DecorationTag> CurrentTab() const = 0;
+};
+
+class NoDecoratingLessons final : public IDecoratingLessons {
+public:
+    bool HasNewDecoration() const override { return false; }
+    std::optional<DecorationTag> CurrentTab() const override { return std::nullopt; }
+};
+
+}  // namespace game

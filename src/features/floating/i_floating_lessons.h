@@ -1,0 +1,29 @@
+#pragma once
+
+#include <vector>
+
+namespace engine {
+class Object;
+}
+
+namespace game {
+
+class FloatingView;
+
+// What tutorials ask of the floating gifts.
+class IFloatingLessons {
+public:
+    virtual ~IFloatingLessons() = default;
+
+    virtual std::vector<FloatingView*> Views() const = 0;
+    // Null for one that floats an ad.
+    virtual engine::Object* GiftObjectOf(FloatingView& view) const = 0;
+};
+
+class NoFloatingLessons final : public IFloatingLessons {
+public:
+    std::vector<FloatingView*> Views() const override { return {}; }
+    engine::Object* GiftObjectOf(FloatingView&) const override { return nullptr; }
+};
+
+}  // namespace game

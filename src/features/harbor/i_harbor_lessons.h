@@ -1,0 +1,26 @@
+#pragma once
+
+namespace game {
+
+class GameEntity;
+
+// What tutorials ask of the harbor.
+class IHarborLessons {
+public:
+    virtual ~IHarborLessons() = default;
+
+    virtual void ShowBuoyMasks(GameEntity& harbor, bool areShown) = 0;
+    // Of the ships in the harbor's window.
+    virtual int ShipViewCount() const = 0;
+    // False when that place holds no view.
+    virtual bool UpdateShipView(int shipIndex) = 0;
+};
+
+class NoHarborLessons final : public IHarborLessons {
+public:
+    void ShowBuoyMasks(GameEntity&, bool) override {}
+    int ShipViewCount() const override { return 0; }
+    bool UpdateShipView(int) override { return false; }
+};
+
+}  // namespace game

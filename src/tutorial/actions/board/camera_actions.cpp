@@ -1,0 +1,99 @@
+// Flights of the camera. They work while the tutorial has locked it, and finish when it has arrived.
+#include "engine/scene/scenes.h"
+#include "map/camera/camera_focus_controller.h"
+#include "map/camera/camera_root.h"
+#include "map/grid/level_cell.h"
+#include "map/i_entity_map.h"
+#include "map/view/level_cell_view.h"
+#include "simulation/entities/game_entity.h"
+#include "simulation/views/game_entity_view.h"
+#include "simulation/views/level_object_view.h"
+#include "tutorial/actions/define_action.h"
+
+namespace game::tutorial {
+
+using namespace engine;
+
+struct CameraFlightAction : ElementKeyTutorialAction {
+    Ref<Object> _ownTarget;
+
+    CameraFocusController& Focus() const { return *Get<CameraRoot>().FocusController; }
+    // Without a zoom it stays as it is.
+    void FlyTo(Object& target, float zoom) const {
+        Focus().Focus(&target, {.TargetZoom = zoom > 0 ? std::optional(zoom) : std::nullopt, .IgnoreActiveState = true});
+    }
+    void FlyTo(Vector3 point, float zoom) {
+        _ownTarget = Scenes::Current().Active().Add("Focus object");
+        _ownTarget->SetPosition(point);
+        FlyTo(*_ownTarget, zoom);
+    }
+    std::string NoTarget() const { return Format("Tutorial {0} can't find entity to move camera", Name()); }
+
+    void Process(float) override { FinishIf(Focus().ReachedFocusTarget()); }
+    void OnCleanup() override {
+        if (_ownTarget) _ownTarget->Destroy();
+    }
+};
+
+struct MoveCameraAction : CameraFlightAction {
+    Vector3 position;
+    float zoom = 0;
+
+    void OnStart() override { FlyTo(position, zoom); }
+    WAITING_ACTION(MoveCameraAction, "Camera/Move camera", position, zoom)
+};
+
+struct MoveCameraFromKeyAction : CameraFlightAction {
+    std::string targetDataKey;
+
+    void OnStart() override {
+        auto* element = GetElement<CameraPositionTutorialElement>(targetDataKey);
+        element ? FlyTo(element->Position, element->Zoom) : Finish();
+    }
+    WAITING_ACTION(MoveCameraFromKeyAction, "Camera/Move camera from key", targetDataKey)
+};
+
+struct EntityFlightAction : CameraFlightAction {
+    std::string key;
+    float zoom = 0;
+    bool isPersistent = false, fromIndex = false;
+    SHARED_FIELDS(key, zoom, isPersistent, fromIndex)
+};
+
+struct MoveCameraToEntityAction : EntityFlightAction {
+    void OnStart() override {
+        EntityPtr entity = FindEntity(key, isPersistent, fromIndex);
+        entity && entity->View ? FlyTo(entity->View->Owner(), zoom) : FinishWithError(NoTarget());
+    }
+    WAITING_ACTION(MoveCameraToEntityAction, "Camera/Move camera to entity")
+};
+
+struct MoveCameraToEntityCellAction : EntityFlightAction {
+    void OnStart() override {
+        EntityPtr entity = FindEntity(key, isPersistent, fromIndex);
+        if (!entity) return FinishWithError(NoTarget());
+        FlyTo(Get<IEntityMap>().GetCell(entity->Position()).CellView->Owner(), zoom);
+    }
+    WAITING_ACTION(MoveCameraToEntityCellAction, "Camera/Move camera to entity's cell")
+};
+
+struct MoveCameraToLevelObjectAction : CameraFlightAction {
+    std::string key;
+    float zoom = 0;
+
+    void OnStart() override {
+        LevelObjectView* view = FindLevelObject(key);
+        view && view->MarkerParent ? FlyTo(*view->MarkerParent, zoom) : LogError(NoTarget());
+    }
+    WAITING_ACTION(MoveCameraToLevelObjectAction, "Camera/Move camera to level object", key, zoom)
+};
+
+struct StopCameraAction : TutorialAction {
+    void OnStart() override {
+        Get<CameraRoot>().FocusController->StopFocus();
+        Finish();
+    }
+    ACTION(StopCameraAction, "Camera/Stop camera")
+};
+
+}  // namespace game::tutorial

@@ -1,0 +1,122 @@
+// Ships, airships and floating gifts.
+#include "features/air_ships/i_air_ship_lessons.h"
+#include "features/floating/i_floating_lessons.h"
+#include "features/harbor/i_harbor_lessons.h"
+#include "framework/events/catalogue/harbor_events.h"
+#include "save/sections/harbor_data.h"
+#include "simulation/views/level_object_view.h"
+#include "tutorial/actions/define_action.h"
+#include "tutorial/actions/pointing/marker_action.h"
+
+namespace game::tutorial {
+
+using namespace engine;
+
+struct ShipAction : TutorialAction {
+    int shipIndex = 0;
+    SHARED_FIELDS(shipIndex)
+
+    // Where there is no such ship, these log it and finish.
+    bool NeedShipAmong(int count) {
+        if (shipIndex >= 0 && shipIndex < count) return true;
+        FinishWithError(Format("Can't find ship with index {0}. Max: {1}", shipIndex, count));
+        return false;
+    }
+    void FinishWithEmptyPlace() { FinishWithError(Format("Ship with index {0} is null", shipIndex)); }
+    std::shared_ptr<HarborShipData> NeedShip() {
+        const HarborData* harbor = Get<HarborDataProvider>().Data.Get();
+        if (!NeedShipAmong(harbor ? static_cast<int>(harbor->HarborShips.size()) : 0)) return nullptr;
+        if (!harbor->HarborShips[shipIndex]) FinishWithEmptyPlace();
+        return harbor->HarborShips[shipIndex];
+    }
+};
+
+// Straight in the save's record.
+struct ChangeHarborCargoElementAction : ShipAction {
+    int cargoIndex = 0;
+    std::string cargoId;
+    int cargoCount = 0;
+
+    void OnStart() override {
+        std::shared_ptr<HarborShipData> ship = NeedShip();
+        if (!ship) return;
+        if (cargoIndex < 0 || cargoIndex >= std::ssize(ship->Cargo))
+            return FinishWithError(Format("Can't find cargo (ship {0}) with index {1}. Max: {2}", shipIndex, cargoIndex, ship->Cargo.size()));
+        ship->Cargo[cargoIndex].ProductID = cargoId;
+        ship->Cargo[cargoIndex].Capacity = cargoCount;
+        Finish();
+    }
+    ACTION(ChangeHarborCargoElementAction, "Harbor/Change cargo", cargoIndex, cargoId, cargoCount)
+};
+
+struct UpdateShipViewAction : ShipAction {
+    void OnStart() override {
+        auto& harbor = Get<IHarborLessons>();
+        if (NeedShipAmong(harbor.ShipViewCount())) harbor.UpdateShipView(shipIndex) ? Finish() : FinishWithEmptyPlace();
+    }
+    ACTION(UpdateShipViewAction, "Harbor/Update ship view")
+};
+
+struct WaitForShipStateAction : ShipAction {
+    ShipState expectedState{};
+
+    void OnStart() override {
+        std::shared_ptr<HarborShipData> ship = NeedShip();
+        if (!ship) return;
+        if (ship->State == expectedState) return Finish();
+        On<ShipStateChangedEvent>(
+            [this, ship](HarborShipData& changed) { FinishIf(&changed == ship.get() && changed.State == expectedState); });
+    }
+    WAITING_ACTION(WaitForShipStateAction, "Harbor/Wait for a ship's state", expectedState)
+};
+
+struct WaitForShipTimerAction : ShipAction {
+    std::shared_ptr<HarborShipData> _ship;
+
+    void OnStart() override { _ship = NeedShip(); }
+    void Process(float) override { FinishIf(_ship && _ship->IsFinished); }
+    WAITING_ACTION(WaitForShipTimerAction, "Harbor/Wait for a ship's voyage")
+};
+
+// Without an airship it holds its step.
+struct FindAirShipFromKeyAction : TutorialAction {
+    std::string airShipKey;
+
+    void OnStart() override {
+        LevelObjectView* airShip = Get<IAirShipLessons>().FirstAirShip();
+        if (!airShip) return LogError(Format("Tutorial {0} can't find airship", Name()));
+        AddData(airShipKey, airShip, false);
+        Finish();
+    }
+    WAITING_ACTION(FindAirShipFromKeyAction, "Level Objects/Find airship from key action", airShipKey)
+};
+
+struct FindPurchasedPaidIslandAction : TutorialAction {
+    std::string key;
+
+    void OnStart() override {
+        LevelObjectView* island = Get<IAirShipLessons>().FirstPurchasedIsland();
+        if (!island) LogError(Format("Tutorial {0} can't find paid island", Name()));
+        AddData(key, island, false);
+        Finish();
+    }
+    ACTION(FindPurchasedPaidIslandAction, "Level Objects/Find purchased paid island action", key)
+};
+
+// Marks every gift that floats or comes, until one is collected.
+struct SpawnFloatingMarkersAction : MarkerAction {
+    Vector2 markerOffset;
+    float markerAngle = 0;
+
+    void MarkGift(FloatingView& view) const {
+        if (Object* gift = Get<IFloatingLessons>().GiftObjectOf(view)) Mark(*gift, markerOffset, markerAngle);
+    }
+    void OnStart() override {
+        On<FloatingCreatedEvent>([this](FloatingView& view) { MarkGift(view); });
+        FinishOn<FloatingCollectedEvent>();
+        for (FloatingView* view : Get<IFloatingLessons>().Views()) MarkGift(*view);
+    }
+    WAITING_ACTION(SpawnFloatingMarkersAction, "Floating/Show markers", markerOffset, markerAngle)
+};
+
+}  // namespace game::tutorial

@@ -1,0 +1,43 @@
+// The energy shop and decorating.
+#include "economy/energy_shop/i_energy_shop_lessons.h"
+#include "features/buildings/decorating/i_decorating_lessons.h"
+#include "framework/events/catalogue/building_events.h"
+#include "tutorial/actions/define_action.h"
+
+namespace game::tutorial {
+
+using namespace engine;
+
+struct UnlockFreeEnergyAction : TutorialAction {
+    void OnStart() override {
+        Get<IEnergyShopLessons>().MakeTutorialBundleAvailable();
+        Finish();
+    }
+    ACTION(UnlockFreeEnergyAction, "Energy/Unlock the free bundle")
+};
+
+struct WaitForLotteryStateAction : TutorialAction {
+    LotteryStatus lotteryStatus{};
+
+    void Process(float) override { FinishIf(Get<IEnergyShopLessons>().Lottery() == lotteryStatus); }
+    WAITING_ACTION(WaitForLotteryStateAction, "Energy/Wait for the lottery's status", lotteryStatus)
+};
+
+struct WaitForDecorationOpenedAction : TutorialAction {
+    void Check() { FinishIf(Get<IDecoratingLessons>().HasNewDecoration()); }
+    void OnStart() override {
+        On<DecorationStatusChangedEvent>([this](const std::string&) { Check(); });
+        Check();
+    }
+    WAITING_ACTION(WaitForDecorationOpenedAction, "Decorating/Wait for a new decoration")
+};
+
+// Fails while the window shows another tab.
+struct SelectDecorationTabBranchAction : TutorialAction {
+    DecorationTag tag{};
+
+    void OnStart() override { FinishOrFail(Get<IDecoratingLessons>().CurrentTab() == tag); }
+    ACTION(SelectDecorationTabBranchAction, "UI/Select decoration tab branch", tag)
+};
+
+}  // namespace game::tutorial

@@ -1,0 +1,49 @@
+// Each looks at one fact, and finishes when it holds or else fails.
+#include <algorithm>
+
+#include "engine/scene/component_classes.h"
+#include "map/i_entity_map.h"
+#include "save/sections/map_level_data_provider.h"
+#include "simulation/entities/game_entity.h"
+#include "tutorial/actions/define_action.h"
+#include "ui/view_models/view_model_behaviour.h"
+
+namespace game::tutorial {
+
+using namespace engine;
+
+struct HasEnoughLevelAction : TutorialAction {
+    int targetLevel = 0;
+
+    void OnStart() override { FinishOrFail(Get<MapLevelDataProvider>().Data->Level >= targetLevel); }
+    ACTION(HasEnoughLevelAction, "Player/Check player level", targetLevel)
+};
+
+// Before a lesson ties the player to these cells.
+struct CheckEntitiesAtAction : TutorialAction {
+    std::string entityID;
+    std::vector<Vector2Int> positions;
+
+    void OnStart() override {
+        FinishOrFail(std::ranges::all_of(positions, [this](Vector2Int cell) {
+            EntityPtr entity = Get<IEntityMap>().GetEntityOnCell(cell);
+            return entity && entity->Id() == entityID && entity->Availability() == ObjectAvailability::Available;
+        }));
+    }
+    ACTION(CheckEntitiesAtAction, "Entities/Check entities at positions", entityID, positions)
+};
+
+// Also of a panel over the board, which exists only while it is open.
+struct CheckWindowOpenedAction : ExtendedTutorialAction {
+    std::string _windowName, _windowID;
+
+    void OnStart() override {
+        const ViewModelBehaviour* window = FindWindow(_windowName, _windowID);
+        if (window || (_windowID.empty() && FindComponentClass(_windowName)))
+            return FinishOrFail(window && window->Owner().IsSwitchedOn());
+        LogError(Format("Can't find window of type {0} and id {1}", _windowName, _windowID), Place);
+    }
+    ACTION(CheckWindowOpenedAction, "Common/UI/Check window opened", _windowName, _windowID)
+};
+
+}  // namespace game::tutorial

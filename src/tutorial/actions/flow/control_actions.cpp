@@ -1,0 +1,103 @@
+// Steering tutorials: the main role, resets, travel.
+#include <algorithm>
+
+#include "engine/tasks/wait.h"
+#include "map/levels/i_map_loading_queue_service.h"
+#include "tutorial/actions/define_action.h"
+#include "tutorial/helper/tutorial_helper.h"
+#include "tutorial/running/tutorial_find_service.h"
+#include "tutorial/running/tutorial_service.h"
+
+namespace game::tutorial {
+
+using namespace engine;
+
+struct EmptyAction : TutorialAction {
+    void OnStart() override { Finish(); }
+    ACTION(EmptyAction, "Common/Empty")
+};
+
+// Where branches race, the winner ends the others. Their checkpoints stay in the save.
+struct EndOtherStepsAction : TutorialAction {
+    void OnStart() override {
+        Awaiter().ReleaseOthers(*this);
+        Finish();
+    }
+    ACTION(EndOtherStepsAction, "Common/End other steps")
+};
+
+// Never finishes: it goes with its own tutorial, and stays when it resets another.
+struct ResetTutorialAction : TutorialAction {
+    std::string tutorialID;  // empty: its own
+
+    void OnStart() override {
+        if (tutorialID.empty()) tutorialID = ID();
+        Get<TutorialService>().ResetTutorial(tutorialID);
+    }
+    WAITING_ACTION(ResetTutorialAction, "Common/ Reset tutorial", tutorialID)
+};
+
+// An existing main tutorial stays.
+struct SetAsMainTutorialAction : TutorialAction {
+    void Process(float) override {
+        auto& tutorials = Get<TutorialService>();
+        if (!tutorials.HasMainTutorial()) tutorials.SetMainTutorial(ParentInfo);
+        Finish();
+    }
+    ACTION(SetAsMainTutorialAction, "Set as main tutorial")
+};
+
+// Takes the main role once it is free, and lets the automatic windows play.
+struct WaitForAnotherTutorialCompletionAction : TutorialAction {
+    void Process(float) override {
+        auto& tutorials = Get<TutorialService>();
+        if (!tutorials.HasMainTutorial()) tutorials.SetMainTutorial(ParentInfo);
+        FinishIf(tutorials.MainTutorial() == ParentInfo && tutorials.IsAutoQueuePlayed);
+    }
+    WAITING_ACTION(WaitForAnotherTutorialCompletionAction, "Common/Wait for the main role")
+};
+
+struct EndMainTutorialAction : TutorialAction {
+    void Process(float) override {
+        Get<TutorialService>().SetMainTutorial(nullptr);
+        Finish();
+    }
+    ACTION(EndMainTutorialAction, "End main tutorial")
+};
+
+struct AbortFindTutorialAction : TutorialAction {
+    void OnStart() override { Get<TutorialFindService>().AbortTutorial(*ParentInfo); }
+    ACTION(AbortFindTutorialAction, "Common/Abort tutorial")
+};
+
+// After the delay: finishes while that step of a find tutorial still runs, and else fails.
+struct CheckActionFinishAction : TutorialAction {
+    std::string action;  // a step's name
+    float delay = 0;
+    float _currentTime = 0;
+
+    void Process(float deltaTime) override {
+        _currentTime += deltaTime;
+        if (_currentTime <= delay) return;
+        const auto& running = Get<TutorialFindService>().ActiveTutorialActions();
+        FinishOrFail(std::ranges::count(running, action, &TutorialAction::GUID) > 0);
+    }
+    WAITING_ACTION(CheckActionFinishAction, "Common/Check action finish", action, delay)
+};
+
+// The tutorial goes on for a frame, and then the level changes.
+struct LoadLevelAction : TutorialAction {
+    std::string levelID;
+
+    static Task<> LoadNextFrame(Ref<TutorialHelper> scene, IMapLoadingQueueService* travel, std::string level) {
+        co_await NextFrame();
+        if (scene) co_await travel->Load(level);
+    }
+    void OnStart() override {
+        LoadNextFrame(Helper(), &Get<IMapLoadingQueueService>(), levelID).Forget();
+        Finish();
+    }
+    ACTION(LoadLevelAction, "Misc/Load level", levelID)
+};
+
+}  // namespace game::tutorial

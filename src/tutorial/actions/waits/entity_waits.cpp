@@ -1,0 +1,169 @@
+// Holds a step until something happens to an entity.
+#include <algorithm>
+
+#include "features/progression/item_book_service.h"
+#include "framework/events/catalogue/board_events.h"
+#include "framework/events/catalogue/building_events.h"
+#include "framework/events/catalogue/production_events.h"
+#include "simulation/components/producer_components.h"
+#include "simulation/views/visual_of.h"
+#include "tutorial/actions/board/entity_key_pair.h"
+#include "tutorial/actions/define_action.h"
+
+namespace game::tutorial {
+
+using namespace engine;
+
+static bool HasId(const Entities& entities, std::string_view id) { return std::ranges::count(entities, id, &GameEntity::Id) > 0; }
+
+// ---- by id
+
+struct WaitForEntityCreatedAction : TutorialAction {
+    std::string entityID;
+
+    void OnStart() override {
+        On<EntitiesCreatedEvent>([this](const Entities& created) { FinishIf(HasId(created, entityID)); });
+    }
+    WAITING_ACTION(WaitForEntityCreatedAction, "Wait/Entity created", entityID)
+};
+
+struct WaitAndMarkCreatedEntityAction : ExtendedTutorialAction {
+    std::string entityID, key;
+
+    void OnStart() override {
+        On<EntitiesCreatedEvent>([this](Entities created) {
+            std::erase_if(created, [this](const EntityPtr& entity) { return entity->Id() != entityID; });
+            SaveIndices(key, created);
+            FinishIf(!created.empty());
+        });
+    }
+    WAITING_ACTION(WaitAndMarkCreatedEntityAction, "Wait/Entity created, and keep it", entityID, key)
+};
+
+struct WaitForEntitiesCollectionAction : TutorialAction {
+    std::string entityID;  // empty: any
+
+    void OnStart() override {
+        On<EntitiesCollectedEvent>([this](const Entities& taken) { FinishIf(entityID.empty() || HasId(taken, entityID)); });
+    }
+    WAITING_ACTION(WaitForEntitiesCollectionAction, "Wait/Entities collected", entityID)
+};
+
+struct WaitForCollectionOpenedAction : TutorialAction {
+    std::string id;
+
+    void OnStart() override {
+        On<CollectionOpenedEvent>([this](const EntityPtr& opened) { FinishIf(opened->Id() == id); });
+    }
+    WAITING_ACTION(WaitForCollectionOpenedAction, "Wait/Collection opened", id)
+};
+
+struct WaitForEntityExploredFromKeyAction : ElementKeyTutorialAction {
+    std::string key;
+
+    void OnStart() override {
+        auto* element = GetElement<EntityIDTutorialElement>(key);
+        if (!element) return;
+        On<NewExploredEntityEvent>([this, element](const std::string& id) { FinishIf(id == element->EntityID); });
+        FinishIf(Get<ItemBookService>().IsEntityExplored(element->EntityID));
+    }
+    WAITING_ACTION(WaitForEntityExploredFromKeyAction, "Wait/Entity explored from key", key)
+};
+
+// ---- by key
+
+// Without its entity it waits for good.
+struct WaitForCollectionOpenedFromKeyAction : ExtendedTutorialAction {
+    std::string key;
+    bool isPersistent = false, fromIndex = false;
+
+    void OnStart() override {
+        std::weak_ptr<GameEntity> wanted = FindEntity(key, isPersistent, fromIndex);
+        On<CollectionOpenedEvent>([this, wanted](const EntityPtr& opened) { FinishIf(opened == wanted.lock()); });
+    }
+    WAITING_ACTION(WaitForCollectionOpenedFromKeyAction, "Wait/Collection opened from key", key, isPersistent, fromIndex)
+};
+
+struct KeyedEventWait : ExtendedTutorialAction {
+    std::string entityKey;
+    bool isPersistent = false, fromIndex = false;
+    SHARED_FIELDS(entityKey, isPersistent, fromIndex)
+
+    // Until the event comes for the keyed entity, and the test holds.
+    template <class E>
+    void WaitFor(bool (*holds)(const GameEntity&) = nullptr) {
+        std::weak_ptr<GameEntity> wanted = FindEntity(entityKey, isPersistent, fromIndex);
+        if (wanted.expired()) return FinishWithoutEntity(entityKey);
+        On<E>([this, wanted, holds](const EntityPtr& entity) { FinishIf(entity == wanted.lock() && (!holds || holds(*entity))); });
+    }
+};
+
+struct WaitForFactoryCooldownAction : KeyedEventWait {
+    void OnStart() override {
+        WaitFor<SourceGeneratorFinished>([](const GameEntity& entity) {
+            auto* generator = entity.Find<SourceGeneratorComponent>();
+            return generator && generator->CurrentLevel == generator->MaxLevel - 1;
+        });
+    }
+    WAITING_ACTION(WaitForFactoryCooldownAction, "Wait/Generator worn out")
+};
+
+struct WaitForFactoryRepairAction : KeyedEventWait {
+    void OnStart() override {
+        WaitFor<SourceUsedEvent>([](const GameEntity& entity) {
+            auto* generator = entity.Find<SourceGeneratorComponent>();
+            return generator && generator->IsOnTimeout;
+        });
+    }
+    WAITING_ACTION(WaitForFactoryRepairAction, "Wait/Generator sent to rest")
+};
+
+struct WaitForHousePartAddedAction : KeyedEventWait {
+    void OnStart() override { WaitFor<HousePartBuiltEvent>(); }
+    WAITING_ACTION(WaitForHousePartAddedAction, "Wait/House part added")
+};
+
+struct WaitForSourceFinishedByKeyAction : KeyedEventWait {
+    void OnStart() override { WaitFor<AfterProductionFinishedEvent>(); }
+    WAITING_ACTION(WaitForSourceFinishedByKeyAction, "Wait/Source harvested")
+};
+
+struct WaitForSourceUseByKeyAction : KeyedEventWait {
+    void OnStart() override { WaitFor<SourceUsedEvent>(); }
+    WAITING_ACTION(WaitForSourceUseByKeyAction, "Wait/Source used")
+};
+
+// Listens from its activation: the delivery may end while the step is still held.
+struct WaitForDeliveryAction : ExtendedTutorialAction {
+    EntityKeyPair _entity;
+    bool _isPersistent = false, _fromIndex = false;
+
+    EntityPtr Wanted() const { return FindEntity(_entity.Key, _isPersistent, _fromIndex); }
+    void OnInit() override {
+        On<DeliveryFinishedEvent>([this](const EntityPtr& delivered) { FinishIf(delivered == Wanted()); });
+    }
+    void OnStart() override {
+        EntityPtr entity = Wanted();
+        FinishIf(!entity || ShowsBubbles(*entity));
+    }
+    WAITING_ACTION(WaitForDeliveryAction, "Wait/Delivery", _entity, _isPersistent, _fromIndex)
+};
+
+// ---- whichever it is
+
+struct WaitForManufacturingStartAction : TutorialAction {
+    void OnStart() override { FinishOn<ManufacturingStartedEvent>(); }
+    WAITING_ACTION(WaitForManufacturingStartAction, "Wait/Manufacturing started")
+};
+
+struct WaitForManufacturingFinishAction : TutorialAction {
+    void OnStart() override { FinishOn<ManufacturingCompletedEvent>(); }
+    WAITING_ACTION(WaitForManufacturingFinishAction, "Wait/Manufacturing finished")
+};
+
+struct WaitForSuperWorkerFinishedAction : TutorialAction {
+    void OnStart() override { FinishOn<SuperWorkerFinishedEvent>(); }
+    WAITING_ACTION(WaitForSuperWorkerFinishedAction, "Wait/Super worker finished")
+};
+
+}  // namespace game::tutorial
