@@ -16,7 +16,7 @@ namespace {
 struct Call {
     std::filesystem::path File;
     std::filesystem::path Output = "build/shots";
-    GameRunOptions Run{.ChecksPositions = true};
+    GameRunOptions Run{.HasTutorials = true, .ChecksPositions = true};
     bool PrintsLog = false;
 };
 

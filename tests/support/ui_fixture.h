@@ -23,7 +23,6 @@ protected:
         bool IsInGame() const override { return InGame; }
         bool HasLoadingFailed() const override { return false; }
         bool HasMainTutorial() const override { return MainTutorial; }
-        bool IsCoreTutorialEnabled() const override { return false; }
         bool IsQueueEmpty() const override { return !RewardWindows; }
     };
 

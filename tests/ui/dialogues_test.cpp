@@ -15,7 +15,7 @@ using SmallDialogueTest = UiTest;
 
 TEST_F(SmallDialogueTest, ShowsOneReplicaAtOnePlaceAndTellsOfItsEnd) {
     Content.Write("settings/DialogueSettings.xml", R"(<DialogueSettings> <CharactersData>
-        <Character Id="fox"> <Skins> <Skin Icon="icons/avatar_1"/> </Skins> </Character> </CharactersData> </DialogueSettings>)");
+        <Character Id="fox"> <Skins> <Skin SkinId="default" Icon="icons/avatar_1"/> </Skins> </Character> </CharactersData> </DialogueSettings>)");
     Services.Bind<NoDecoratingSkins>().As<IDecoratingSkinService>();
     DialogueReplicaConfig first, second;
     first.LeftCharacter = second.LeftCharacter = "fox";

@@ -46,6 +46,7 @@ Faults CheckContent() {
     CheckRecordTemplates(sources, faults);
     CheckAuthoredFiles(faults);
     CheckLayouts(sources, faults);
+    CheckTutorials(sources, faults);
     return faults;
 }
 

@@ -22,5 +22,7 @@ void CheckRecordTemplates(const ContentSources& sources, Faults& faults);
 void CheckAuthoredFiles(Faults& faults);
 // The map's layouts and the records fit each other.
 void CheckLayouts(const ContentSources& sources, Faults& faults);
+// Every tutorial can end, undoes what it has set, and names only what exists; every map has its settings.
+void CheckTutorials(const ContentSources& sources, Faults& faults);
 
 }  // namespace game

@@ -7,6 +7,8 @@
 #include "engine/resources/resources.h"
 #include "engine/scene/scenes.h"
 #include "ui/localization/localization_serializer.h"
+#include "engine/strings/format.h"
+#include "tutorial/actions/tutorial_action.h"
 
 using namespace engine;
 using namespace game;
@@ -16,6 +18,7 @@ namespace {
 constexpr char kUsage[] = R"(usage:
   content_tool build CONTENT_FOLDER OUTPUT_FOLDER   make the config blob and the texts file
   content_tool check                                check all content of this build
+  content_tool actions                              list the steps that tutorials can use
   content_tool print CONFIG_BLOB                    write a blob as a config file
   content_tool print-texts TEXTS_FILE               write a texts file as JSON
 )";
@@ -40,12 +43,23 @@ std::string BytesOf(const std::string& file) {
 
 int Print(const std::string& text) { return std::fwrite(text.data(), 1, text.size(), stdout) == text.size() ? 0 : 1; }
 
+std::string ListActions() {
+    std::string list;
+    for (const ActionKind* kind : AllActionKinds()) {
+        list += Format("{0}\n    {1}", kind->Label, kind->Name);
+        for (const ActionField& field : kind->Make()->Fields()) list += Format(" {0}", field.Name);
+        list += kind->End == ActionEnd::Waits ? " (waits)\n" : kind->End == ActionEnd::Decides ? " (may fail)\n" : "\n";
+    }
+    return list;
+}
+
 int Run(const std::vector<std::string>& words) {
     auto is = [&words](std::string_view command, size_t arguments) {
         return words.size() == arguments + 1 && words[0] == command;
     };
     if (is("build", 2)) return Report(BuildContent(words[1], words[2]));
     if (is("check", 0)) return Check();
+    if (is("actions", 0)) return Print(ListActions());
     if (is("print", 1)) return Print(PrintRecords(ConfigSerializer::Deserialize(BytesOf(words[1]))));
     if (is("print-texts", 1))
         return Print(LocalizationSerializer::Save(LocalizationSerializer::Deserialize(BytesOf(words[1]))) + "\n");

@@ -14,7 +14,7 @@ struct KeyField {
     std::string_view Class, Field;
 };
 constexpr KeyField kKeyFields[] = {
-    {"BaseGameConfig", "Name"}, {"EntityChainConfig", "Name"}, {"MapLevelConfig", "Title"}};
+    {"BaseGameConfig", "Name"}, {"EntityChainConfig", "Name"}, {"MapLevelConfig", "Title"}, {"DialogueReplicaConfig", "Text"}, {"DialogueReplicaConfig", "SpeakerName"}};
 
 }  // namespace
 

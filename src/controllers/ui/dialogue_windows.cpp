@@ -2,7 +2,7 @@
 
 #include "framework/events/catalogue/ui_events.h"
 #include "framework/events/i_event_router.h"
-#include "tutorial/i_dialogue_popup.h"
+#include "ui/dialogues/dialogue_popup_view_model.h"
 #include "ui/dialogues/small_dialogue_view_model.h"
 #include "ui/hud/game_ui_view_model.h"
 #include "ui/hud/panels/game_ui_animation_controller.h"
@@ -26,14 +26,12 @@ TutorialDialogueHiddenPanels PanelsCoveredAt(TutorialDialoguePosition position) 
 }  // namespace
 
 DialogueWindows::DialogueWindows(IEventRouter& events, GameUIViewModel& hud, IGameActionCreator& actions,
-                                 IGameSequenceService& sequence, UIWindowsService& windows, DialoguesService& dialogues,
-                                 IDialoguePopup& dialoguePopup)
+                                 IGameSequenceService& sequence, UIWindowsService& windows, DialoguesService& dialogues)
     : _hud(hud),
       _actions(actions),
       _sequence(sequence),
       _windows(windows),
-      _dialogues(dialogues),
-      _dialoguePopup(dialoguePopup) {
+      _dialogues(dialogues) {
     auto onFinished = [this](const std::string&) { OnDialogueFinished(); };
     events.Get<DialogueFinishedEvent>().Subscribe(onFinished).AddTo(_subscriptions);
     events.Get<SmallDialogueFinishedEvent>().Subscribe(onFinished).AddTo(_subscriptions);
@@ -63,8 +61,7 @@ Task<> DialogueWindows::ShowSmallDialogue(std::string id, TutorialDialoguePositi
 }
 
 void DialogueWindows::OnDialogueFinished() {
-    std::optional<WindowType> dialogue = _dialoguePopup.Type();
-    if (!dialogue || !_sequence.ContainsWindow(*dialogue)) _hud.AnimationController().ShowAll();
+    if (!_sequence.ContainsWindow(WindowType::Of<DialoguePopupViewModel>())) _hud.AnimationController().ShowAll();
 }
 
 }  // namespace game

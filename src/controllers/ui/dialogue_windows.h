@@ -5,25 +5,25 @@
 #include "engine/tasks/task.h"
 #include "framework/disposables/disposable_collection.h"
 #include "ui/sequence/i_game_action_creator.h"
+#include "engine/records/describe.h"
 
 namespace game {
 
 class DialoguesService;
 class GameUIViewModel;
-class IDialoguePopup;
 class IEventRouter;
 class IGameSequenceService;
 class UIWindowsService;
 enum class TutorialDialoguePosition;
 
 enum class TutorialDialogueHiddenPanels { Default = 0, Left = 1, Right = 2, None = 4, All = 8 };
+ENUM_NAMES(TutorialDialogueHiddenPanels, Default, Left, Right, None, All)
 
 // Shows dialogues. The HUD's panels leave for them, and come back after the last one.
 class DialogueWindows final {
 public:
     DialogueWindows(IEventRouter& events, GameUIViewModel& hud, IGameActionCreator& actions,
-                    IGameSequenceService& sequence, UIWindowsService& windows, DialoguesService& dialogues,
-                    IDialoguePopup& dialoguePopup);
+                    IGameSequenceService& sequence, UIWindowsService& windows, DialoguesService& dialogues);
 
     GameActionPtr ShowDialogue(const std::string& dialogueId, int priority);
     engine::Task<> ShowSmallDialogue(std::string id, TutorialDialoguePosition position, int replicaIndex,
@@ -37,7 +37,6 @@ private:
     IGameSequenceService& _sequence;
     UIWindowsService& _windows;
     DialoguesService& _dialogues;
-    IDialoguePopup& _dialoguePopup;
     DisposableCollection _subscriptions;
 };
 

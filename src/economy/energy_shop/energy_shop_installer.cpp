@@ -5,6 +5,7 @@
 #include "economy/energy_shop/ui/energy_windows.h"
 #include "engine/container/container.h"
 #include "framework/routes/bind_route.h"
+#include "economy/energy_shop/i_energy_shop_lessons.h"
 
 namespace game {
 
@@ -13,6 +14,7 @@ void InstallEnergyShop(engine::Container& container) {
     container.Bind<EnergyWindows>();
     BindRoute(container, ui_routes::kOpenEnergyWindow, &EnergyWindows::OpenEnergyWindow);
     BindRoute(container, ui_routes::kOpenEnergyLotteryWindow, &EnergyWindows::OpenEnergyLotteryWindow);
+    container.Bind<NoEnergyShopLessons>().As<IEnergyShopLessons>();
 }
 
 }  // namespace game

@@ -2,9 +2,13 @@
 
 #include "engine/container/container.h"
 #include "features/harbor/i_air_ship_service_adapter.h"
+#include "features/air_ships/i_air_ship_lessons.h"
 
 namespace game {
 
-void InstallAirShips(engine::Container& container) { container.Bind<NoAirShips>().As<IAirShipServiceAdapter>(); }
+void InstallAirShips(engine::Container& container) {
+ container.Bind<NoAirShips>().As<IAirShipServiceAdapter>(); 
+    container.Bind<NoAirShipLessons>().As<IAirShipLessons>();
+}
 
 }  // namespace game

@@ -4,6 +4,7 @@
 #include "features/animals/i_animal_shortcuts.h"
 #include "features/animals/i_aviary_actions.h"
 #include "features/animals/i_zoo_service.h"
+#include "features/animals/i_zoo_lessons.h"
 
 namespace game {
 
@@ -11,6 +12,7 @@ void InstallZoo(engine::Container& container) {
     container.Bind<NoZoo>().As<IZooService>();
     container.Bind<NoAviaryActions>().As<IAviaryActions>();
     container.Bind<NoAnimalShortcuts>().As<IAnimalShortcuts>();
+    container.Bind<NoZooLessons>().As<IZooLessons>();
 }
 
 }  // namespace game

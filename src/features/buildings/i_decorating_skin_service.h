@@ -14,7 +14,7 @@ public:
 
 class NoDecoratingSkins : public IDecoratingSkinService {
 public:
-    std::string GetSkinIdForDialogue(std::string_view) const override { return {}; }
+    std::string GetSkinIdForDialogue(std::string_view) const override { return "default"; }
 };
 
 }  // namespace game

@@ -1,9 +1,13 @@
 #pragma once
 
+#include <memory>
 #include <span>
 #include <string>
 
 namespace game {
+
+class Quest;
+enum class QuestType;
 
 class IQuestService {
 public:
@@ -11,12 +15,18 @@ public:
     // One for each day of the daily quests.
     virtual std::span<const std::string> DailyQuestRewardIDs() const = 0;
     virtual int UnfinishedProgressQuestCount() const = 0;
+    // Null, and reported, when it can't be made.
+    virtual std::shared_ptr<Quest> CreateQuest(const std::string& id, QuestType type) = 0;
+    // Null is reported.
+    virtual void StartQuest(std::shared_ptr<Quest> quest) = 0;
 };
 
 class NoQuests : public IQuestService {
 public:
     std::span<const std::string> DailyQuestRewardIDs() const override { return {}; }
     int UnfinishedProgressQuestCount() const override { return 0; }
+    std::shared_ptr<Quest> CreateQuest(const std::string&, QuestType) override { return nullptr; }
+    void StartQuest(std::shared_ptr<Quest>) override {}
 };
 
 }  // namespace game

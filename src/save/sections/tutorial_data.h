@@ -10,6 +10,8 @@
 
 namespace game {
 
+struct TutorialRuntimeData;
+
 struct TutorialUserDataEntry {
     std::string Key;
     engine::Json Value;
@@ -25,7 +27,7 @@ struct TutorialEntryData {
     std::string TutorialID;
     std::vector<std::string> ActiveStages;
     std::optional<TutorialUserData> UserData;
-    std::optional<TutorialUserData> RuntimeData;  // for this run only
+    std::shared_ptr<TutorialRuntimeData> RuntimeData;  // for this run only
     RECORD(TutorialEntryData, TutorialID, ActiveStages, UserData)
 };
 
@@ -33,6 +35,14 @@ struct TutorialData {
     std::vector<std::shared_ptr<TutorialEntryData>> TutorialEntries;
     std::vector<std::string> FinishedTutorials;
     RECORD(TutorialData, TutorialEntries, FinishedTutorials)
+
+    // Null while that tutorial doesn't run.
+    TutorialEntryData* FindEntry(std::string_view tutorialId) const {
+        for (const auto& entry : TutorialEntries) {
+            if (entry && entry->TutorialID == tutorialId) return entry.get();
+        }
+        return nullptr;
+    }
 };
 
 class TutorialDataProvider : public SectionProvider<TutorialData, "Tutorial"> {};

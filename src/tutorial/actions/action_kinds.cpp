@@ -28,8 +28,8 @@ ActionFields NamedFields(std::string_view names, std::initializer_list<ActionFie
     return named;
 }
 
-ActionKind::ActionKind(std::string_view name, std::string_view label, bool waits, TutorialAction* (*create)())
-    : Name(name), Label(label), Waits(waits), _create(create) {
+ActionKind::ActionKind(std::string_view name, std::string_view label, ActionEnd end, TutorialAction* (*create)())
+    : Name(name), Label(label), End(end), _create(create) {
     KnownKinds().push_back(this);
 }
 

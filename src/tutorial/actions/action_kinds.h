@@ -27,9 +27,16 @@ using ActionFields = std::vector<ActionField>;
 // Gives the fields their names, "first, second", which must be a literal.
 ActionFields NamedFields(std::string_view names, std::initializer_list<ActionField> fields);
 
+// What the content check needs to know of a kind.
+enum class ActionEnd {
+    AtOnce,   // finishes in the pass in which it starts
+    Waits,    // may hold its step
+    Decides,  // may fail
+};
+
 // A class that tutorials may name. The macros of define_action.h make one for each.
 struct ActionKind {
-    ActionKind(std::string_view name, std::string_view label, bool waits, TutorialAction* (*create)());
+    ActionKind(std::string_view name, std::string_view label, ActionEnd end, TutorialAction* (*create)());
     ActionKind(const ActionKind&) = delete;
 
     // With every field at its default.
@@ -37,7 +44,7 @@ struct ActionKind {
 
     const std::string_view Name;
     const std::string_view Label;  // "Group/What it does", for authors
-    const bool Waits;              // it may outlast the pass in which it starts
+    const ActionEnd End;
 
 private:
     TutorialAction* (*const _create)();

@@ -20,15 +20,17 @@
 #include "engine/strings/format.h"
 #include "tutorial/actions/extended_tutorial_action.h"
 
-// Ends in the pass in which it starts.
-#define ACTION(Type, label, ...) GAME_ACTION_KIND(Type, label, false, __VA_ARGS__)
+// Finishes in the pass in which it starts.
+#define ACTION(Type, label, ...) GAME_ACTION_KIND(Type, label, AtOnce, __VA_ARGS__)
 // May hold its step.
-#define WAITING_ACTION(Type, label, ...) GAME_ACTION_KIND(Type, label, true, __VA_ARGS__)
+#define WAITING_ACTION(Type, label, ...) GAME_ACTION_KIND(Type, label, Waits, __VA_ARGS__)
+// May fail.
+#define DECIDING_ACTION(Type, label, ...) GAME_ACTION_KIND(Type, label, Decides, __VA_ARGS__)
 // In the base of several kinds: the authored members that they share.
 #define SHARED_FIELDS(...) \
     ActionFields SharedFields() override { return NamedFields(#__VA_ARGS__, {__VA_ARGS__}); }
 
-#define GAME_ACTION_KIND(Type, label, waits, ...)                                          \
+#define GAME_ACTION_KIND(Type, label, end, ...)                                          \
     ActionFields OwnFields() override { return NamedFields(#__VA_ARGS__, {__VA_ARGS__}); } \
     static TutorialAction* Create() { return new Type; }                                   \
-    static inline const ActionKind kKind{#Type, label, waits, &Create};
+    static inline const ActionKind kKind{#Type, label, ActionEnd::end, &Create};

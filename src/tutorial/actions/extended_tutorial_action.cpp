@@ -1,6 +1,7 @@
 #include "tutorial/actions/extended_tutorial_action.h"
 
 #include <algorithm>
+#include <ranges>
 
 #include "board/entities/entity_lists.h"
 #include "engine/container/scene_container.h"
@@ -14,6 +15,10 @@
 #include "simulation/views/level_object_view.h"
 #include "tutorial/i_tutorial_controller.h"
 #include "ui/windows/window_bindings.h"
+#include "simulation/rewards/reward_object.h"
+#include "simulation/views/rewards/reward_object_view_base.h"
+#include "simulation/views/visual_of.h"
+#include "ui/entity/hosts/entity_view_ui.h"
 
 namespace game {
 
@@ -35,6 +40,11 @@ std::string NumberedKey(std::string_view key, size_t position) {
 
 std::string CellText(Vector2Int cell) { return Format("({0}, {1})", cell.X, cell.Y); }
 
+bool ShowsBubbles(const GameEntity& entity) {
+    const EntityViewVisual* visual = VisualOf(entity);
+    return visual && visual->ViewUI() && visual->ViewUI()->IsActive();
+}
+
 EntityPtr ExtendedTutorialAction::FindEntity(std::string_view key, bool isPersistent, bool fromIndex) const {
     const TutorialDatum datum = GetData(key, isPersistent);
     if (!fromIndex) {
@@ -54,6 +64,17 @@ EntityPtr ExtendedTutorialAction::FindEntityWithId(std::string_view configId) co
 
 LevelObjectView* ExtendedTutorialAction::FindLevelObject(std::string_view key) const {
     return GetData(key, false).View<LevelObjectView>();
+}
+
+RewardObjectViewBase* ExtendedTutorialAction::FindRewardObject(std::string_view itemId) const {
+    for (const Ref<RewardObjectViewBase>& view : State().SpawnedRewards | std::views::reverse) {
+        if (view && view->Object && std::ranges::count(view->Object->Rewards, itemId, &RewardEntry::ResourceID) > 0) return view.Get();
+    }
+    return nullptr;
+}
+
+void ExtendedTutorialAction::SaveIndices(std::string_view key, const Entities& entities) const {
+    for (size_t i = 0; i < entities.size(); ++i) AddData(NumberedKey(key, i), entities[i]->Index, true);
 }
 
 ViewModelBehaviour* ExtendedTutorialAction::FindWindow(std::string_view type, std::string_view id) {

@@ -17,12 +17,14 @@ namespace game {
 
 class GameState;
 class LevelObjectView;
+class RewardObjectViewBase;
 class ViewModelBehaviour;
 
 // Where the results of a search go: "bush", "bush_1", "bush_2", …
 std::string NumberedKey(std::string_view key, size_t position);
 // "(4, 5)"
 std::string CellText(engine::Vector2Int cell);
+bool ShowsBubbles(const GameEntity& entity);
 
 // The base of the kinds that look things up. What is missing or gone is null.
 class ExtendedTutorialAction : public TutorialAction {
@@ -33,6 +35,10 @@ protected:
     // The first one on the board.
     EntityPtr FindEntityWithId(std::string_view configId) const;
     LevelObjectView* FindLevelObject(std::string_view key) const;
+    // The newest one that holds the item.
+    RewardObjectViewBase* FindRewardObject(std::string_view itemId) const;
+    // Under the numbered keys, so that they survive a restart.
+    void SaveIndices(std::string_view key, const Entities& entities) const;
 
     // By the name of its class: a window, shown or not, or any other view model that exists now.
     static ViewModelBehaviour* FindWindow(std::string_view type, std::string_view id = {});

@@ -84,6 +84,7 @@ protected:
     // The tutorial's id.
     const std::string& ID() const;
     TutorialHelper& Helper() const { return *_helper; }
+    engine::Container& Services() const { return *_services; }
     // Any service of the game scene. It is looked up at each call: keep what Process needs.
     template <class T>
     T& Get() const {

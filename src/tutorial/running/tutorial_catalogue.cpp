@@ -23,8 +23,11 @@ std::vector<std::unique_ptr<T>> LoadEveryAsset() {
 
 }  // namespace
 
-TutorialCatalogue::TutorialCatalogue()
-    : Maps(LoadEveryAsset<TutorialSettings>()), Groups(LoadEveryAsset<TutorialLevelGroupSettings>()) {}
+TutorialCatalogue::TutorialCatalogue(Optional<WithoutTutorials> without)
+    : Maps(LoadEveryAsset<TutorialSettings>()), Groups(LoadEveryAsset<TutorialLevelGroupSettings>()) {
+    if (!without) return;
+    for (const auto& map : Maps) map->TutorialEnabled = false;
+}
 
 TutorialCatalogue::~TutorialCatalogue() = default;
 

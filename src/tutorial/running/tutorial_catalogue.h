@@ -4,15 +4,20 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/container/injected.h"
+
 namespace game {
 
 struct TutorialLevelGroupSettings;
 struct TutorialSettings;
 
+// Where a tool or a test has bound one, the tutorials of every map are switched off.
+struct WithoutTutorials {};
+
 // All that is authored below settings/TutorialSettings and settings/TutorialLevelGroupSettings, with the tutorials.
 class TutorialCatalogue {
 public:
-    TutorialCatalogue();
+    explicit TutorialCatalogue(engine::Optional<WithoutTutorials> without);
     ~TutorialCatalogue();
 
     std::vector<std::unique_ptr<TutorialSettings>> Maps;

@@ -8,6 +8,7 @@
 #include "tutorial/assets/tutorial_settings.h"
 #include "tutorial/running/tutorial_catalogue.h"
 #include "tutorial/running/tutorial_service.h"
+#include "save/config/liveops/island_configs.h"
 
 namespace game {
 
@@ -30,7 +31,7 @@ void TutorialProviderService::Initialize() {
 
 void TutorialProviderService::UpdateGroupSettings() {
     if (IsOnEventIsland()) _tutorials.SetGroupSettings(&_catalogue.Group(_player.Data->MapLevelId));
-    if (_islands.IsActive()) _tutorials.SetGroupSettings(&_catalogue.Group(_islands.GetActiveLevelId()));
+    if (const ExpeditionConfig* active = _islands.ActiveExpedition()) _tutorials.SetGroupSettings(&_catalogue.Group(active->LevelId));
 }
 
 void TutorialProviderService::Release() { _tutorials.SetGroupSettings(nullptr); }

@@ -8,6 +8,7 @@
 #include "framework/events/i_event_provider.h"
 #include "save/config/world/dialogue_configs.h"
 #include "ui/dialogues/dialogue_settings.h"
+#include "ui/effects/animated_text.h"
 
 DEFINE_COMPONENT(game::SmallDialogueViewModel)
 
@@ -62,6 +63,7 @@ void SmallDialogueViewModel::ShowReplica() {
     std::string skinId = _skins->GetSkinIdForDialogue(replica.LeftCharacter);
     CharacterIcon.SetSilently(_settings->GetCharacterData(replica.LeftCharacter, skinId).Icon);
     OnPropertyChanged("Text", "CharacterIcon");
+    if (auto* letters = _activePosition ? _activePosition->GetBelow<AnimatedText>() : nullptr) letters->Animate();
 }
 
 }  // namespace game

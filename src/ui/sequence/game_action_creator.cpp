@@ -3,7 +3,7 @@
 #include "engine/container/container.h"
 #include "engine/log/log.h"
 #include "engine/strings/format.h"
-#include "tutorial/i_dialogue_popup.h"
+#include "ui/dialogues/dialogue_popup_view_model.h"
 #include "ui/dialogues/dialogues_service.h"
 #include "ui/hud/i_hud_panels.h"
 #include "ui/sequence/actions/board_actions.h"
@@ -30,13 +30,11 @@ GameActionPtr GameActionCreator::OpenWindow(WindowType windowType, std::unique_p
 
 GameActionPtr GameActionCreator::ShowDialogue(const std::string& dialogueId, int priority) {
     const Replicas& replicas = _container.Resolve<DialoguesService>().GetDialogueData(dialogueId);
-    auto& popup = _container.Resolve<IDialoguePopup>();
-    if (!popup.Type()) return SkipMissingWindow("DialoguePopupViewModel");
-    auto begin = [this, &popup, dialogueId, replicas](UiWindowBase& window) {
+    auto begin = [this, dialogueId, replicas](DialoguePopupViewModel& popup) {
         _container.Resolve<IHudPanels>().HideAll();
-        popup.Init(window, dialogueId, replicas);
+        popup.Init(dialogueId, replicas);
     };
-    return OpenWindow(*popup.Type(), std::make_unique<CompleteAction<UiWindowBase>>(begin), priority);
+    return IGameActionCreator::OpenWindow<DialoguePopupViewModel>(begin, priority);
 }
 
 GameActionPtr GameActionCreator::MoveCameraTo(EntityPtr entity) {

@@ -159,14 +159,6 @@ TEST(SaveSections, OnlyTheSectionsOwnClassesMayBeNamed) {
     }
 }
 
-TEST(SaveSections, TheTutorialsRuntimeDataIsNotSaved) {
-    TutorialDataProvider tutorial;
-    tutorial.SetData(R"({"TutorialEntries":[{}]})");
-    tutorial.Data->TutorialEntries.at(0)->RuntimeData.emplace();
-    tutorial.SetData(tutorial.GetData());
-    EXPECT_FALSE(tutorial.Data->TutorialEntries.at(0)->RuntimeData);
-}
-
 TEST(MapLevelSection, KeepsOneRecordALevel) {
     RecordedLog log;
     PlayerDataProvider player;

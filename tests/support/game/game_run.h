@@ -24,7 +24,7 @@ struct GameRunOptions {
     engine::DateTime Now = engine::DateTime::FromDate(2026, 1, 1, 12);
     uint64_t Seed = 1;
     std::string Locale = "en_US";
-    bool HasTutorials = true;
+    bool HasTutorials = false;  // scenarios have them, unless they say otherwise
     bool HasEvents = true;     // live ops and offers
     bool AsksConsent = false;  // else the question is answered before it shows
     game::ServerOption Server = {};

@@ -3,12 +3,14 @@
 #include "engine/container/container.h"
 #include "features/buildings/i_decorating_service.h"
 #include "features/buildings/i_decorating_skin_service.h"
+#include "features/buildings/decorating/i_decorating_lessons.h"
 
 namespace game {
 
 void InstallDecorating(engine::Container& container) {
     container.Bind<NoDecorating>().As<IDecoratingService>();
     container.Bind<NoDecoratingSkins>().As<IDecoratingSkinService>();
+    container.Bind<NoDecoratingLessons>().As<IDecoratingLessons>();
 }
 
 }  // namespace game

@@ -2,7 +2,7 @@
 
 #include <optional>
 
-#include "features/buildings/decorating/decoration_tag.h"
+#include "save/config/world/player_configs.h"
 
 namespace game {
 

@@ -10,7 +10,7 @@
 #include "tutorial/actions/board/grant_action.h"
 #include "tutorial/actions/define_action.h"
 #include "ui/hud/game_ui_view_model.h"
-#include "ui/hud/i_ui_animations_manager.h"
+#include "ui/flights/ui_animations_manager.h"
 
 namespace game::tutorial {
 
@@ -28,7 +28,7 @@ void GrantAction::Grant(std::vector<RewardEntry> resources, std::string source) 
 }
 
 void GrantAction::FlyToPlayerPanel(const std::vector<RewardEntry>& resources) const {
-    Get<IUIAnimationsManager>().SendResourcesToPlayerPanel(Get<GameUIViewModel>().Owner(), resources).Forget();
+    Get<UIAnimationsManager>().SendResourcesToPlayerPanel(Get<GameUIViewModel>().Owner(), resources);
 }
 
 struct AddCurrencyAction : TutorialAction {
@@ -64,7 +64,7 @@ struct TryAddResourcesAction : GrantAction {
         if (animation == ResourceAnimation::Player) return FlyToPlayerPanel(resources);
         if (animation != ResourceAnimation::Currency) throw std::out_of_range("animation");
         for (const RewardEntry& entry : resources)
-            Get<IUIAnimationsManager>().SendCurrencyFromUI(Get<GameUIViewModel>().Owner(), entry.ResourceID, entry.Amount).Forget();
+            Get<UIAnimationsManager>().SendCurrencyFromUI(Get<GameUIViewModel>().Owner(), entry.ResourceID, entry.Amount).Forget();
     }
     void OnStart() override {
         if (HasData(key, true)) return Finish();

@@ -171,12 +171,12 @@ struct FindLevelObjectsAction : ExtendedTutorialAction {
     }
     ACTION(FindLevelObjectsAction, "Level Objects/Find level objects action", levelObjects)
 };
-@@AFTER
+
+}  // namespace game::tutorial
+
 DEFINE_RECORD(game::tutorial::EntityKeyPair)
 DEFINE_RECORD(game::tutorial::EntityKeyPositionTuple)
 DEFINE_RECORD(game::tutorial::EntityKeyLevelDataPair)
 DEFINE_RECORD(game::tutorial::EntityIDLevelDataPair)
 DEFINE_RECORD(game::tutorial::EntityTypeKeyPair)
 DEFINE_RECORD(game::tutorial::LevelObjectData)
-
-}  // namespace game::tutorial

@@ -92,7 +92,7 @@ struct TryGetJustUnlockedTwistedGeneratorAction : TutorialAction {
         }
         Fail();
     }
-    ACTION(TryGetJustUnlockedTwistedGeneratorAction, "TwistedPark/Find just unlocked generator", Key)
+    DECIDING_ACTION(TryGetJustUnlockedTwistedGeneratorAction, "TwistedPark/Find just unlocked generator", Key)
 };
 
 // The park uses them by itself.

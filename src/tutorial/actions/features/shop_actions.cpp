@@ -37,7 +37,7 @@ struct SelectDecorationTabBranchAction : TutorialAction {
     DecorationTag tag{};
 
     void OnStart() override { FinishOrFail(Get<IDecoratingLessons>().CurrentTab() == tag); }
-    ACTION(SelectDecorationTabBranchAction, "UI/Select decoration tab branch", tag)
+    DECIDING_ACTION(SelectDecorationTabBranchAction, "UI/Select decoration tab branch", tag)
 };
 
 }  // namespace game::tutorial

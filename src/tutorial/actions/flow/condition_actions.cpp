@@ -4,6 +4,7 @@
 #include "engine/scene/component_classes.h"
 #include "map/i_entity_map.h"
 #include "save/sections/map_level_data_provider.h"
+#include "simulation/components/component_interfaces.h"
 #include "simulation/entities/game_entity.h"
 #include "tutorial/actions/define_action.h"
 #include "ui/view_models/view_model_behaviour.h"
@@ -16,7 +17,7 @@ struct HasEnoughLevelAction : TutorialAction {
     int targetLevel = 0;
 
     void OnStart() override { FinishOrFail(Get<MapLevelDataProvider>().Data->Level >= targetLevel); }
-    ACTION(HasEnoughLevelAction, "Player/Check player level", targetLevel)
+    DECIDING_ACTION(HasEnoughLevelAction, "Player/Check player level", targetLevel)
 };
 
 // Before a lesson ties the player to these cells.
@@ -30,7 +31,19 @@ struct CheckEntitiesAtAction : TutorialAction {
             return entity && entity->Id() == entityID && entity->Availability() == ObjectAvailability::Available;
         }));
     }
-    ACTION(CheckEntitiesAtAction, "Entities/Check entities at positions", entityID, positions)
+    DECIDING_ACTION(CheckEntitiesAtAction, "Entities/Check entities at positions", entityID, positions)
+};
+
+// Whether the entity, by its saved index, is at work or has finished it.
+struct CheckEntityBusyAction : ExtendedTutorialAction {
+    std::string entityKey;
+
+    void OnStart() override {
+        EntityPtr entity = FindEntity(entityKey, true, true);
+        const IUpdatableEntity* timer = entity ? entity->Find<IUpdatableEntity>() : nullptr;
+        FinishOrFail(timer && (timer->IsActive || timer->IsFinished));
+    }
+    DECIDING_ACTION(CheckEntityBusyAction, "Entities/Check entity is busy", entityKey)
 };
 
 // Also of a panel over the board, which exists only while it is open.
@@ -43,7 +56,7 @@ struct CheckWindowOpenedAction : ExtendedTutorialAction {
             return FinishOrFail(window && window->Owner().IsSwitchedOn());
         LogError(Format("Can't find window of type {0} and id {1}", _windowName, _windowID), Place);
     }
-    ACTION(CheckWindowOpenedAction, "Common/UI/Check window opened", _windowName, _windowID)
+    DECIDING_ACTION(CheckWindowOpenedAction, "Common/UI/Check window opened", _windowName, _windowID)
 };
 
 }  // namespace game::tutorial

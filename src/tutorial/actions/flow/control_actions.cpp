@@ -82,7 +82,7 @@ struct CheckActionFinishAction : TutorialAction {
         const auto& running = Get<TutorialFindService>().ActiveTutorialActions();
         FinishOrFail(std::ranges::count(running, action, &TutorialAction::GUID) > 0);
     }
-    WAITING_ACTION(CheckActionFinishAction, "Common/Check action finish", action, delay)
+    DECIDING_ACTION(CheckActionFinishAction, "Common/Check action finish", action, delay)
 };
 
 // The tutorial goes on for a frame, and then the level changes.

@@ -37,7 +37,7 @@ struct HasCustomDataAction : TutorialAction {
         for (const auto& entry : data) holds &= Get<StageData>().HasData(tutorial.empty() ? ID() : tutorial, entry.first, true);
         if (holds || failOnMissingData) FinishOrFail(holds);
     }
-    WAITING_ACTION(HasCustomDataAction, "Data/Has custom data", data, tutorial, failOnMissingData)
+    DECIDING_ACTION(HasCustomDataAction, "Data/Has custom data", data, tutorial, failOnMissingData)
 };
 
 struct RemoveStageDataAction : TutorialAction {
@@ -68,7 +68,7 @@ struct CycleTutorialAction : CountingAction {
         if (round < cycleCount) AddData(GUID, round, true);
         FinishOrFail(round >= cycleCount);
     }
-    ACTION(CycleTutorialAction, "Common/Cycle", cycleCount)
+    DECIDING_ACTION(CycleTutorialAction, "Common/Cycle", cycleCount)
 };
 
 // Always fails: lead on with onFail.
@@ -79,7 +79,7 @@ struct AnalyticsEventAction : TutorialAction {
         Get<AnalyticsService>().SendTutorial(ID(), Format("{0}_{1}", actionName, param));
         Fail();
     }
-    ACTION(AnalyticsEventAction, "Analytics/Send analytics event", actionName, param)
+    DECIDING_ACTION(AnalyticsEventAction, "Analytics/Send analytics event", actionName, param)
 };
 
 // Always fails too.
@@ -91,7 +91,7 @@ struct CycleAnalyticsEventAction : CountingAction {
         Get<AnalyticsService>().SendTutorial(ID(), Format("{0}_{1}_{2}", actionName, param, RoundOf(cycleAction)));
         Fail();
     }
-    ACTION(CycleAnalyticsEventAction, "Analytics/Send analytics event with cycle", actionName, param, cycleAction)
+    DECIDING_ACTION(CycleAnalyticsEventAction, "Analytics/Send analytics event with cycle", actionName, param, cycleAction)
 };
 
 }  // namespace game::tutorial

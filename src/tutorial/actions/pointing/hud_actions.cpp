@@ -36,7 +36,7 @@ struct ShowUIPanelsAction : TutorialAction {
 
 struct UnlockEnergyButtonAction : TutorialAction {
     void OnStart() override {
-        Get<GameUIViewModel>().Owner().GetBelow<EnergyPanelViewModel>(true)->StateController().Unlock();
+        Get<GameUIViewModel>().CurrenciesPanel().MainPanel().EnergyPanelViewModel()->StateController().Unlock();
         Finish();
     }
     ACTION(UnlockEnergyButtonAction, "UI/Unlock energy button")

@@ -23,6 +23,8 @@ void CurrenciesPanelAnimator::ClearSubstitutePanel() {
 
 bool CurrenciesPanelAnimator::HasSubstitute() const { return static_cast<bool>(_currentSubstitutePanel); }
 
+CurrenciesPanelViewModel& CurrenciesPanelAnimator::MainPanel() const { return *_mainPanel; }
+
 CurrenciesPanelViewModel& CurrenciesPanelAnimator::CurrentPanel() const {
     return HasSubstitute() ? *_currentSubstitutePanel : *_mainPanel;
 }

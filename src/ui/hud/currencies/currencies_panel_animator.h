@@ -18,6 +18,7 @@ public:
     void ClearSubstitutePanel();
 
     bool HasSubstitute() const;
+    CurrenciesPanelViewModel& MainPanel() const;
     // The substitute, else the HUD's own.
     CurrenciesPanelViewModel& CurrentPanel() const;
 

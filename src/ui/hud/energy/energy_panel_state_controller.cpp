@@ -4,13 +4,13 @@
 #include "engine/log/log.h"
 #include "engine/scene/define_component.h"
 #include "save/sections/tutorial_data.h"
-#include "tutorial/i_tutorial_service.h"
+#include "tutorial/running/tutorial_provider_service.h"
 
 DEFINE_COMPONENT(game::EnergyPanelStateController)
 
 namespace game {
 
-void EnergyPanelStateController::Construct(IEnergyShopService& shop, ITutorialService& tutorial,
+void EnergyPanelStateController::Construct(IEnergyShopService& shop, TutorialProviderService& tutorial,
                                            TutorialDataProvider& tutorialData) {
     _shop = &shop;
     _tutorial = &tutorial;

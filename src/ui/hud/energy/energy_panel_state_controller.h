@@ -6,7 +6,7 @@
 namespace game {
 
 class IEnergyShopService;
-class ITutorialService;
+class TutorialProviderService;
 class TutorialDataProvider;
 
 // Whether the energy panel's button is unlocked yet.
@@ -15,7 +15,7 @@ public:
     engine::Property<bool> IsAvailable{this};
     engine::Property<bool> HelpPanelActive{this};
 
-    void Construct(IEnergyShopService& shop, ITutorialService& tutorial, TutorialDataProvider& tutorialData);
+    void Construct(IEnergyShopService& shop, TutorialProviderService& tutorial, TutorialDataProvider& tutorialData);
     void Init() override { UpdateState(); }
     void UpdateState();
     // For the tutorial.
@@ -33,7 +33,7 @@ private:
     std::string requiredFinishedTutorial;
 
     IEnergyShopService* _shop = nullptr;
-    ITutorialService* _tutorial = nullptr;
+    TutorialProviderService* _tutorial = nullptr;
     TutorialDataProvider* _tutorialData = nullptr;
     bool _unlocked = false;
 };

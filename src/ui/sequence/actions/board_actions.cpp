@@ -30,8 +30,7 @@ Object& MoveCameraToAreaAction::Target() const { return _area->AreaView->Owner()
 Object& MoveCameraToEntityAction::Target() const { return *_entity->View->VisualRoot; }
 
 Task<> ShowWorldMarkerAction::Start() {
-    Ref<Object> marker = _helper.ShowWorldMarker(*_entity->View->VisualRoot, _offset, _angle);
-    if (marker) marker->DestroyAfter(_timeLeft);
+    _helper.ShowWorldMarker(*_entity->View->VisualRoot, _offset, _angle)->SetSelfDestruct(_timeLeft);
     co_return;
 }
 

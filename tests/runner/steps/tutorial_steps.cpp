@@ -1,0 +1,16 @@
+#include <stdexcept>
+
+#include "controllers/ui/dialogue_windows.h"
+#include "runner/scenario.h"
+#include "support/game/tutorial_stage.h"
+
+STEP("follow the hand") {
+    if (!FollowHand(scenario.Run, scenario.Player)) throw std::runtime_error("no hand shows anything");
+}
+
+STEP("announce quest") { GiveStoryQuest(scenario.Run, step.Word()); }
+
+STEP("dialogue") {
+    scenario.Run.Get<game::DialogueWindows>().ShowDialogue(step.Word(), game::kAdditionalPriority);
+    scenario.Run.Frames(2);
+}

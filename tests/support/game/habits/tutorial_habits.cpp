@@ -1,0 +1,20 @@
+#include "board/moving/move_limiter.h"
+#include "support/game/casual_player.h"
+#include "support/game/game_run.h"
+#include "support/game/scripted_player.h"
+#include "support/game/tutorial_stage.h"
+
+using namespace game;
+
+HABIT(Lesson, "dialogue") {
+    if (!player.Hands.Sees("Dialogue/Next")) return false;
+    for (int tap = 0; tap < 20 && player.Press({"Dialogue/Next"}); ++tap) player.Run.Wait(1);
+    return true;
+}
+
+HABIT(Lesson, "hand") {
+    // A locked board says that the hand is about to come.
+    if (!player.Run.Get<IMoveLimiter>().TargetPositions().empty()) player.Run.Wait(1.5f);
+    // A window may lie over it, and is answered first after a tap in vain.
+    return !player.HasJustMissed && FollowHand(player.Run, player.Hands);
+}

@@ -1,0 +1,97 @@
+#include "support/game/tutorial_stage.h"
+
+#include "board/input/limiters.h"
+#include "board/moving/move_limiter.h"
+#include "controllers/i_area_click_limiter.h"
+#include "engine/graphics/camera.h"
+#include "engine/ui/canvas_group.h"
+#include "engine/ui/layout/frame.h"
+#include "features/floating/floating_limiter.h"
+#include "features/progression/quest.h"
+#include "framework/events/catalogue/quest_events.h"
+#include "map/camera/camera_focus_controller.h"
+#include "map/camera/camera_root.h"
+#include "map/i_map.h"
+#include "map/i_map_limiter.h"
+#include "support/game/game_run.h"
+#include "support/game/scripted_player.h"
+#include "tutorial/helper/hand_demonstration.h"
+#include "tutorial/helper/tutorial_helper.h"
+#include "tutorial/helper/tutorial_mask.h"
+#include "tutorial/helper/tutorial_ui_mask.h"
+#include "tutorial/running/tutorial_catalogue.h"
+#include "tutorial/running/tutorial_service.h"
+#include "ui/dialogues/small_dialogue_view_model.h"
+#include "ui/hud/game_ui_view_model.h"
+#include "ui/hud/panels/game_ui_animation_controller.h"
+#include "ui/windows/i_ui_manager.h"
+
+using namespace engine;
+using namespace game;
+
+namespace {
+
+// One that a tutorial has put there.
+TutorialMarker* LessonMarkerAmong(const TutorialHelper::Markers& markers) {
+    for (const Ref<TutorialMarker>& marker : markers) {
+        if (marker && !marker->Source.empty() && marker->Owner().IsActive()) return marker.Get();
+    }
+    return nullptr;
+}
+
+}  // namespace
+
+AT_LAUNCH("tutorials") {
+    if (!run.Options().HasTutorials) run.Services().Bind<WithoutTutorials>();
+}
+
+void GiveStoryQuest(GameRun& run, const std::string& questId) {
+    Quest quest;
+    quest.Data = std::make_shared<QuestData>(QuestData{.ID = questId});
+    run.Get<IEventProvider>().Trigger<QuestStatusChangedEvent>(quest);
+    run.Frames(1);
+}
+
+bool FollowHand(GameRun& run, ScriptedPlayer& hands) {
+    const auto& helper = run.Get<TutorialHelper>();
+    if (helper.FakeView) {
+        // The camera may be locked: both places must be in sight as it stands.
+        const Camera& camera = *Camera::Main();
+        hands.Drag(camera.WorldToScreen(helper.FakeView->DefaultPosition()), camera.WorldToScreen(helper.FakeView->TargetPosition()));
+    } else if (TutorialMarker* onButton = LessonMarkerAmong(helper.SpawnedUIMarkers)) {
+        hands.Tap(Frame::Of(onButton->Owner()).ScreenRect().Center());
+    } else if (TutorialMarker* onBoard = LessonMarkerAmong(helper.SpawnedWorldMarkers)) {
+        hands.Tap(hands.Reach(onBoard->Owner().FindBelow("Tip")->Position()));
+    } else {
+        return false;
+    }
+    return true;
+}
+
+std::vector<std::string> TutorialHolds(GameRun& run) {
+    const auto& helper = run.Get<TutorialHelper>();
+    const auto& moves = run.Get<IMoveLimiter>();
+    const auto& hud = run.Get<GameUIViewModel>();
+    constexpr Vector2Int kNoCell{-1, -1};
+    const std::pair<const char*, bool> holds[] = {
+        {"taps", !run.Get<IClickLimiter>().AllowedPositions().empty()},
+        {"areas", !run.Get<IAreaClickLimiter>().CanClickArea(-1)},
+        {"drags", !moves.InitialPositionAllowed(kNoCell) || !moves.TargetPositionAllowed(kNoCell)},
+        {"camera", !run.Get<CameraRoot>().FocusController->IsActive},
+        {"gifts", !run.Get<IRewardObjectLimiter>().AllowInteraction},
+        {"floatings", run.Get<IFloatingLimiter>().IsLocked()},
+        {"spawns", run.Get<IMapLimiter>().ArePositionsOverriden()},
+        {"hud", !hud.Owner().Get<CanvasGroup>()->Interactable},
+        {"panels", !hud.AnimationController().LeftPanelsActive() || !hud.AnimationController().RightPanelsActive()},
+        {"windows", run.Get<TutorialService>().HasMainTutorial()},
+        {"mask", run.Get<TutorialMask>().IsActive() || !helper.HighlightedViews.empty()},
+        {"dimming", helper.UIForeground().IsActive()},
+        {"hand", helper.FakeView || LessonMarkerAmong(helper.SpawnedUIMarkers) || LessonMarkerAmong(helper.SpawnedWorldMarkers)},
+        {"speech", run.Get<IUiManager>().InstanceOf<SmallDialogueViewModel>().Owner().IsActive()},
+    };
+    std::vector<std::string> names;
+    for (const auto& [name, isHeld] : holds) {
+        if (isHeld) names.push_back(name);
+    }
+    return names;
+}

@@ -1,0 +1,160 @@
+#include "tutorial_flow.h"
+
+#include <algorithm>
+#include <set>
+
+#include "engine/strings/format.h"
+#include "engine/strings/strings.h"
+#include "tutorial/actions/tutorial_action.h"
+#include "tutorial/assets/tutorial_graph.h"
+
+namespace game {
+
+using namespace engine;
+
+namespace {
+
+// What outlives its tutorial, and the kinds that take it back. A truth value that is named must have been written so.
+struct Undoing {
+    std::string_view Sets, Undoes;
+};
+constexpr Undoing kUndoings[] = {
+    {"LockInputAction", "UnlockInputAction"},
+    {"SetInputStateAction !_isActive", "UnlockInputAction, SetInputStateAction _isActive"},
+    {"SetClickPositionsAction positions", "UnlockInputAction, HideMapBlockersAction, SetClickPositionsAction !positions"},
+    {"SetClickAreasAction", "UnlockInputAction, HideMapBlockersAction, ResetClickAreasAction, WaitAreaUnlockAction unlockAreas"},
+    {"SetMoveBlockersAction, SetMoveBlockersFromKeyAction", "UnlockInputAction, RemoveMoveBlockersAction"},
+    {"SetFloatingClickStateAction isLocked", "UnlockInputAction, HideMapBlockersAction, SetFloatingClickStateAction !isLocked"},
+    {"RewardObjectInteractionStateAction !allowInteraction",
+     "UnlockInputAction, HideMapBlockersAction, RewardObjectInteractionStateAction allowInteraction"},
+    {"ShowMapBlockersAction, ShowMapBlockersFromKeyAction, ShowMapBlockersForLevelObjectAction, HighlightViewsAction",
+     "HideMapBlockersAction"},
+    {"HideEntityUIAction", "ShowEntityUIAction, UnlockInputAction, HideMapBlockersAction"},
+    {"ShowEntityViewAction, ShowEntityFromKeyViewAction", "HideEntityViewAction"},
+    {"OverrideSpawnPositionsAction, OverrideSpawnPositionsFromKeyAction", "ClearSpawnPositionsAction"},
+    {"ShowDialogAction, ShowDialogFromKeyAction", "HideDialogAction"},
+    {"CustomHighlightUIElementAction", "DisableCustomHighlightUIElementAction"},
+    {"ShowAreaMarkerAction, ShowWorldMarkerAction, ShowWorldMarkerFromKeyAction, ShowLevelObjectWorldMarker",
+     "HideMarkersFromSourceAction, HideWorldMarkersAction"},
+    {"ShowUIMarkerAction", "HideMarkersFromSourceAction, HideUIMarkerAction"},
+    {"OpenBoosterHelpWindowOverrideClickAction !resetOnCleanup, OpenMergeHelpWindowOverrideClickAction !resetOnCleanup, "
+     "OpenWindowOverrideClickAction !resetOnCleanup, UseCollectableOverrideClickAction !resetOnCleanup",
+     "ResetClickOverrideAction"},
+};
+constexpr std::string_view kAlwaysFailing = "AnalyticsEventAction, CycleAnalyticsEventAction";
+constexpr std::string_view kEndingOthers = "EndOtherStepsAction, AbortFindTutorialAction, ResetTutorialAction";
+
+// A truth value that is true, or a list with something in it.
+bool IsSet(TutorialAction& action, std::string_view name) {
+    const ActionFields fields = action.Fields();
+    const ActionField& field = *std::ranges::find(fields, name, &ActionField::Name);
+    if (field.Type->Kind == ValueKind::List) return static_cast<const ListType*>(field.Type)->Size(field.Value) > 0;
+    return *static_cast<const bool*>(field.Value);
+}
+
+// "Kind, OtherKind field, ThirdKind !field"
+bool IsOneOf(const TutorialStep& step, std::string_view kinds) {
+    return std::ranges::any_of(Split(kinds, ','), [&step](const std::string& pattern) {
+        const std::vector<std::string> words = Split(pattern, ' ', EmptyPieces::Drop);
+        if (words[0] != step.Action->Kind->Name) return false;
+        if (words.size() == 1) return true;
+        const bool isNegated = words[1].starts_with('!');
+        return IsSet(*step.Action, words[1].substr(isNegated)) != isNegated;
+    });
+}
+
+using Steps = std::vector<const TutorialStep*>;
+using StepSet = std::set<const TutorialStep*>;
+
+// Whether the tutorial can end from this step on without passing one of these kinds. Branches run side by side, so
+// one of them that passes it is enough.
+bool CanEndWithout(const TutorialStep& step, std::string_view kinds, StepSet road = {}) {
+    if (!road.insert(&step).second) return false;
+    auto allEscape = [&](const Steps& branches) {
+        return std::ranges::all_of(branches, [&](const TutorialStep* next) {
+            return !IsOneOf(*next, kinds) && CanEndWithout(*next, kinds, road);
+        });
+    };
+    return (!IsOneOf(step, kAlwaysFailing) && allEscape(step.NextSteps)) ||
+           (step.Action->Kind->End == ActionEnd::Decides && allEscape(step.FailSteps));
+}
+
+bool ReachesCheckpoint(const TutorialStep& step, StepSet& visited) {
+    if (!visited.insert(&step).second) return false;
+    auto reaches = [&visited](const TutorialStep* next) { return ReachesCheckpoint(*next, visited); };
+    return !step.Action->StageID.empty() || std::ranges::any_of(step.NextSteps, reaches) ||
+           std::ranges::any_of(step.FailSteps, reaches);
+}
+
+// Whether the goal comes after the step without anything that waits or fails between them.
+bool LeadsAtOnceTo(const TutorialStep& step, const TutorialStep& goal, StepSet& visited) {
+    if (step.Action->Kind->End == ActionEnd::Waits || IsOneOf(step, kAlwaysFailing) || !visited.insert(&step).second) return false;
+    return std::ranges::any_of(step.NextSteps, [&](const TutorialStep* next) { return next == &goal || LeadsAtOnceTo(*next, goal, visited); });
+}
+
+struct FlowCheck {
+    const TutorialGraph& Graph;
+    bool IsResumed;
+    Faults& Found;
+
+    void Report(const TutorialAction& action, std::string_view reason) const {
+        Found.push_back(Format("{0}: {1} {2}", action.Place, action.Kind->Name, reason));
+    }
+
+    // The first checkpoint in any branch replaces the one that they all came from.
+    void Branches(const Steps& branches) const {
+        StepSet visited;
+        auto reaches = [&visited](const TutorialStep* branch) { return ReachesCheckpoint(*branch, visited); };
+        if (!IsResumed || branches.size() < 2 || std::ranges::none_of(branches, reaches)) return;
+        for (const TutorialStep* branch : branches) {
+            if (branch->Action->StageID.empty()) Report(*branch->Action, "begins a branch that a restart would lose; give it a stageID");
+        }
+    }
+
+    // `step` is the linked step from which the roads are followed: itself, or the one that it stands beside.
+    void Leftovers(const TutorialStep& setter, const TutorialStep& step) const {
+        for (const auto& [sets, undoes] : kUndoings) {
+            if (IsOneOf(setter, sets) && CanEndWithout(step, undoes))
+                Report(*setter.Action, Format("outlives the tutorial on a road without {0}", undoes));
+        }
+    }
+
+    void SideSteps(const Steps& sides, const TutorialStep& host) const {
+        for (const TutorialStep* side : sides) {
+            Leftovers(*side, host);
+            if (side->Action->Kind->End == ActionEnd::Waits && CanEndWithout(host, kEndingOthers))
+                Report(*side->Action, "may outlast the last step, and then the tutorial never ends; add an EndOtherStepsAction");
+        }
+    }
+
+    void Step(const TutorialStep& step) const {
+        Branches(step.NextSteps);
+        Branches(step.FailSteps);
+        Leftovers(step, step);
+        SideSteps(step.PreconditionSteps, step);
+        if (StepSet visited; LeadsAtOnceTo(step, step, visited)) Report(*step.Action, "is in a loop that never waits");
+        if (IsOneOf(step, kAlwaysFailing) && step.FailSteps.empty() && !step.NextSteps.empty())
+            Report(*step.Action, "always fails; lead on with onFail");
+        if (IsOneOf(step, "HasCustomDataAction !failOnMissingData")) Report(*step.Action, "may wait for ever; set failOnMissingData");
+    }
+
+    void Run() const {
+        const TutorialAction& first = *Graph.RootStep->Action;
+        if (IsResumed && first.StageID.empty()) Report(first, "is the first step, and needs a stageID unless completeOnRestart is set");
+        SideSteps(Graph.Preconditions, *Graph.RootStep);
+        for (const auto& action : Graph.Tutorial->TutorialActions) {
+            auto step = Graph.Steps.find(action->GUID);
+            if (step == Graph.Steps.end()) {
+                Report(*action, "is never reached");
+            } else if (step->second.TransitionType != TransitionType::Precondition) {
+                Step(step->second);
+            }
+        }
+    }
+};
+
+}  // namespace
+
+void CheckTutorialFlow(const TutorialGraph& graph, bool isResumed, Faults& faults) { FlowCheck{graph, isResumed, faults}.Run(); }
+
+}  // namespace game
