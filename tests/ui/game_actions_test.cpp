@@ -11,7 +11,6 @@
 #include "simulation/views/game_entity_view.h"
 #include "support/config_records.h"
 #include "support/game_fixture.h"
-#include "tutorial/i_dialogue_popup.h"
 #include "tutorial/i_tutorial_helper.h"
 #include "ui/dialogues/dialogues_service.h"
 #include "ui/hud/i_hud_panels.h"
@@ -27,18 +26,8 @@ using namespace game;
 
 namespace {
 
-// Plays the part of the tutorial and the islands, and notes what it is asked.
-struct Director : ITutorialHelper, IDialoguePopup, IHudPanels, IIslandBridges {
-    Ref<Object> ShowWorldMarker(Object& target, Vector2 offset, float angle) override {
-        Story += Format("marker {0} {1}; ", offset.Y, angle);
-        return Marker = target.AddChild("Marker");
-    }
-    void ShowTempWorldMarker(Object&, Vector2, float) override {}
-    std::optional<WindowType> Type() const override { return WindowType::Of<FloatingHelpViewModel>(); }
-    void Init(UiWindowBase&, const std::string& dialogueId, const Replicas& replicas) override {
-        Story += dialogueId;
-        for (const DialogueReplicaConfig* replica : replicas) Story += " " + replica->Id;
-    }
+// Plays the part of the HUD and the islands, and notes what it is asked.
+struct Director : IHudPanels, IIslandBridges {
     void HideAll() override { Story += "panels out; "; }
     void ShowAll() override {}
     Task<> SpawnBridge(std::string totemId) override {
@@ -47,7 +36,6 @@ struct Director : ITutorialHelper, IDialoguePopup, IHudPanels, IIslandBridges {
     }
 
     std::string Story;
-    Ref<Object> Marker;
 };
 
 // The actions in the running game, with its camera and its sequencer.
@@ -56,7 +44,7 @@ protected:
     void SetUp() override {
         GameTest::SetUp();
         Services.emplace(&Game.Services());
-        Services->BindInstance(Later).As<ITutorialHelper, IDialoguePopup, IHudPanels, IIslandBridges>();
+        Services->BindInstance(Later).As<IHudPanels, IIslandBridges>();
         Services->Bind<ConfigManager>().As<IConfigManager>();
         Services->Bind<DialoguesService>();
         Creator.emplace(*Services);
@@ -98,14 +86,15 @@ TEST_F(GameActionsTest, TheMarkerWaitsForTheCameraAndTheWindowForTheMarker) {
         .ShowWindow<ComingSoonPopup>({})
         .BuildAndSchedule();
 
-    WaitUntil([&] { return Later.Marker.WasSet(); });
+    const auto& markers = Get<ITutorialHelper>().SpawnedWorldMarkers;
+    WaitUntil([&] { return !markers.empty(); });
     EXPECT_LT(CameraDistanceTo(picture), distance / 4);
-    EXPECT_EQ(Later.Story, "marker 2 45; ");
+    EXPECT_EQ(markers[0]->Owner().FindBelow("Visual")->LocalRotation(), -45);
     Game.Wait(0.9f);
-    EXPECT_TRUE(Later.Marker);
+    EXPECT_TRUE(markers[0]);
     EXPECT_FALSE(IsShown<ComingSoonPopup>());
     Game.Wait(0.2f);
-    EXPECT_FALSE(Later.Marker);
+    EXPECT_FALSE(markers[0]);
     EXPECT_TRUE(IsShown<ComingSoonPopup>());
 
     Get<IUiManager>().InstanceOf<ComingSoonPopup>().Close();

@@ -17,6 +17,7 @@
 #include "engine/log/log.h"
 #include "engine/math/vector_text.h"
 #include "engine/records/define.h"
+#include "engine/scene/object.h"
 #include "engine/strings/format.h"
 #include "tutorial/actions/extended_tutorial_action.h"
 

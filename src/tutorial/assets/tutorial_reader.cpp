@@ -8,6 +8,15 @@
 #include "tutorial/actions/tutorial_action.h"
 #include "tutorial/assets/tutorial_info.h"
 
+DEFINE_RECORD(game::ITutorialTrigger)
+DEFINE_RECORD(game::EntityTutorialTrigger)
+DEFINE_RECORD(game::AreaTutorialTrigger)
+DEFINE_RECORD(game::AnyAreaInListTutorialTrigger)
+DEFINE_RECORD(game::PlayerLevelTutorialTrigger)
+DEFINE_RECORD(game::QuestTutorialTrigger)
+DEFINE_RECORD(game::AviaryBrokenTrigger)
+DEFINE_RECORD(game::FinishTutorialTrigger)
+
 namespace game {
 
 using namespace engine;

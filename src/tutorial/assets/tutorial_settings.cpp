@@ -7,14 +7,6 @@
 #include "framework/utils/class_name.h"
 #include "tutorial/assets/tutorial_level_group_settings.h"
 
-DEFINE_RECORD(game::ITutorialTrigger)
-DEFINE_RECORD(game::EntityTutorialTrigger)
-DEFINE_RECORD(game::AreaTutorialTrigger)
-DEFINE_RECORD(game::AnyAreaInListTutorialTrigger)
-DEFINE_RECORD(game::PlayerLevelTutorialTrigger)
-DEFINE_RECORD(game::QuestTutorialTrigger)
-DEFINE_RECORD(game::AviaryBrokenTrigger)
-DEFINE_RECORD(game::FinishTutorialTrigger)
 DEFINE_RECORD(game::TutorialSettings)
 DEFINE_RECORD(game::TutorialElementData)
 DEFINE_RECORD(game::SmallDialogueTutorialElement)

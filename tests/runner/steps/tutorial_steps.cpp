@@ -5,7 +5,7 @@
 #include "support/game/tutorial_stage.h"
 
 STEP("follow the hand") {
-    if (!FollowHand(scenario.Run, scenario.Player)) throw std::runtime_error("no hand shows anything");
+    if (!FollowHand(scenario.Run, scenario.Hands)) throw std::runtime_error("no hand shows anything");
 }
 
 STEP("announce quest") { GiveStoryQuest(scenario.Run, step.Word()); }

@@ -1,0 +1,51 @@
+#include <gtest/gtest.h>
+
+#include "content_checks.h"
+#include "engine/strings/format.h"
+#include "engine/strings/strings.h"
+#include "support/engine_fixture.h"
+
+using namespace engine;
+using namespace game;
+
+namespace {
+
+using TutorialRulesTest = EngineTest;
+
+TEST_F(TutorialRulesTest, EachMistakeOfAnAuthorIsNamedWithItsPlace) {
+    const std::pair<std::string, std::string> cases[] = {
+        {"<EmptyAction stageID='s'/>", ""},
+        {"<EmptyAction/>", "T.xml:1: EmptyAction is the first step"},
+        {"<Nonsense/>", "T.xml:1: there is no action Nonsense"},
+        {"<WaitTimeAction stageID='s' seconds='1'/>", "WaitTimeAction has no field seconds"},
+        {"<WaitTimeAction stageID='s' duration='soon'/>", "\"soon\" does not fit duration"},
+        {"<EmptyAction stageID='s' next='lost'/>", "leads to no step"},
+        {"<EmptyAction stageID='s' next='end'/><EmptyAction/>", "is never reached"},
+        {"<EmptyAction stageID='s'/><EmptyAction stageID='s'/>", "Stage s of"},
+        {"<EmptyAction name='a' stageID='s'/><EmptyAction next='a'/>", "loop that never waits"},
+        {"<EmptyAction stageID='s' next='a; b'/><EmptyAction name='a' stageID='a' next='end'/><EmptyAction name='b'/>", "a restart would lose"},
+        {"<EmptyAction stageID='s'><Beside><WaitForMergeAction/></Beside></EmptyAction>", "may outlast the last step"},
+        {"<EmptyAction stageID='s'><Beside><WaitForMergeAction/></Beside></EmptyAction><EndOtherStepsAction/>", ""},
+        {"<LockInputAction stageID='s'/><HasEnoughLevelAction/><UnlockInputAction/>", "on a road without UnlockInputAction"},
+        {"<LockInputAction stageID='s'/><HasEnoughLevelAction onFail='next'/><UnlockInputAction/>", ""},
+        {"<SetInputStateAction stageID='s'/><SetInputStateAction/>", "SetInputStateAction outlives"},
+        {"<AnalyticsEventAction stageID='s'/><EmptyAction/>", "always fails"},
+        {"<HasCustomDataAction stageID='s'/>", "may wait for ever"},
+        {"<WaitForEntityCreatedAction stageID='s' entityID='berry_99'/>", "no GameEntityConfig \"berry_99\""},
+        {"<AddResourcesAction stageID='s'><resources><R ResourceID='Gold'/></resources></AddResourcesAction>", "\"Gold\""},
+        {"<ShowQuestDialogAction stageID='s' dialogID='flower_1'/>", "no DialogueConfig"},
+        {"<OpenWindowAction stageID='s' _windowName='Nobody'/>", "no class \"Nobody\""},
+    };
+    Faults unread;
+    const ContentSources sources = ContentSources::Read("content", unread);
+    Content.Write("settings/TutorialSettings/Test.xml", "<TutorialSettings MapID='Test' Tutorials='T'/>");
+    for (const auto& [steps, expected] : cases) {
+        Content.Write("tutorials/T.xml", Format("<Tutorial><Steps>{0}</Steps></Tutorial>", steps));
+        Faults faults;
+        CheckTutorials(sources, faults);
+        const std::string all = Join(faults, "\n");
+        EXPECT_TRUE(expected.empty() ? all.empty() : Contains(all, expected)) << steps << "\n" << all;
+    }
+}
+
+}  // namespace
