@@ -51,6 +51,7 @@ void WriteSecondLevel(TemporaryFolder& content, std::string_view extraRecords) {
     for (int row = 0; row < 14; ++row) rows += "<Row>1 1 1 1 1 1 1 1 1 1 1 1 1 1</Row>";
     content.Write("settings/LevelLayout/MeadowLevel.xml", Format(kSecondLevelLayout, rows));
     content.Write("templates/Levels/MeadowLevel.xml", kSecondLevelView);
+    content.Write("settings/TutorialSettings/MeadowLevel.xml", "<TutorialSettings MapID='MeadowLevel'/>");
 
     std::string cameras = Resources::Current().Read("settings/CameraMapLevelSettings", ".xml").value();
     cameras.insert(cameras.find("</MapLevelSettings>"), kSecondLevelCamera);

@@ -12,6 +12,7 @@
 #include "support/config_records.h"
 #include "support/game_fixture.h"
 #include "tutorial/i_tutorial_helper.h"
+#include "ui/dialogues/dialogue_popup_view_model.h"
 #include "ui/dialogues/dialogues_service.h"
 #include "ui/hud/i_hud_panels.h"
 #include "ui/popups/info_popups.h"
@@ -128,17 +129,26 @@ TEST_F(GameActionsTest, StepsForAnEntityThatHasGoneBlockNothing) {
 TEST_F(GameActionsTest, ADialogueSendsThePanelsOutAndHoldsTheAutoQueueBack) {
     auto dialogue = MakeConfig<DialogueConfig>("welcome");
     dialogue->Replicas = {"second", "lost", "first"};
-    Services->Resolve<ConfigManager>().Load(
-        {dialogue, MakeConfig<DialogueReplicaConfig>("first"), MakeConfig<DialogueReplicaConfig>("second")});
+    auto say = [](const char* id) {
+        auto replica = MakeConfig<DialogueReplicaConfig>(id);
+        replica->Text = {id};
+        replica->LeftCharacter = "Tilda";
+        replica->SpeakerSide = SpeakerSide::Left;
+        replica->ActiveCharacter = DialogueActiveCharacterPosition::Left;
+        return replica;
+    };
+    Services->Resolve<ConfigManager>().Load({dialogue, say("first"), say("second")});
     Services->Resolve<DialoguesService>().LoadConfigs();
     EXPECT_THROW(Creator->ShowDialogue("farewell", kAdditionalPriority), std::out_of_range);
 
     Ui->ShowWindow<ComingSoonPopup>({}, 100);
     Sequencer().Schedule(Creator->ShowDialogue("welcome", kAdditionalPriority));
     Game.Wait(0.5f);
-    EXPECT_EQ(Later.Story, "panels out; welcome second first");
+    EXPECT_EQ(Later.Story, "panels out; ");
+    auto& popup = Get<IUiManager>().InstanceOf<DialoguePopupViewModel>();
+    EXPECT_EQ(*popup.LeftText, "second");
     EXPECT_FALSE(IsShown<ComingSoonPopup>());
-    Get<IUiManager>().InstanceOf<FloatingHelpViewModel>().Close();
+    popup.Close();
     Game.Frames(1);
     EXPECT_TRUE(IsShown<ComingSoonPopup>());
 }
