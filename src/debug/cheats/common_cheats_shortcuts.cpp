@@ -20,7 +20,8 @@
 #include "simulation/components/component_interfaces.h"
 #include "simulation/requests/view_calls.h"
 #include "simulation/views/game_entity_view.h"
-#include "tutorial/i_dialogue_popup.h"
+#include "tutorial/running/abort_main_tutorial.h"
+#include "ui/dialogues/dialogue_popup_view_model.h"
 #include "ui/hud/i_hud_panels.h"
 #include "ui/sequence/actions/open_window_action.h"
 #include "ui/sequence/game_sequence.h"
@@ -148,7 +149,7 @@ Task<> CommonCheats::SkipAutoQueue() {
         auto* opening = dynamic_cast<OpenWindowAction*>(action.get());
         Ref<UiWindowBase> window = opening ? opening->Window : nullptr;
         // Closing a dialogue only turns its page.
-        if (window && window->Type() == Service<IDialoguePopup>().Type()) seen = nullptr;
+        if (window && window->Type() == WindowType::Of<DialoguePopupViewModel>()) seen = nullptr;
         if (action != seen) {
             deadline = clock.UnscaledTime + kPatience;
             seen = action;
@@ -159,6 +160,6 @@ Task<> CommonCheats::SkipAutoQueue() {
     if (seen) Service<IHudPanels>().ShowAll();
 }
 
-void CommonCheats::AbortMainTutorial() {}
+void CommonCheats::AbortMainTutorial() { game::AbortMainTutorial(Service<Container>()); }
 
 }  // namespace game

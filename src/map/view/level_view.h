@@ -6,6 +6,7 @@
 
 #include "engine/collections/ordered_map.h"
 #include "engine/scene/template.h"
+#include "map/grid/level.h"
 #include "map/view/level_element_visual.h"
 
 namespace engine {
@@ -17,7 +18,7 @@ namespace game {
 
 class Area;
 class CameraRoot;
-class Level;
+
 class LevelAreaView;
 class LevelCellView;
 class LevelObjectView;

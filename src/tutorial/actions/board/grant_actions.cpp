@@ -3,6 +3,7 @@
 #include "economy/commands/currency_commands.h"
 #include "features/progression/i_quest_service.h"
 #include "framework/commands/i_commands_processor.h"
+#include "save/sections/quests_data.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/entities/i_entity_processor.h"
 #include "simulation/game_state.h"
