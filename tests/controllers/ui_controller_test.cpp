@@ -18,12 +18,6 @@ namespace {
 
 class UIControllerTest : public GameTest {
 protected:
-    UIControllerTest() {
-        Content.Write("settings/DialogueSettings.xml", R"(<DialogueSettings> <CharactersData>
-            <Character Id="fox"> <Skins> <Skin Icon="icons/avatar_1"/> </Skins> </Character>
-            </CharactersData> </DialogueSettings>)");
-    }
-
     UIController& Controller() { return Get<UIController>(); }
 
     // The kind of toast that a tap on the cell brings; empty for none.
@@ -39,7 +33,7 @@ protected:
     void AddDialogue() {
         Get<ConfigManager>().Load(ShippedConfigWith(R"([
             {"$type": "DialogueConfig", "Id": "hello", "Replicas": ["line"]},
-            {"$type": "DialogueReplicaConfig", "Id": "line", "LeftCharacter": "fox", "Text": ["btn_yes"]}])"));
+            {"$type": "DialogueReplicaConfig", "Id": "line", "LeftCharacter": "Tilda", "Text": ["btn_yes"]}])"));
         Get<DialoguesService>().LoadConfigs();
     }
 };
@@ -98,14 +92,16 @@ TEST_F(UIControllerTest, ASmallDialogueClearsTheSidesThatItCoversUntilItEnds) {
     }
 }
 
-TEST_F(UIControllerTest, ADialogueWithoutItsWindowHoldsNothingUp) {
-    AddDialogue();
-    Controller().ShowDialogue("hello");
-    Game.Frames(3);
+TEST_F(UIControllerTest, ThePanelsComeBackOnlyAfterTheLastQueuedDialogue) {
+    Controller().ShowDialogue("dlg_T_bush");
+    Controller().ShowDialogue("dlg_T_five");
+    for (const char* line : {"A little energy", "Five make two"}) {
+        Game.Wait(2);
+        EXPECT_TRUE(Player.Reads(line));
+        EXPECT_FALSE(Get<GameUIViewModel>().AnimationController().LeftPanelsActive());
+        Player.Tap(Player.Find("Dialogue/Next"));
+    }
     EXPECT_TRUE(Get<GameUIViewModel>().AnimationController().LeftPanelsActive());
-    Get<LevelUpWindows>().OpenLevelUpgradeWindow().Forget();
-    Game.Wait(2);
-    EXPECT_TRUE(Player.Reads("New level"));
 }
 
 TEST_F(UIControllerTest, ACollectionsWindowNeedsACollection) {

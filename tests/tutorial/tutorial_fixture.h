@@ -59,7 +59,7 @@ protected:
     // The words said in this run: "a_ b_".
     std::string Story() {
         std::vector<std::string> words;
-        for (const std::string& event : EventsOf(Game, "tutorial")) words.push_back(engine::Json::Parse(event).At("step").AsText());
+        for (const std::string& event : EventsOf(Game, "tutorial")) words.push_back(engine::Json::Parse(event).At("step_name").AsText());
         return engine::Join(words, " ");
     }
     // Takes all errors out of the log.

@@ -3,6 +3,7 @@
 #include "support/game/game_run.h"
 #include "support/game/scripted_player.h"
 #include "support/game/tutorial_stage.h"
+#include "tutorial/helper/tutorial_helper.h"
 
 using namespace game;
 
@@ -15,6 +16,11 @@ HABIT(Lesson, "dialogue") {
 HABIT(Lesson, "hand") {
     // A locked board says that the hand is about to come.
     if (!player.Run.Get<IMoveLimiter>().TargetPositions().empty()) player.Run.Wait(1.5f);
-    // A window may lie over it, and is answered first after a tap in vain.
-    return !player.HasJustMissed && FollowHand(player.Run, player.Hands);
+    // A window that has come between is answered first.
+    if (player.HasJustMissed && player.Hands.Sees("Panel")) return false;
+    if (!FollowHand(player.Run, player.Hands)) return false;
+    // A tap on the board may have led the hand on to a button.
+    player.Run.Wait(0.5f);
+    if (!player.Run.Get<TutorialHelper>().SpawnedUIMarkers.empty()) FollowHand(player.Run, player.Hands);
+    return true;
 }
