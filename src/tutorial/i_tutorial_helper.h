@@ -13,7 +13,8 @@ public:
     virtual ~ITutorialHelper() = default;
 
     // It follows the target, and goes with it. A positive angle turns it clockwise.
-    virtual engine::Ref<TutorialMarker> ShowWorldMarker(engine::Object& target, engine::Vector2 offset, float angle) = 0;
+    virtual engine::Ref<TutorialMarker> ShowWorldMarker(engine::Object& target, engine::Vector2 offset,
+                                                        float angle) = 0;
     // The same for a moment.
     virtual engine::Ref<TutorialMarker> ShowTempWorldMarker(engine::Object& target, engine::Vector2 offset,
                                                             float angle) = 0;

@@ -27,7 +27,7 @@ void InstallTutorial(Container& container) {
     container.Bind<TutorialService>().As<ITutorialService, ITutorialController, ITutorialProcessor>();
     container.Bind<TutorialFindService>().As<ITutorialFindService>();
     container.Bind<TutorialTriggerListener>();
-    container.Bind<TutorialProviderService>();
+    container.Bind<TutorialProviderService>().As<IStartedWithLiveOps>();
     BindInitService<TutorialInitializer>(container);
     BindSystem<TutorialSystem>(container);
     BindSystem<TutorialFindSystem>(container);

@@ -3,11 +3,11 @@
 #include "controllers/i_area_click_limiter.h"
 #include "engine/ui/layout/frame.h"
 #include "engine/ui/widgets/dimmer.h"
+#include "framework/events/catalogue/animal_events.h"
 #include "framework/events/catalogue/board_events.h"
 #include "framework/events/catalogue/building_events.h"
 #include "framework/events/catalogue/harbor_events.h"
 #include "framework/events/catalogue/production_events.h"
-#include "framework/events/catalogue/animal_events.h"
 #include "map/camera/camera_root.h"
 #include "map/i_entity_map.h"
 #include "save/sections/harbor_data.h"
@@ -34,7 +34,10 @@ class ActionsTest : public TutorialTest {
 protected:
     // Saves the index of the nearest such entity under the key "k".
     static std::string Find(std::string_view id, std::string_view cell) {
-        return Format("<FindEntitiesAtPositionAction><entities><E EntityID='{0}' Key='k' Position='{1}'/></entities></FindEntitiesAtPositionAction>", id, cell);
+        return Format(
+            "<FindEntitiesAtPositionAction><entities><E EntityID='{0}' Key='k' "
+            "Position='{1}'/></entities></FindEntitiesAtPositionAction>",
+            id, cell);
     }
     EntityPtr At(Vector2Int cell) { return Get<IEntityMap>().GetEntityOnCell(cell); }
     int Datum(std::string_view key) { return Get<StageData>().GetData("T", key, true).Number().value(); }
@@ -60,18 +63,29 @@ TEST_F(ActionsTest, EachWaitPassesOverWhatIsNearAndEndsWithItsOwnEvent) {
     const Case cases[] = {
         {keyed("WaitForHousePartAddedAction"), Raise<HousePartBuiltEvent>({5, 9}), Raise<HousePartBuiltEvent>({6, 4})},
         {"<WaitForEntityClickAction position='5 9'/>", tap({4, 9}), tap({5, 9})},
-        {bush + "<WaitForEntityClickByKeyAction _keys='k' _isPersistent='true' _fromIndex='true'/>", [this] { Player.Tap({5, 400}); }, tap({6, 4})},
+        {bush + "<WaitForEntityClickByKeyAction _keys='k' _isPersistent='true' _fromIndex='true'/>",
+         [this] {
+             Player.Tap({5, 400});
+         },
+         tap({6, 4})},
         {keyed("WaitForSourceUseByKeyAction"), nothing, [this] { Player.Tap(Player.Find("Use")); }},
         {keyed("WaitForUpdatableAction"), nothing, [this] { Game.Wait(4); }},
         {keyed("WaitForSourceFinishedByKeyAction"), nothing, tap({6, 4})},
-        {"<WaitForMovementAction/>", nothing, [this] { Player.DragCell({9, 9}, {8, 9}); }},
+        {"<WaitForMovementAction/>", nothing,
+         [this] {
+             Player.DragCell({9, 9}, {8, 9});
+         }},
         {"<WaitForCollectionOpenedAction id='chest_1'/>", nothing, tap({6, 8})},
         {"<WaitForResourcesAmountAction resourceID='Hard' amount='500'/>", set("Hard", 499), set("Hard", 500)},
         {"<WaitForEnergyDropAction threshold='5'/>", set("MainEnergy", 5), set("MainEnergy", 4)},
-        {"<WaitForEntityExistsAction entityID='flower_6'/>", nothing, [this] { PutEntity(Game, {9, 9}, "flower_6"); }},
+        {"<WaitForEntityExistsAction entityID='flower_6'/>", nothing,
+         [this] {
+             PutEntity(Game, {9, 9}, "flower_6");
+         }},
         {"<WaitAreaUnlockAction index='3'/>", [this] { UnlockArea(Game, 2); }, [this] { UnlockArea(Game, 3); }},
         {"<WaitForAnimalFeedAction/>", nothing, Raise<AnimalFedEvent>({9, 9})},
-        {"<WaitAviaryUpgradeFinishedAction id='flower_6'/>", Raise<AviaryUpgradedEvent>({6, 4}), Raise<AviaryUpgradedEvent>({9, 9})},
+        {"<WaitAviaryUpgradeFinishedAction id='flower_6'/>", Raise<AviaryUpgradedEvent>({6, 4}),
+         Raise<AviaryUpgradedEvent>({9, 9})},
         {R"(<OpenWindowAction _windowName="MergeHelpViewModel"/> <WaitWindowOpenedAction _windowName="MergeH"/>
             <WaitForButtonClickAction _windowType="MergeHelpViewModel" _buttonName="Ok"/> <WaitWindowClosedAction _windowName="MergeHelpViewModel"/>)",
          nothing, [this] { Player.Tap(Player.Find("Ok")); }},
@@ -101,7 +115,8 @@ TEST_F(ActionsTest, AMissingTargetIsReportedAndHoldsOnlyTheStepsThatNeedIt) {
         {"<ShowWorldMarkerAction entityPosition='7 4'/>", "not found entity at (7, 4)", true},
         {"<ShowAreaMarkerAction index='99'/>", "Area with index 99 not found", true},
         {"<SpawnRewardObjectMarkersAction itemId='x'/>", "reward object with item x", true},
-        {"<ShowUIMarkerAction _windowType='GameUIViewModel' _elementPath='a/b'/>", "Can't find parent for marker", true},
+        {"<ShowUIMarkerAction _windowType='GameUIViewModel' _elementPath='a/b'/>", "Can't find parent for marker",
+         true},
         {"<ShowUIMarkerAction _windowType='Nobody'/>", "Can't find window <color=yellow>Nobody", false},
         {"<WaitWindowClosedAction _windowName='Nobody'/>", "window of type Nobody", false},
         {"<WaitForButtonClickAction _windowType='GameUIViewModel' _buttonName='x'/>", "Can't find button", false},
@@ -115,7 +130,8 @@ TEST_F(ActionsTest, AMissingTargetIsReportedAndHoldsOnlyTheStepsThatNeedIt) {
         {"<AddPelkoShowProgressAction/>", "no show event", true},
         {"<FindAirShipFromKeyAction/>", "can't find airship", false},
         {"<SetAutoCollectableStateAction/>", "no such state", true},
-        {"<CustomHighlightUIElementAction windowType='GameUIViewModel' elementName='Energy' maskType='SquareRounded'/>", "visualType", true},
+        {"<CustomHighlightUIElementAction windowType='GameUIViewModel' elementName='Energy' maskType='SquareRounded'/>",
+         "visualType", true},
     };
     Files files;
     for (const auto& each : cases) files[ToText(files.size())] = Steps(std::get<0>(each));
@@ -132,7 +148,8 @@ TEST_F(ActionsTest, AMissingTargetIsReportedAndHoldsOnlyTheStepsThatNeedIt) {
 
 // A kind that reads something missing unchecked would stop the systems behind it, the save among them.
 TEST_F(ActionsTest, NoKindThrowsWithItsFieldsLeftOut) {
-    const std::set<std::string_view> needValues{"CreateEntityAction", "LoadLevelAction", "ShowDialogAction", "ShowEntityViewAction", "AddCurrencyAction"};
+    const std::set<std::string_view> needValues{"CreateEntityAction", "LoadLevelAction", "ShowDialogAction",
+                                                "ShowEntityViewAction", "AddCurrencyAction"};
     Files files;
     for (const ActionKind* kind : AllActionKinds()) {
         if (!needValues.contains(kind->Name)) files[std::string(kind->Name)] = Steps(Format("<{0}/>", kind->Name));
@@ -140,7 +157,9 @@ TEST_F(ActionsTest, NoKindThrowsWithItsFieldsLeftOut) {
     Author(files);
     Game.Load();
     for (const auto& [id, text] : files) {
-        LogHook hook([&id = id](const LogEntry& entry) { EXPECT_NE(entry.Kind, LogKind::Exception) << id << ": " << entry.Text; });
+        LogHook hook([&id = id](const LogEntry& entry) {
+            EXPECT_NE(entry.Kind, LogKind::Exception) << id << ": " << entry.Text;
+        });
         Start(id);
         Tutorials().ResetTutorial(id);
     }
@@ -150,13 +169,15 @@ TEST_F(ActionsTest, NoKindThrowsWithItsFieldsLeftOut) {
 TEST_F(ActionsTest, SearchesNumberWhatTheyFindNearestFirstAndSeeLockedOnesOnlyWhenAsked) {
     Play(Find("flower_1", "9 9") + R"(
         <FindEntitiesIndicesAction includeLocked="true"> <entities> <E EntityID="flower_1" Key="all"/> </entities> </FindEntitiesIndicesAction>
-        <FindLastEntityOfTypeAction> <keyPair EntityType="Collection" Key="chest"/> </FindLastEntityOfTypeAction>)" + kHold);
+        <FindLastEntityOfTypeAction> <keyPair EntityType="Collection" Key="chest"/> </FindLastEntityOfTypeAction>)" +
+         kHold);
     EXPECT_EQ(Datum("k"), At({9, 4})->Index);
     EXPECT_EQ(Datum("k_1"), At({4, 5})->Index);
     EXPECT_EQ(Datum("k_2"), At({4, 4})->Index);
     EXPECT_EQ(Datum("chest"), At({6, 8})->Index);
     EXPECT_FALSE(Get<StageData>().HasData("T", "k_3", true));
-    EXPECT_EQ(Get<StageData>().HasData("T", "all_3", true), std::ranges::count(Get<GameState>().Entities, "flower_1", &GameEntity::Id) > 3);
+    EXPECT_EQ(Get<StageData>().HasData("T", "all_3", true),
+              std::ranges::count(Get<GameState>().Entities, "flower_1", &GameEntity::Id) > 3);
 }
 
 TEST_F(ActionsTest, KeyedKindsTakeTheirValuesFromTheIslandsSettings) {
@@ -166,7 +187,8 @@ TEST_F(ActionsTest, KeyedKindsTakeTheirValuesFromTheIslandsSettings) {
         <SmallDialogues> <E Key="line" DialogueID="dlg_q_01_merge" DialogueIndex="2"/> </SmallDialogues> </TutorialLevelGroupSettings>)");
     Play(R"(<WaitTimeAction duration="0.1"/> <LockInputAction/>
         <FindEntitiesIndicesFromKeyAction> <keys> <K EntityElementKey="lost" EntityBindKey="j"/> <K EntityElementKey="item" EntityBindKey="k"/> </keys> </FindEntitiesIndicesFromKeyAction>
-        <MoveCameraFromKeyAction targetDataKey="view"/> <ShowDialogFromKeyAction dialogKey="line"/> <ShowNextReplicaAction/>)" + std::string(kHold));
+        <MoveCameraFromKeyAction targetDataKey="view"/> <ShowDialogFromKeyAction dialogKey="line"/> <ShowNextReplicaAction/>)" +
+         std::string(kHold));
     Tutorials().SetGroupSettings(&Get<TutorialCatalogue>().Group("Isle"));
     Game.Wait(2);
     EXPECT_TRUE(Reported("EntityIDTutorialElement with key lost"));
@@ -177,14 +199,17 @@ TEST_F(ActionsTest, KeyedKindsTakeTheirValuesFromTheIslandsSettings) {
 
 TEST_F(ActionsTest, EmptyListsLockAllOrFreeAllByKindAndOneUnlockLiftsTwoLocks) {
     constexpr char kPause[] = "<WaitTimeAction duration='1'/>";
-    Play(Format("<LockInputAction/><LockInputAction lockGameUI='true'/>{0}<SetClickPositionsAction/><SetClickAreasAction/>{1}"
-                "<SetMoveBlockersFromKeyAction initialPositions='k'/>{0}<UnlockInputAction/>", kPause, Find("chest_1", "6 8")));
+    Play(Format(
+        "<LockInputAction/><LockInputAction lockGameUI='true'/>{0}<SetClickPositionsAction/><SetClickAreasAction/>{1}"
+        "<SetMoveBlockersFromKeyAction initialPositions='k'/>{0}<UnlockInputAction/>",
+        kPause, Find("chest_1", "6 8")));
     EXPECT_EQ(Holds(), "taps areas drags camera gifts floatings hud");
     EXPECT_TRUE(Get<IAreaClickLimiter>().CanClickArea(0));
     Game.Wait(1.2f);
     EXPECT_EQ(Holds(), "areas drags camera gifts floatings hud");
     EXPECT_FALSE(Get<IAreaClickLimiter>().CanClickArea(0));
-    EXPECT_TRUE(Get<IMoveLimiter>().InitialPositionAllowed({6, 8}) && Get<IMoveLimiter>().TargetPositionAllowed({5, 5}));
+    EXPECT_TRUE(Get<IMoveLimiter>().InitialPositionAllowed({6, 8}) &&
+                Get<IMoveLimiter>().TargetPositionAllowed({5, 5}));
     Game.Wait(1.2f);
     EXPECT_EQ(Holds(), "");
     const Vector3 before = Get<CameraRoot>().Owner().Position();
@@ -193,7 +218,9 @@ TEST_F(ActionsTest, EmptyListsLockAllOrFreeAllByKindAndOneUnlockLiftsTwoLocks) {
 }
 
 TEST_F(ActionsTest, AnOverrideOutlivesItsActionAndAResetUntilItIsCleared) {
-    Author({{"T", Steps(Find("bush_berry_1_1", "6 4") + Format("<OpenWindowOverrideClickAction windowName='ComingSoonPopup' entityKey='k' {0}/>", kByIndex))},
+    Author({{"T", Steps(Find("bush_berry_1_1", "6 4") +
+                        Format("<OpenWindowOverrideClickAction windowName='ComingSoonPopup' entityKey='k' {0}/>",
+                               kByIndex))},
             {"clear", Steps("<ResetClickOverrideAction/>")}});
     Game.Load();
     Game.Wait(1);
@@ -216,7 +243,10 @@ TEST_F(ActionsTest, AnOverrideOutlivesItsActionAndAResetUntilItIsCleared) {
 }
 
 TEST_F(ActionsTest, GrantsAndChangesReachTheGame) {
-    Author({{"T", Steps(R"(<AddCurrencyAction currencyId="Experience" currencyAmount="3"/> <CreateEntityAction id="flower_3" position="7 4"/>
+    Author(
+        {{"T",
+          Steps(
+              R"(<AddCurrencyAction currencyId="Experience" currencyAmount="3"/> <CreateEntityAction id="flower_3" position="7 4"/>
         <DeactivateEntityAction position="4 4"/> <ChangeHarborCargoElementAction cargoId="berry_2" cargoCount="4"/>
         <WaitForShipStateAction expectedState="Loading"/>)")}});
     Game.Load();
@@ -249,7 +279,8 @@ TEST_F(ActionsTest, TheDimmingIsOpenOverItsElementOnly) {
 }
 
 TEST_F(ActionsTest, TheHandRestsWhileThePlayerDragsAndAnIconIsDraggedThroughAWindowToo) {
-    Play(R"(<ShowEntityViewAction _entityID="flower_1" _initialPosition="9 4" _targetPosition="4 5"/> <WaitForMergeAction/>)");
+    Play(
+        R"(<ShowEntityViewAction _entityID="flower_1" _initialPosition="9 4" _targetPosition="4 5"/> <WaitForMergeAction/>)");
     auto& helper = Get<TutorialHelper>();
     Player.Carry({9, 4}, {8, 4});
     EXPECT_FALSE(helper.FakeView->Owner().IsActive());

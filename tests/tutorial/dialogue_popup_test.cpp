@@ -20,7 +20,9 @@ protected:
     void Add(std::vector<std::string> lines, SpeakerSide side, Place speaker, std::string right = "Crumb") {
         DialogueReplicaConfig& replica = _replicas.emplace_back();
         replica.Text = std::move(lines);
-        replica.SpeakerName = speaker == Place::Left ? "name_Tilda" : speaker == Place::Right ? "name_Crumb" : "name_Otto";
+        replica.SpeakerName = speaker == Place::Left    ? "name_Tilda"
+                              : speaker == Place::Right ? "name_Crumb"
+                                                        : "name_Otto";
         replica.SpeakerSide = side;
         replica.ActiveCharacter = speaker;
         replica.LeftCharacter = "Tilda";
@@ -28,14 +30,19 @@ protected:
         replica.RightCharacter = std::move(right);
     }
     DialoguePopupViewModel& Open() {
-        Get<IEventRouter>().Get<DialogueFinishedEvent>().Subscribe([this](const std::string& id) { Finished += id; }).AddTo(_subscriptions);
+        Get<IEventRouter>()
+            .Get<DialogueFinishedEvent>()
+            .Subscribe([this](const std::string& id) { Finished += id; })
+            .AddTo(_subscriptions);
         Replicas replicas;
         for (const DialogueReplicaConfig& replica : _replicas) replicas.push_back(&replica);
         auto& popup = *Get<IUiManager>().ShowInstanceAsync<DialoguePopupViewModel>().Result();
         popup.Init("talk", replicas);
         return popup;
     }
-    static float AlphaOf(const Component& popup, std::string_view path) { return popup.Owner().FindByPath(path)->Get<CanvasGroup>()->Alpha; }
+    static float AlphaOf(const Component& popup, std::string_view path) {
+        return popup.Owner().FindByPath(path)->Get<CanvasGroup>()->Alpha;
+    }
 
     std::string Finished;
 
@@ -88,7 +95,8 @@ TEST_F(DialoguePopupTest, ReplicasWithoutLinesOrASideNeverKeepItOpen) {
         popup.NextReplicaButtonClick();
     }
     EXPECT_EQ(Finished, "talk");
-    EXPECT_EQ(std::exchange(Game.Errors, {}), std::vector<std::string>{"Missing ActiveCharacter position for dialogue: talk; "});
+    EXPECT_EQ(std::exchange(Game.Errors, {}),
+              std::vector<std::string>{"Missing ActiveCharacter position for dialogue: talk; "});
 }
 
 }  // namespace

@@ -89,7 +89,8 @@ TEST_F(FirstLessonsTest, AFlickThatMergesNothingDoesNotTrapThePlayer) {
     Game.Load();
     Game.Wait(2);
     const TutorialEntityView& hand = *Get<TutorialHelper>().FakeView;
-    const Vector2 from = Camera::Main()->WorldToScreen(hand.DefaultPosition()), to = Camera::Main()->WorldToScreen(hand.TargetPosition());
+    const Vector2 from = Camera::Main()->WorldToScreen(hand.DefaultPosition()),
+                  to = Camera::Main()->WorldToScreen(hand.TargetPosition());
     Player.Down(from);
     Player.MoveTo(from + Vector2{0, -40});
     Input::Current().Feed.FingerMove(0, to);
@@ -120,7 +121,8 @@ TEST_F(FirstLessonsTest, TheBushLessonPointsAgainAfterAClosedPanelAndGivesUpWhen
 TEST_F(FirstLessonsTest, TheSaveOfTheFirstVersionIsNotTaughtAgain) {
     Game.Quit();
     namespace fs = std::filesystem;
-    fs::copy("tests/saves/first_island", Data.Path(), fs::copy_options::recursive | fs::copy_options::overwrite_existing);
+    fs::copy("tests/saves/first_island", Data.Path(),
+             fs::copy_options::recursive | fs::copy_options::overwrite_existing);
     Game.Restart();
     EXPECT_TRUE(IsFinished("T_start"));
     EXPECT_EQ(Holds(), "");

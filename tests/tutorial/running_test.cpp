@@ -1,7 +1,7 @@
+#include "features/progression/quest.h"
 #include "framework/events/catalogue/animal_events.h"
 #include "framework/events/catalogue/board_events.h"
 #include "framework/events/catalogue/player_events.h"
-#include "features/progression/quest.h"
 #include "framework/events/catalogue/quest_events.h"
 #include "save/wallet/i_wallet.h"
 #include "simulation/game_state.h"
@@ -40,7 +40,8 @@ TEST_F(RunningTest, ALoopThatNeverWaitsGivesTheFrameBack) {
 }
 
 TEST_F(RunningTest, ACycleGoesOnCountingAfterARestart) {
-    Play(R"(<CycleAnalyticsEventAction name="round" stageID="round" actionName="r" param="p" cycleAction="cycle" onFail="next"/>
+    Play(
+        R"(<CycleAnalyticsEventAction name="round" stageID="round" actionName="r" param="p" cycleAction="cycle" onFail="next"/>
             <WaitTimeAction duration="1"/> <CycleTutorialAction name="cycle" cycleCount="3" onFail="round"/>)");
     Game.Wait(1.5f);
     EXPECT_EQ(Story(), "r_p_1 r_p_2");
@@ -54,8 +55,9 @@ TEST_F(RunningTest, ACycleGoesOnCountingAfterARestart) {
 
 TEST_F(RunningTest, EachBranchResumesAtItsLatestCheckpoint) {
     Play(R"(<EmptyAction stageID="start" next="left; right"/>
-            <EmptyAction name="left" stageID="left"/> <EmptyAction/>)" + Say("left", "stageID='left2' onFail='next'") +
-         "<WaitForMergeAction next='end'/>" + Say("right", "name='right' stageID='right' onFail='next'") + "<WaitTimeAction duration='3'/>");
+            <EmptyAction name="left" stageID="left"/> <EmptyAction/>)" +
+         Say("left", "stageID='left2' onFail='next'") + "<WaitForMergeAction next='end'/>" +
+         Say("right", "name='right' stageID='right' onFail='next'") + "<WaitTimeAction duration='3'/>");
     EXPECT_EQ(Stages(), "right left2");
     Game.Restart();
     Game.Wait(4);
@@ -67,7 +69,9 @@ TEST_F(RunningTest, EachBranchResumesAtItsLatestCheckpoint) {
 
 TEST_F(RunningTest, AStageThatTheTutorialHasLostIsLeftOut) {
     const std::string wait = "<WaitForMergeAction name='{0}' stageID='{1}' next='end'/>";
-    auto branches = [&](const char* a, const char* b) { return "<EmptyAction next='a; b'/>" + Format(wait, "a", a) + Format(wait, "b", b); };
+    auto branches = [&](const char* a, const char* b) {
+        return "<EmptyAction next='a; b'/>" + Format(wait, "a", a) + Format(wait, "b", b);
+    };
     Play(branches("one", "two"));
     Author({{"T", Steps(branches("uno", "two"))}});
     Game.Restart();
@@ -81,8 +85,10 @@ TEST_F(RunningTest, AStageThatTheTutorialHasLostIsLeftOut) {
 
 TEST_F(RunningTest, SideStepsLeadNowhereAndKeepTheTutorialOpenUnlessTheyAreEnded) {
     const std::string host = "<EmptyAction><Beside><WaitTimeAction duration='1'/></Beside></EmptyAction>";
-    Author({{"open", Steps(host)}, {"ended", Steps(host + "<EndOtherStepsAction/>")},
-            {"late", Steps("<WaitTimeAction duration='1'/>", "<Preconditions>" + Say("first", "") + "</Preconditions>")}});
+    Author(
+        {{"open", Steps(host)},
+         {"ended", Steps(host + "<EndOtherStepsAction/>")},
+         {"late", Steps("<WaitTimeAction duration='1'/>", "<Preconditions>" + Say("first", "") + "</Preconditions>")}});
     Game.Load();
     for (const char* id : {"open", "ended", "late"}) Start(id);
     Game.Wait(2);
@@ -103,7 +109,8 @@ TEST_F(RunningTest, EachTriggerStartsItsTutorialAndNoOther) {
     Game.Load();
     auto& events = Get<IEventProvider>();
     Quest quest;
-    for (QuestData data : {QuestData{.ID = "q", .Type = QuestType::Daily}, QuestData{.ID = "q", .Status = QuestStatus::Finished}}) {
+    for (QuestData data :
+         {QuestData{.ID = "q", .Type = QuestType::Daily}, QuestData{.ID = "q", .Status = QuestStatus::Finished}}) {
         quest.Data = std::make_shared<QuestData>(data);
         events.Trigger<QuestStatusChangedEvent>(quest);
     }
@@ -112,7 +119,10 @@ TEST_F(RunningTest, EachTriggerStartsItsTutorialAndNoOther) {
         {"area", [&] { UnlockArea(Game, 2); }},
         {"areas", [&] { UnlockArea(Game, 3); }},
         {"quest", [&] { GiveStoryQuest(Game, "q"); }},
-        {"aviary", [&] { for (int twice = 0; twice < 2; ++twice) events.Trigger<AviaryBrokenEvent>(Get<GameState>().Entities[0]); }},
+        {"aviary",
+         [&] {
+             for (int twice = 0; twice < 2; ++twice) events.Trigger<AviaryBrokenEvent>(Get<GameState>().Entities[0]);
+         }},
         {"chained", [&] { Start("short"); }},
         {"level", [&] { events.Trigger<PlayerLevelChangedEvent>(30); }},
     };
@@ -161,7 +171,8 @@ TEST_F(RunningTest, SwitchedOffOnlyTheAlwaysEnabledStartButRunningOnesResumeOrCo
     const Files files{{"T", Steps("<WaitForMergeAction stageID='s'/>")},
                       {"initial", Steps(kForever)},
                       {"once", Steps(kForever, {}, "completeOnRestart='true'")},
-                      {"always", Steps(kForever, "<Triggers><FinishTutorialTrigger TutorialID='once'/></Triggers>", "alwaysEnabled='true'")}};
+                      {"always", Steps(kForever, "<Triggers><FinishTutorialTrigger TutorialID='once'/></Triggers>",
+                                       "alwaysEnabled='true'")}};
     Author(files);
     Game.Load();
     Start("once");
@@ -175,7 +186,8 @@ TEST_F(RunningTest, SwitchedOffOnlyTheAlwaysEnabledStartButRunningOnesResumeOrCo
 }
 
 TEST_F(RunningTest, TheMainTutorialAndTheAutomaticWindowsTakeTurns) {
-    Author({{"T", Steps("<WaitForAnotherTutorialCompletionAction/>" + Say("turn") + "<WaitTimeAction duration='2'/>")}});
+    Author(
+        {{"T", Steps("<WaitForAnotherTutorialCompletionAction/>" + Say("turn") + "<WaitTimeAction duration='2'/>")}});
     Game.Load();
     auto& window = Get<IUiManager>().InstanceOf<ComingSoonPopup>();
     Get<UIService>().ShowWindow<ComingSoonPopup>({}, 300);
@@ -194,7 +206,8 @@ TEST_F(RunningTest, TheMainTutorialAndTheAutomaticWindowsTakeTurns) {
 
 TEST_F(RunningTest, ATutorialWaitsForItsMapWhileAFindTutorialTravelsAlong) {
     WriteSecondLevel(Content);
-    Author({{"F", Steps(R"(<FindEntitiesAction> <entities> <E EntityID="flower_1" Key="k"/> </entities> </FindEntitiesAction>
+    Author({{"F",
+             Steps(R"(<FindEntitiesAction> <entities> <E EntityID="flower_1" Key="k"/> </entities> </FindEntitiesAction>
         <LoadLevelAction levelID="MeadowLevel"/> <WaitLevelLoadedAction levelID="MeadowLevel"/> <WaitForUpdatableAction entityKey="k"/>)")}},
            "FindTutorials");
     Play("<WaitForMergeAction stageID='s'/>");
@@ -211,7 +224,8 @@ TEST_F(RunningTest, FindTutorialsRunAgainAndAgainAndAbortThemselves) {
     Author({});
     Author({{"F", Steps(R"(<EmptyAction next="tap; check"/>
         <OpenWindowOverrideClickAction name="tap" windowName="ComingSoonPopup" resetOnCleanup="true" next="end"/>
-        <CheckActionFinishAction name="check" action="tap" delay="1"/> <AbortFindTutorialAction/>)")}}, "FindTutorials");
+        <CheckActionFinishAction name="check" action="tap" delay="1"/> <AbortFindTutorialAction/>)")}},
+           "FindTutorials");
     Game.Load();
     auto& find = Get<TutorialFindService>();
     for (int twice = 0; twice < 2; ++twice) {
@@ -229,7 +243,8 @@ TEST_F(RunningTest, FindTutorialsRunAgainAndAgainAndAbortThemselves) {
 }
 
 TEST_F(RunningTest, AGrantIsPaidOnceAndOnlyPersistentDataSurvivesARestart) {
-    Play(R"(<TryAddResourcesAction stageID="s" key="paid" animation="Currency"> <resources> <R ResourceID="Wands" Amount="7"/> </resources> </TryAddResourcesAction>
+    Play(
+        R"(<TryAddResourcesAction stageID="s" key="paid" animation="Currency"> <resources> <R ResourceID="Wands" Amount="7"/> </resources> </TryAddResourcesAction>
             <FindEntitiesAction> <entities> <E EntityID="flower_1" Key="live"/> </entities> </FindEntitiesAction> <WaitForMergeAction/>)");
     const int paid = Get<IWallet>().GetCurrencyAmount("Wands");
     EXPECT_GE(paid, 7);

@@ -33,7 +33,8 @@ protected:
             list += engine::Format("<Tutorial>{0}</Tutorial>", id);
         }
         Content.Write(engine::Format("settings/TutorialSettings/{0}.xml", map),
-                      engine::Format("<TutorialSettings MapID='{0}' {1}><Tutorials>{2}</Tutorials></TutorialSettings>", map, attributes, list));
+                      engine::Format("<TutorialSettings MapID='{0}' {1}><Tutorials>{2}</Tutorials></TutorialSettings>",
+                                     map, attributes, list));
     }
     // Loads the game, and starts these steps as the tutorial "T".
     void Play(std::string_view steps) {
@@ -59,16 +60,19 @@ protected:
     // The words said in this run: "a_ b_".
     std::string Story() {
         std::vector<std::string> words;
-        for (const std::string& event : EventsOf(Game, "tutorial")) words.push_back(engine::Json::Parse(event).At("step_name").AsText());
+        for (const std::string& event : EventsOf(Game, "tutorial"))
+            words.push_back(engine::Json::Parse(event).At("step_name").AsText());
         return engine::Join(words, " ");
     }
     // Takes all errors out of the log.
     testing::AssertionResult Reported(std::string_view text) {
         std::string errors = engine::Join(std::exchange(Game.Errors, {}), "\n");
-        return engine::Contains(errors, text) ? testing::AssertionSuccess() : testing::AssertionFailure() << "logged: " << errors;
+        return engine::Contains(errors, text) ? testing::AssertionSuccess()
+                                              : testing::AssertionFailure() << "logged: " << errors;
     }
 
     TemporaryFolder Data, Content;
-    GameRun Game{{.DataFolder = Data.Path(), .ExtraContent = {Content.Path()}, .HasTutorials = true, .HasEvents = false}};
+    GameRun Game{
+        {.DataFolder = Data.Path(), .ExtraContent = {Content.Path()}, .HasTutorials = true, .HasEvents = false}};
     ScriptedPlayer Player{Game};
 };

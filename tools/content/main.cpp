@@ -6,9 +6,9 @@
 #include "engine/log/log.h"
 #include "engine/resources/resources.h"
 #include "engine/scene/scenes.h"
-#include "ui/localization/localization_serializer.h"
 #include "engine/strings/format.h"
 #include "tutorial/actions/tutorial_action.h"
+#include "ui/localization/localization_serializer.h"
 
 using namespace engine;
 using namespace game;

@@ -13,8 +13,11 @@ namespace {
 struct KeyField {
     std::string_view Class, Field;
 };
-constexpr KeyField kKeyFields[] = {
-    {"BaseGameConfig", "Name"}, {"EntityChainConfig", "Name"}, {"MapLevelConfig", "Title"}, {"DialogueReplicaConfig", "Text"}, {"DialogueReplicaConfig", "SpeakerName"}};
+constexpr KeyField kKeyFields[] = {{"BaseGameConfig", "Name"},
+                                   {"EntityChainConfig", "Name"},
+                                   {"MapLevelConfig", "Title"},
+                                   {"DialogueReplicaConfig", "Text"},
+                                   {"DialogueReplicaConfig", "SpeakerName"}};
 
 }  // namespace
 

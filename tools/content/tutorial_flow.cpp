@@ -21,10 +21,13 @@ struct Undoing {
 constexpr Undoing kUndoings[] = {
     {"LockInputAction", "UnlockInputAction"},
     {"SetInputStateAction !_isActive", "UnlockInputAction, SetInputStateAction _isActive"},
-    {"SetClickPositionsAction positions", "UnlockInputAction, HideMapBlockersAction, SetClickPositionsAction !positions"},
-    {"SetClickAreasAction", "UnlockInputAction, HideMapBlockersAction, ResetClickAreasAction, WaitAreaUnlockAction unlockAreas"},
+    {"SetClickPositionsAction positions",
+     "UnlockInputAction, HideMapBlockersAction, SetClickPositionsAction !positions"},
+    {"SetClickAreasAction",
+     "UnlockInputAction, HideMapBlockersAction, ResetClickAreasAction, WaitAreaUnlockAction unlockAreas"},
     {"SetMoveBlockersAction, SetMoveBlockersFromKeyAction", "UnlockInputAction, RemoveMoveBlockersAction"},
-    {"SetFloatingClickStateAction isLocked", "UnlockInputAction, HideMapBlockersAction, SetFloatingClickStateAction !isLocked"},
+    {"SetFloatingClickStateAction isLocked",
+     "UnlockInputAction, HideMapBlockersAction, SetFloatingClickStateAction !isLocked"},
     {"RewardObjectInteractionStateAction !allowInteraction",
      "UnlockInputAction, HideMapBlockersAction, RewardObjectInteractionStateAction allowInteraction"},
     {"ShowMapBlockersAction, ShowMapBlockersFromKeyAction, ShowMapBlockersForLevelObjectAction, HighlightViewsAction",
@@ -37,7 +40,8 @@ constexpr Undoing kUndoings[] = {
     {"ShowAreaMarkerAction, ShowWorldMarkerAction, ShowWorldMarkerFromKeyAction, ShowLevelObjectWorldMarker",
      "HideMarkersFromSourceAction, HideWorldMarkersAction"},
     {"ShowUIMarkerAction", "HideMarkersFromSourceAction, HideUIMarkerAction"},
-    {"OpenBoosterHelpWindowOverrideClickAction !resetOnCleanup, OpenMergeHelpWindowOverrideClickAction !resetOnCleanup, "
+    {"OpenBoosterHelpWindowOverrideClickAction !resetOnCleanup, OpenMergeHelpWindowOverrideClickAction "
+     "!resetOnCleanup, "
      "OpenWindowOverrideClickAction !resetOnCleanup, UseCollectableOverrideClickAction !resetOnCleanup",
      "ResetClickOverrideAction"},
 };
@@ -88,8 +92,10 @@ bool ReachesCheckpoint(const TutorialStep& step, StepSet& visited) {
 
 // Whether the goal comes after the step without anything that waits or fails between them.
 bool LeadsAtOnceTo(const TutorialStep& step, const TutorialStep& goal, StepSet& visited) {
-    if (step.Action->Kind->End == ActionEnd::Waits || IsOneOf(step, kAlwaysFailing) || !visited.insert(&step).second) return false;
-    return std::ranges::any_of(step.NextSteps, [&](const TutorialStep* next) { return next == &goal || LeadsAtOnceTo(*next, goal, visited); });
+    if (step.Action->Kind->End == ActionEnd::Waits || IsOneOf(step, kAlwaysFailing) || !visited.insert(&step).second)
+        return false;
+    return std::ranges::any_of(
+        step.NextSteps, [&](const TutorialStep* next) { return next == &goal || LeadsAtOnceTo(*next, goal, visited); });
 }
 
 struct FlowCheck {
@@ -107,7 +113,8 @@ struct FlowCheck {
         auto reaches = [&visited](const TutorialStep* branch) { return ReachesCheckpoint(*branch, visited); };
         if (!IsResumed || branches.size() < 2 || std::ranges::none_of(branches, reaches)) return;
         for (const TutorialStep* branch : branches) {
-            if (branch->Action->StageID.empty()) Report(*branch->Action, "begins a branch that a restart would lose; give it a stageID");
+            if (branch->Action->StageID.empty())
+                Report(*branch->Action, "begins a branch that a restart would lose; give it a stageID");
         }
     }
 
@@ -123,7 +130,8 @@ struct FlowCheck {
         for (const TutorialStep* side : sides) {
             Leftovers(*side, host);
             if (side->Action->Kind->End == ActionEnd::Waits && CanEndWithout(host, kEndingOthers))
-                Report(*side->Action, "may outlast the last step, and then the tutorial never ends; add an EndOtherStepsAction");
+                Report(*side->Action,
+                       "may outlast the last step, and then the tutorial never ends; add an EndOtherStepsAction");
         }
     }
 
@@ -135,12 +143,14 @@ struct FlowCheck {
         if (StepSet visited; LeadsAtOnceTo(step, step, visited)) Report(*step.Action, "is in a loop that never waits");
         if (IsOneOf(step, kAlwaysFailing) && step.FailSteps.empty() && !step.NextSteps.empty())
             Report(*step.Action, "always fails; lead on with onFail");
-        if (IsOneOf(step, "HasCustomDataAction !failOnMissingData")) Report(*step.Action, "may wait for ever; set failOnMissingData");
+        if (IsOneOf(step, "HasCustomDataAction !failOnMissingData"))
+            Report(*step.Action, "may wait for ever; set failOnMissingData");
     }
 
     void Run() const {
         const TutorialAction& first = *Graph.RootStep->Action;
-        if (IsResumed && first.StageID.empty()) Report(first, "is the first step, and needs a stageID unless completeOnRestart is set");
+        if (IsResumed && first.StageID.empty())
+            Report(first, "is the first step, and needs a stageID unless completeOnRestart is set");
         SideSteps(Graph.Preconditions, *Graph.RootStep);
         for (const auto& action : Graph.Tutorial->TutorialActions) {
             auto step = Graph.Steps.find(action->GUID);
@@ -155,6 +165,8 @@ struct FlowCheck {
 
 }  // namespace
 
-void CheckTutorialFlow(const TutorialGraph& graph, bool isResumed, Faults& faults) { FlowCheck{graph, isResumed, faults}.Run(); }
+void CheckTutorialFlow(const TutorialGraph& graph, bool isResumed, Faults& faults) {
+    FlowCheck{graph, isResumed, faults}.Run();
+}
 
 }  // namespace game

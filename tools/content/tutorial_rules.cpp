@@ -52,7 +52,8 @@ struct NamesCheck {
     const TutorialGraph* Graph = nullptr;
 
     bool HasRecord(std::string_view className, FunctionRef<bool(const EntityWithId&)> fits) const {
-        return std::ranges::any_of(Sources.Records, [&](const auto& record) { return IsOfClass(*record, className) && fits(*record); });
+        return std::ranges::any_of(Sources.Records,
+                                   [&](const auto& record) { return IsOfClass(*record, className) && fits(*record); });
     }
 
     bool NamesSomething(const std::string& text, std::string_view what) const {
@@ -61,7 +62,8 @@ struct NamesCheck {
         if (what == "step") return Graph->Steps.contains(text);
         if (what == "stage") return Graph->StepOfStage(text) != nullptr;
         if (what == "map level")
-            return HasRecord("MapLevelConfig", [&](const EntityWithId& level) { return TextsIn(level, "LevelId") == std::vector{text}; });
+            return HasRecord("MapLevelConfig",
+                             [&](const EntityWithId& level) { return TextsIn(level, "LevelId") == std::vector{text}; });
         // Lessons may name their quests before the game has any.
         if (what == "QuestConfig" && !HasRecord(what, [](const EntityWithId&) { return true; })) return true;
         const auto* record = Sources.Find<EntityWithId>(text);
@@ -72,10 +74,12 @@ struct NamesCheck {
         if (text.empty()) return;
         for (const auto& [fields, what] : kNamingFields) {
             if (std::ranges::count(Split(fields, ' '), field) == 0) continue;
-            if (!NamesSomething(text, what)) Found.push_back(Format("{0}: {1}: there is no {2} \"{3}\"", place, field, what, text));
+            if (!NamesSomething(text, what))
+                Found.push_back(Format("{0}: {1}: there is no {2} \"{3}\"", place, field, what, text));
             return;
         }
-        if (Lowered(field).ends_with("id")) Found.push_back(Format("{0}: {1} needs a line in tools/content/tutorial_rules.cpp", place, field));
+        if (Lowered(field).ends_with("id"))
+            Found.push_back(Format("{0}: {1} needs a line in tools/content/tutorial_rules.cpp", place, field));
     }
 
     void Record(const std::string& place, const RecordType& type, const void* record) const {
@@ -94,11 +98,13 @@ struct NamesCheck {
         Graph = &graph;
         for (const auto& trigger : graph.Tutorial->Triggers) {
             const ITutorialTrigger& held = *trigger;
-            Record(Format("tutorials/{0}.xml", graph.Tutorial->ID), *RecordType::Of(typeid(held)), dynamic_cast<const void*>(&held));
+            Record(Format("tutorials/{0}.xml", graph.Tutorial->ID), *RecordType::Of(typeid(held)),
+                   dynamic_cast<const void*>(&held));
         }
         for (const auto& [name, step] : graph.Steps) {
             if (std::ranges::count(kByObjectName, step.Action->Kind->Name) > 0) continue;
-            for (const ActionField& field : step.Action->Fields()) Value(step.Action->Place, field.Name, *field.Type, field.Value);
+            for (const ActionField& field : step.Action->Fields())
+                Value(step.Action->Place, field.Name, *field.Type, field.Value);
         }
     }
 };
@@ -119,26 +125,31 @@ void CheckMapsHaveSettings(const ContentSources& sources, const TutorialCatalogu
 
 void CheckCatalogue(const ContentSources& sources, const TutorialCatalogue& catalogue, Faults& faults) {
     std::set<std::string> ids;
-    for (const std::string& path : Resources::Current().List("tutorials", ".xml")) ids.insert(path.substr(kTutorialFolder.size()));
+    for (const std::string& path : Resources::Current().List("tutorials", ".xml"))
+        ids.insert(path.substr(kTutorialFolder.size()));
     std::set<std::string> unlisted = ids;
     NamesCheck names{sources, ids, faults};
 
     for (const auto& map : catalogue.Maps) {
         if (!map->InitTutorialID.empty() && !map->Find(map->InitTutorialID))
-            faults.push_back(Format("settings/TutorialSettings: {0} doesn't list its initial tutorial {1}", map->MapID, map->InitTutorialID));
+            faults.push_back(Format("settings/TutorialSettings: {0} doesn't list its initial tutorial {1}", map->MapID,
+                                    map->InitTutorialID));
         for (const TutorialRef& tutorial : map->Tutorials) {
             if (unlisted.erase(tutorial.Info->ID) == 0) continue;
             LogHook errors([&faults](const LogEntry& entry) {
                 if (entry.Kind >= LogKind::Error) faults.push_back(entry.Text);
             });
             const TutorialGraph graph = TutorialGraph::ConstructGraph(*tutorial.Info);
-            CheckTutorialFlow(graph, map->MapID != TutorialSettings::kFindTutorials && !tutorial.Info->CompleteOnRestart, faults);
+            CheckTutorialFlow(
+                graph, map->MapID != TutorialSettings::kFindTutorials && !tutorial.Info->CompleteOnRestart, faults);
             names.Tutorial(graph);
         }
     }
-    for (const std::string& id : unlisted) faults.push_back(Format("tutorials/{0}.xml: no file in settings/TutorialSettings lists it", id));
+    for (const std::string& id : unlisted)
+        faults.push_back(Format("tutorials/{0}.xml: no file in settings/TutorialSettings lists it", id));
     for (const auto& group : catalogue.Groups)
-        names.Record("settings/TutorialLevelGroupSettings: " + group->LevelID, RecordOf<TutorialLevelGroupSettings>::Get(), group.get());
+        names.Record("settings/TutorialLevelGroupSettings: " + group->LevelID,
+                     RecordOf<TutorialLevelGroupSettings>::Get(), group.get());
     CheckMapsHaveSettings(sources, catalogue, faults);
 }
 

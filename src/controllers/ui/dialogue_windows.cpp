@@ -27,11 +27,7 @@ TutorialDialogueHiddenPanels PanelsCoveredAt(TutorialDialoguePosition position) 
 
 DialogueWindows::DialogueWindows(IEventRouter& events, GameUIViewModel& hud, IGameActionCreator& actions,
                                  IGameSequenceService& sequence, UIWindowsService& windows, DialoguesService& dialogues)
-    : _hud(hud),
-      _actions(actions),
-      _sequence(sequence),
-      _windows(windows),
-      _dialogues(dialogues) {
+    : _hud(hud), _actions(actions), _sequence(sequence), _windows(windows), _dialogues(dialogues) {
     auto onFinished = [this](const std::string&) { OnDialogueFinished(); };
     events.Get<DialogueFinishedEvent>().Subscribe(onFinished).AddTo(_subscriptions);
     events.Get<SmallDialogueFinishedEvent>().Subscribe(onFinished).AddTo(_subscriptions);

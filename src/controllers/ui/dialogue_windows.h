@@ -2,10 +2,10 @@
 
 #include <string>
 
+#include "engine/records/describe.h"
 #include "engine/tasks/task.h"
 #include "framework/disposables/disposable_collection.h"
 #include "ui/sequence/i_game_action_creator.h"
-#include "engine/records/describe.h"
 
 namespace game {
 

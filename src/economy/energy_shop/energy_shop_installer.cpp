@@ -1,11 +1,11 @@
 #include "economy/energy_shop/energy_shop_installer.h"
 
 #include "controllers/ui_routes.h"
+#include "economy/energy_shop/i_energy_shop_lessons.h"
 #include "economy/energy_shop/i_energy_shop_service.h"
 #include "economy/energy_shop/ui/energy_windows.h"
 #include "engine/container/container.h"
 #include "framework/routes/bind_route.h"
-#include "economy/energy_shop/i_energy_shop_lessons.h"
 
 namespace game {
 

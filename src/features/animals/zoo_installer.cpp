@@ -3,8 +3,8 @@
 #include "engine/container/container.h"
 #include "features/animals/i_animal_shortcuts.h"
 #include "features/animals/i_aviary_actions.h"
-#include "features/animals/i_zoo_service.h"
 #include "features/animals/i_zoo_lessons.h"
+#include "features/animals/i_zoo_service.h"
 
 namespace game {
 

@@ -1,9 +1,9 @@
 #include "liveops/events/main_events_installer.h"
 
 #include "engine/container/container.h"
+#include "liveops/events/i_main_event_lessons.h"
 #include "liveops/events/i_main_live_ops_item_book_service.h"
 #include "liveops/events/i_main_live_ops_service.h"
-#include "liveops/events/i_main_event_lessons.h"
 
 namespace game {
 

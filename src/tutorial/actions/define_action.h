@@ -31,7 +31,7 @@
 #define SHARED_FIELDS(...) \
     ActionFields SharedFields() override { return NamedFields(#__VA_ARGS__, {__VA_ARGS__}); }
 
-#define GAME_ACTION_KIND(Type, label, end, ...)                                          \
+#define GAME_ACTION_KIND(Type, label, end, ...)                                            \
     ActionFields OwnFields() override { return NamedFields(#__VA_ARGS__, {__VA_ARGS__}); } \
     static TutorialAction* Create() { return new Type; }                                   \
     static inline const ActionKind kKind{#Type, label, ActionEnd::end, &Create};

@@ -12,13 +12,13 @@
 #include "framework/utils/colored.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
-#include "simulation/views/level_object_view.h"
-#include "tutorial/i_tutorial_controller.h"
-#include "ui/windows/window_bindings.h"
 #include "simulation/rewards/reward_object.h"
+#include "simulation/views/level_object_view.h"
 #include "simulation/views/rewards/reward_object_view_base.h"
 #include "simulation/views/visual_of.h"
+#include "tutorial/i_tutorial_controller.h"
 #include "ui/entity/hosts/entity_view_ui.h"
+#include "ui/windows/window_bindings.h"
 
 namespace game {
 
@@ -52,7 +52,8 @@ EntityPtr ExtendedTutorialAction::FindEntity(std::string_view key, bool isPersis
         return entity && IsOnBoard(State(), entity) ? entity : nullptr;
     }
     const Entities& entities = State().Entities;
-    auto found = std::ranges::find(entities, datum.Number(), [](const EntityPtr& entity) { return std::optional(entity->Index); });
+    auto found = std::ranges::find(entities, datum.Number(),
+                                   [](const EntityPtr& entity) { return std::optional(entity->Index); });
     return found == entities.end() ? nullptr : *found;
 }
 
@@ -68,7 +69,8 @@ LevelObjectView* ExtendedTutorialAction::FindLevelObject(std::string_view key) c
 
 RewardObjectViewBase* ExtendedTutorialAction::FindRewardObject(std::string_view itemId) const {
     for (const Ref<RewardObjectViewBase>& view : State().SpawnedRewards | std::views::reverse) {
-        if (view && view->Object && std::ranges::count(view->Object->Rewards, itemId, &RewardEntry::ResourceID) > 0) return view.Get();
+        if (view && view->Object && std::ranges::count(view->Object->Rewards, itemId, &RewardEntry::ResourceID) > 0)
+            return view.Get();
     }
     return nullptr;
 }

@@ -81,7 +81,8 @@ void TutorialAction::Drop() {
 }
 
 void TutorialAction::Report(std::string_view color, std::string_view verb) const {
-    _helper->Log(Format("Action {0} {1}. Tutorial: {2}", Colored(Name(), color), verb, ID()), TutorialLogLevel::Actions);
+    _helper->Log(Format("Action {0} {1}. Tutorial: {2}", Colored(Name(), color), verb, ID()),
+                 TutorialLogLevel::Actions);
 }
 
 const Tracked& TutorialAction::Listener() {

@@ -41,7 +41,8 @@ public:
                 FailAt(part, "a tutorial holds only Triggers, Preconditions and Steps");
         }
         for (pugi::xml_node trigger : root.child("Triggers").children()) ReadTrigger(trigger);
-        for (pugi::xml_node step : root.child("Preconditions").children()) AddSideStep(step, _info.TutorialPreconditions);
+        for (pugi::xml_node step : root.child("Preconditions").children())
+            AddSideStep(step, _info.TutorialPreconditions);
         ReadSteps(root.child("Steps"));
         if (!_info.StartingAction) FailAt(root, "a tutorial needs at least one step");
     }
@@ -69,19 +70,22 @@ private:
         if (!_steps.empty()) _info.StartingAction = _steps.front();
     }
 
-    void Link(const pugi::xml_node& xml, size_t from, const char* attribute, std::string_view usual, TransitionType type) {
+    void Link(const pugi::xml_node& xml, size_t from, const char* attribute, std::string_view usual,
+              TransitionType type) {
         pugi::xml_attribute written = xml.attribute(attribute);
         for (const std::string& piece : Split(written ? written.value() : usual, ';')) {
             std::string_view name = Trimmed(piece);
             if (name == kNoStep) continue;
-            auto to = name == kNextStep ? _steps.begin() + from + 1 : std::ranges::find(_steps, name, &TutorialAction::GUID);
+            auto to =
+                name == kNextStep ? _steps.begin() + from + 1 : std::ranges::find(_steps, name, &TutorialAction::GUID);
             if (to == _steps.end()) FailAt(xml, Format("{0}=\"{1}\" leads to no step", attribute, name));
             _info.Transitions.push_back({type, _steps[from]->GUID, (*to)->GUID});
         }
     }
 
     TutorialAction& AddSideStep(const pugi::xml_node& xml, TutorialInfo::Actions& list) {
-        if (xml.attribute("next") || xml.attribute("onFail") || xml.attribute("stageID") || xml.child(kSideSteps.data()))
+        if (xml.attribute("next") || xml.attribute("onFail") || xml.attribute("stageID") ||
+            xml.child(kSideSteps.data()))
             FailAt(xml, "a side step leads nowhere and is no checkpoint");
         return Add(xml, list);
     }

@@ -96,13 +96,15 @@ TutorialUIMask& TutorialHelper::SetUIForeground(bool isActive) {
 TutorialUIHighlight& TutorialHelper::CreateUIMask(Object& parent, TutorialMaskVisual visualType, Vector2 scale) {
     if (visualType != TutorialMaskVisual::Circle && visualType != TutorialMaskVisual::Square)
         throw std::out_of_range(Format("visualType: there is no highlight {0}", visualType));
-    const TemplateRef& source = visualType == TutorialMaskVisual::Circle ? circleHighlightTemplate : squareHighlightTemplate;
+    const TemplateRef& source =
+        visualType == TutorialMaskVisual::Circle ? circleHighlightTemplate : squareHighlightTemplate;
     Object& sheet = uiMaskForeground->Sheet();
     auto& highlight = source->CopyAs<TutorialUIHighlight>({.Parent = &sheet});
     // By way of the screen: a panel over the board is seen by another camera.
     Frame& frame = Frame::Of(sheet);
     const Vector2 middle = frame.Area().Center();
-    Frame::Of(highlight.Owner()).SetAnchoredPosition(frame.FromScreen(Frame::Of(parent).ScreenRect().Center()) - middle);
+    Frame::Of(highlight.Owner())
+        .SetAnchoredPosition(frame.FromScreen(Frame::Of(parent).ScreenRect().Center()) - middle);
     highlight.SetScale(scale);
     return *SpawnedUIMasks.emplace_back(highlight);
 }

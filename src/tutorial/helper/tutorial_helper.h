@@ -44,7 +44,8 @@ public:
 
     // ---- markers
     engine::Ref<TutorialMarker> ShowWorldMarker(engine::Object& target, engine::Vector2 offset, float angle) override;
-    engine::Ref<TutorialMarker> ShowTempWorldMarker(engine::Object& target, engine::Vector2 offset, float angle) override;
+    engine::Ref<TutorialMarker> ShowTempWorldMarker(engine::Object& target, engine::Vector2 offset,
+                                                    float angle) override;
     engine::Ref<TutorialMarker> ShowUIMarker(engine::Object& target, engine::Vector2 offset, float angle);
     engine::Ref<TutorialMarker> ShowTempUIMarker(engine::Object& target, engine::Vector2 offset, float angle);
     void DestroyWorldMarker(const engine::Ref<TutorialMarker>& marker) override;

@@ -12,7 +12,9 @@ TutorialFindService::TutorialFindService(Container& container, TutorialHelper& h
                                          const TutorialCatalogue& catalogue)
     : TutorialRunner(container, helper, save), _settings(catalogue.FindMap(TutorialSettings::kFindTutorials)) {}
 
-void TutorialFindService::StartTutorial(std::string_view id) { StartTutorial(_settings ? _settings->Find(id) : nullptr); }
+void TutorialFindService::StartTutorial(std::string_view id) {
+    StartTutorial(_settings ? _settings->Find(id) : nullptr);
+}
 
 void TutorialFindService::StartTutorial(const TutorialInfo* info) {
     if (!info) return LogError("Can't start tutorial: info is null");

@@ -3,12 +3,12 @@
 #include "framework/events/catalogue/live_ops_events.h"
 #include "liveops/islands/i_live_ops_islands_service.h"
 #include "map/levels/map_level_service.h"
+#include "save/config/liveops/island_configs.h"
 #include "save/constants.h"
 #include "save/sections/player_data.h"
 #include "tutorial/assets/tutorial_settings.h"
 #include "tutorial/running/tutorial_catalogue.h"
 #include "tutorial/running/tutorial_service.h"
-#include "save/config/liveops/island_configs.h"
 
 namespace game {
 
@@ -31,13 +31,18 @@ void TutorialProviderService::Initialize() {
 
 void TutorialProviderService::UpdateGroupSettings() {
     if (IsOnEventIsland()) _tutorials.SetGroupSettings(&_catalogue.Group(_player.Data->MapLevelId));
-    if (const ExpeditionConfig* active = _islands.ActiveExpedition()) _tutorials.SetGroupSettings(&_catalogue.Group(active->LevelId));
+    if (const ExpeditionConfig* active = _islands.ActiveExpedition())
+        _tutorials.SetGroupSettings(&_catalogue.Group(active->LevelId));
 }
 
 void TutorialProviderService::Release() { _tutorials.SetGroupSettings(nullptr); }
 
-bool TutorialProviderService::IsCoreTutorialEnabled() const { return _catalogue.Map(Constants::kMainMap).TutorialEnabled; }
+bool TutorialProviderService::IsCoreTutorialEnabled() const {
+    return _catalogue.Map(Constants::kMainMap).TutorialEnabled;
+}
 
-bool TutorialProviderService::IsOnEventIsland() const { return _mapLevels.GetLevelType() == MapLevelType::LiveOpsIsland; }
+bool TutorialProviderService::IsOnEventIsland() const {
+    return _mapLevels.GetLevelType() == MapLevelType::LiveOpsIsland;
+}
 
 }  // namespace game

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "framework/disposables/disposable_collection.h"
+#include "liveops/framework/live_ops_initializer.h"
 
 namespace game {
 
@@ -12,13 +13,14 @@ class TutorialCatalogue;
 class TutorialService;
 
 // Gives the tutorial service the settings of the loaded map, and those of the event island.
-class TutorialProviderService {
+class TutorialProviderService final : public IStartedWithLiveOps {
 public:
     TutorialProviderService(const TutorialCatalogue& catalogue, TutorialService& tutorials, PlayerDataProvider& player,
                             MapLevelService& mapLevels, ILiveOpsIslandsService& islands, IEventRouter& events);
 
-    // At each load of a map. Both throw when the map or the island has no settings.
-    void Initialize();
+    // At each load of a map, and again when the saved events are back. Both throw when the map or the island has no
+    // settings.
+    void Initialize() override;
     void UpdateGroupSettings();
     void Release();
 

@@ -16,7 +16,8 @@ class TutorialService;
 // Starts the map's tutorials whose triggers fit what happens in the game.
 class TutorialTriggerListener {
 public:
-    TutorialTriggerListener(TutorialService& tutorials, IEventRouter& events) : _tutorials(tutorials), _events(events) {}
+    TutorialTriggerListener(TutorialService& tutorials, IEventRouter& events)
+        : _tutorials(tutorials), _events(events) {}
 
     // Once a run. What the first load has done before this triggers nothing.
     void Initialize();

@@ -86,7 +86,9 @@ void DialoguePopupViewModel::NextReplicaButtonClick() {
     ShowNextReplica();
 }
 
-AnimatedText* DialoguePopupViewModel::ActiveAnimatedText() const { return _activeSide ? _activeSide->Letters.Get() : nullptr; }
+AnimatedText* DialoguePopupViewModel::ActiveAnimatedText() const {
+    return _activeSide ? _activeSide->Letters.Get() : nullptr;
+}
 
 void DialoguePopupViewModel::ShowNextReplica() {
     if (_replicaIndex >= _replicas.size()) {
@@ -117,7 +119,8 @@ void DialoguePopupViewModel::ChangeSide() {
 
 void DialoguePopupViewModel::ChangeSpeaker(bool isSameSide) {
     const Place* speaker = PlaceOf(Replica().ActiveCharacter);
-    if (!speaker) LogError(Format("Missing ActiveCharacter position for dialogue: {0}; {1}", _dialogueId, Replica().Id));
+    if (!speaker)
+        LogError(Format("Missing ActiveCharacter position for dialogue: {0}; {1}", _dialogueId, Replica().Id));
     const bool isAnother = speaker && speaker != _speaker;
     if (_activeSide && isAnother && isSameSide) {
         _activeSide->NameLabel->Animator->SetBool(kShown, false);
@@ -157,7 +160,8 @@ void DialoguePopupViewModel::ShowName() {
 
 void DialoguePopupViewModel::UpdateText() {
     const std::vector<std::string>& lines = Replica().Text;
-    if (const Side* side = SideOf(Replica().SpeakerSide)) side->Text.SetAndNotify(lines.empty() ? "" : lines[_textIndex]);
+    if (const Side* side = SideOf(Replica().SpeakerSide))
+        side->Text.SetAndNotify(lines.empty() ? "" : lines[_textIndex]);
     _activeSide->Letters->Animate();
 }
 

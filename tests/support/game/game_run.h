@@ -25,8 +25,8 @@ struct GameRunOptions {
     uint64_t Seed = 1;
     std::string Locale = "en_US";
     bool HasTutorials = false;  // scenarios have them, unless they say otherwise
-    bool HasEvents = true;     // live ops and offers
-    bool AsksConsent = false;  // else the question is answered before it shows
+    bool HasEvents = true;      // live ops and offers
+    bool AsksConsent = false;   // else the question is answered before it shows
     game::ServerOption Server = {};
     bool HasDebugMenu = true;
     bool ChecksPositions = false;  // with the debug menu: see PositionDebugSystem

@@ -57,7 +57,8 @@ bool FollowHand(GameRun& run, ScriptedPlayer& hands) {
     if (helper.FakeView) {
         // The camera may be locked: both places must be in sight as it stands.
         const Camera& camera = *Camera::Main();
-        hands.Drag(camera.WorldToScreen(helper.FakeView->DefaultPosition()), camera.WorldToScreen(helper.FakeView->TargetPosition()));
+        hands.Drag(camera.WorldToScreen(helper.FakeView->DefaultPosition()),
+                   camera.WorldToScreen(helper.FakeView->TargetPosition()));
     } else if (TutorialMarker* onButton = LessonMarkerAmong(helper.SpawnedUIMarkers)) {
         hands.Tap(Frame::Of(onButton->Owner()).ScreenRect().Center());
     } else if (TutorialMarker* onBoard = LessonMarkerAmong(helper.SpawnedWorldMarkers)) {
@@ -86,7 +87,8 @@ std::vector<std::string> TutorialHolds(GameRun& run) {
         {"windows", run.Get<TutorialService>().HasMainTutorial()},
         {"mask", run.Get<TutorialMask>().IsActive() || !helper.HighlightedViews.empty()},
         {"dimming", helper.UIForeground().IsActive()},
-        {"hand", helper.FakeView || LessonMarkerAmong(helper.SpawnedUIMarkers) || LessonMarkerAmong(helper.SpawnedWorldMarkers)},
+        {"hand", helper.FakeView || LessonMarkerAmong(helper.SpawnedUIMarkers) ||
+                     LessonMarkerAmong(helper.SpawnedWorldMarkers)},
         {"speech", run.Get<IUiManager>().InstanceOf<SmallDialogueViewModel>().Owner().IsActive()},
     };
     std::vector<std::string> names;

@@ -1,9 +1,9 @@
 #include "features/buildings/decorating/decorating_installer.h"
 
 #include "engine/container/container.h"
+#include "features/buildings/decorating/i_decorating_lessons.h"
 #include "features/buildings/i_decorating_service.h"
 #include "features/buildings/i_decorating_skin_service.h"
-#include "features/buildings/decorating/i_decorating_lessons.h"
 
 namespace game {
 

@@ -26,7 +26,8 @@ void BoardHoldAction::SetCameraFree(bool isFree) const {
     auto& camera = Get<CameraRoot>();
     isFree ? camera.InputProcessor->RemoveBlocker(&Helper()) : camera.InputProcessor->AddBlocker(&Helper());
     camera.FocusController->IsActive = isFree;
-    for (ICameraMovementLimiter& limiter : Services().ResolveAll<ICameraMovementLimiter>()) limiter.SetMovementState(!isFree);
+    for (ICameraMovementLimiter& limiter : Services().ResolveAll<ICameraMovementLimiter>())
+        limiter.SetMovementState(!isFree);
 }
 
 void BoardHoldAction::SetHudInteractable(bool isInteractable) const {

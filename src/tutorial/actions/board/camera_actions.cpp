@@ -20,7 +20,8 @@ struct CameraFlightAction : ElementKeyTutorialAction {
     CameraFocusController& Focus() const { return *Get<CameraRoot>().FocusController; }
     // Without a zoom it stays as it is.
     void FlyTo(Object& target, float zoom) const {
-        Focus().Focus(&target, {.TargetZoom = zoom > 0 ? std::optional(zoom) : std::nullopt, .IgnoreActiveState = true});
+        Focus().Focus(&target,
+                      {.TargetZoom = zoom > 0 ? std::optional(zoom) : std::nullopt, .IgnoreActiveState = true});
     }
     void FlyTo(Vector3 point, float zoom) {
         _ownTarget = Scenes::Current().Active().Add("Focus object");

@@ -10,8 +10,8 @@
 #include "simulation/requests/view_calls.h"
 #include "tutorial/actions/board/grant_action.h"
 #include "tutorial/actions/define_action.h"
-#include "ui/hud/game_ui_view_model.h"
 #include "ui/flights/ui_animations_manager.h"
+#include "ui/hud/game_ui_view_model.h"
 
 namespace game::tutorial {
 
@@ -23,7 +23,8 @@ enum class ResourceAnimation { None, Currency, Player };
 ENUM_NAMES(ResourceAnimation, None, Currency, Player)
 
 void GrantAction::Grant(std::vector<RewardEntry> resources, std::string source) const {
-    AddRewardsCommand command(std::move(resources), {.IsAdded = true, .Action = kGrantReason, .Source = std::move(source)});
+    AddRewardsCommand command(std::move(resources),
+                              {.IsAdded = true, .Action = kGrantReason, .Source = std::move(source)});
     command.ForceInWallet = true;
     Get<ICommandsProcessor>().ExecuteWithoutSave(std::move(command)).Forget();
 }
@@ -65,7 +66,9 @@ struct TryAddResourcesAction : GrantAction {
         if (animation == ResourceAnimation::Player) return FlyToPlayerPanel(resources);
         if (animation != ResourceAnimation::Currency) throw std::out_of_range("animation");
         for (const RewardEntry& entry : resources)
-            Get<UIAnimationsManager>().SendCurrencyFromUI(Get<GameUIViewModel>().Owner(), entry.ResourceID, entry.Amount).Forget();
+            Get<UIAnimationsManager>()
+                .SendCurrencyFromUI(Get<GameUIViewModel>().Owner(), entry.ResourceID, entry.Amount)
+                .Forget();
     }
     void OnStart() override {
         if (HasData(key, true)) return Finish();

@@ -52,7 +52,8 @@ struct EntitySearchAction : ElementKeyTutorialAction {
     }
     Entities WithId(std::string_view id, bool onlyActive = false) const {
         Entities found = Candidates();
-        std::erase_if(found, [&](const EntityPtr& entity) { return entity->Id() != id || (onlyActive && !entity->IsActive); });
+        std::erase_if(found,
+                      [&](const EntityPtr& entity) { return entity->Id() != id || (onlyActive && !entity->IsActive); });
         return found;
     }
     // For this run only.
@@ -78,7 +79,8 @@ struct FindClosestEntitiesAction : EntitySearchAction {
     bool onlyActive = false;
 
     void OnStart() override {
-        for (const auto& pair : entities) KeepEntities(pair.Key, SortedByDistance(WithId(pair.EntityID, onlyActive), position));
+        for (const auto& pair : entities)
+            KeepEntities(pair.Key, SortedByDistance(WithId(pair.EntityID, onlyActive), position));
         Finish();
     }
     ACTION(FindClosestEntitiesAction, "Entities/Find closest entities action", entities, position, onlyActive)
@@ -98,7 +100,8 @@ struct FindEntitiesAtPositionAction : EntitySearchAction {
     std::vector<EntityKeyPositionTuple> entities;
 
     void OnStart() override {
-        for (const auto& wanted : entities) SaveIndices(wanted.Key, SortedByDistance(WithId(wanted.EntityID), wanted.Position));
+        for (const auto& wanted : entities)
+            SaveIndices(wanted.Key, SortedByDistance(WithId(wanted.EntityID), wanted.Position));
         Finish();
     }
     ACTION(FindEntitiesAtPositionAction, "Entities/Find entity indices at position", entities)

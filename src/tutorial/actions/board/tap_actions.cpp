@@ -24,7 +24,8 @@ struct OverrideClickAction : ExtendedTutorialAction {
 
     void OnStart() override {
         EntityPtr entity = entityKey.empty() ? nullptr : FindEntity(entityKey, isPersistent, fromIndex);
-        auto handler = std::make_shared<ClickOverride::element_type>([self = Share(this)](GameEntityView& view) { self->OnClick(view); });
+        auto handler = std::make_shared<ClickOverride::element_type>(
+            [self = Share(this)](GameEntityView& view) { self->OnClick(view); });
         _override = handler;
         Get<IClickOverrider>().AddClickOverride(handler, entity ? entity->View.Get() : nullptr);
     }
@@ -42,8 +43,11 @@ struct OverrideClickAction : ExtendedTutorialAction {
 struct OpenBoosterHelpWindowOverrideClickAction : OverrideClickAction {
     std::string boosterId;
 
-    void OnClick(GameEntityView&) override { FinishAfter(Get<IHelpPages>().ShowBoosterHelp(boosterId), Share(this)).Forget(); }
-    WAITING_ACTION(OpenBoosterHelpWindowOverrideClickAction, "Entities/Override entity click with Booster Help", boosterId)
+    void OnClick(GameEntityView&) override {
+        FinishAfter(Get<IHelpPages>().ShowBoosterHelp(boosterId), Share(this)).Forget();
+    }
+    WAITING_ACTION(OpenBoosterHelpWindowOverrideClickAction, "Entities/Override entity click with Booster Help",
+                   boosterId)
 };
 
 struct OpenMergeHelpWindowOverrideClickAction : OverrideClickAction {
@@ -62,7 +66,8 @@ struct OpenWindowOverrideClickAction : OverrideClickAction {
     std::string windowName;
 
     void OnClick(GameEntityView&) override {
-        if (std::optional<WindowType> type = NeedWindowType(windowName)) Get<IUiManager>().ShowInstanceAsync(*type).Forget();
+        if (std::optional<WindowType> type = NeedWindowType(windowName))
+            Get<IUiManager>().ShowInstanceAsync(*type).Forget();
         Finish();
     }
     WAITING_ACTION(OpenWindowOverrideClickAction, "Entities/Override entity click with Open Window", windowName)

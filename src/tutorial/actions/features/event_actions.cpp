@@ -6,8 +6,8 @@
 #include "map/areas/area.h"
 #include "map/grid/level_cell.h"
 #include "map/i_entity_map.h"
-#include "save/config/entities/source_configs.h"
 #include "save/config/entities/generator_configs.h"
+#include "save/config/entities/source_configs.h"
 #include "save/sections/twisted_park_data.h"
 #include "simulation/entities/game_entity.h"
 #include "tutorial/actions/define_action.h"
@@ -69,7 +69,8 @@ struct ShowTwistedAreaHealedPopupAction : ExtendedTutorialAction {
     static constexpr int kPriority = 400;
 
     void OnStart() override {
-        if (auto type = NeedWindowType("ParkHealingLiveOpsEndedPopup")) Get<UIService>().ShowWindow(*type, nullptr, kPriority);
+        if (auto type = NeedWindowType("ParkHealingLiveOpsEndedPopup"))
+            Get<UIService>().ShowWindow(*type, nullptr, kPriority);
         Finish();
     }
     ACTION(ShowTwistedAreaHealedPopupAction, "TwistedPark/Show healed popup")

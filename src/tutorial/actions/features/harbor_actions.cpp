@@ -41,7 +41,8 @@ struct ChangeHarborCargoElementAction : ShipAction {
         std::shared_ptr<HarborShipData> ship = NeedShip();
         if (!ship) return;
         if (cargoIndex < 0 || cargoIndex >= std::ssize(ship->Cargo))
-            return FinishWithError(Format("Can't find cargo (ship {0}) with index {1}. Max: {2}", shipIndex, cargoIndex, ship->Cargo.size()));
+            return FinishWithError(Format("Can't find cargo (ship {0}) with index {1}. Max: {2}", shipIndex, cargoIndex,
+                                          ship->Cargo.size()));
         ship->Cargo[cargoIndex].ProductID = cargoId;
         ship->Cargo[cargoIndex].Capacity = cargoCount;
         Finish();
@@ -64,8 +65,9 @@ struct WaitForShipStateAction : ShipAction {
         std::shared_ptr<HarborShipData> ship = NeedShip();
         if (!ship) return;
         if (ship->State == expectedState) return Finish();
-        On<ShipStateChangedEvent>(
-            [this, ship](HarborShipData& changed) { FinishIf(&changed == ship.get() && changed.State == expectedState); });
+        On<ShipStateChangedEvent>([this, ship](HarborShipData& changed) {
+            FinishIf(&changed == ship.get() && changed.State == expectedState);
+        });
     }
     WAITING_ACTION(WaitForShipStateAction, "Harbor/Wait for a ship's state", expectedState)
 };

@@ -29,7 +29,8 @@ struct FindAnimalsToFeedAction : ExtendedTutorialAction {
         AddData(countKey, static_cast<int>(hungry.size()), true);
         Finish();
     }
-    ACTION(FindAnimalsToFeedAction, "Entities/Find animals to feed", animalKey, countKey, orderByDistance, orderPosition)
+    ACTION(FindAnimalsToFeedAction, "Entities/Find animals to feed", animalKey, countKey, orderByDistance,
+           orderPosition)
 };
 
 // Makes the animal on the cell hungry, in place of the one at the index.
@@ -112,7 +113,8 @@ struct WaitAviaryUpgradeFinishedAction : ExtendedTutorialAction {
 
     void OnStart() override {
         EntityPtr aviary = FindEntityWithId(id);
-        if (aviary && aviary->Type == EntityType::Aviary && !aviary->Get<AviaryComponent>().IsUpgrading) return Finish();
+        if (aviary && aviary->Type == EntityType::Aviary && !aviary->Get<AviaryComponent>().IsUpgrading)
+            return Finish();
         On<AviaryUpgradedEvent>([this](const EntityPtr& upgraded) { FinishIf(upgraded->Id() == id); });
     }
     WAITING_ACTION(WaitAviaryUpgradeFinishedAction, "Zoo/Wait for an aviary's upgrade", id)

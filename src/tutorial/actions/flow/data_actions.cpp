@@ -34,7 +34,8 @@ struct HasCustomDataAction : TutorialAction {
 
     void OnStart() override {
         bool holds = !data.Empty();
-        for (const auto& entry : data) holds &= Get<StageData>().HasData(tutorial.empty() ? ID() : tutorial, entry.first, true);
+        for (const auto& entry : data)
+            holds &= Get<StageData>().HasData(tutorial.empty() ? ID() : tutorial, entry.first, true);
         if (holds || failOnMissingData) FinishOrFail(holds);
     }
     DECIDING_ACTION(HasCustomDataAction, "Data/Has custom data", data, tutorial, failOnMissingData)
@@ -91,7 +92,8 @@ struct CycleAnalyticsEventAction : CountingAction {
         Get<AnalyticsService>().SendTutorial(ID(), Format("{0}_{1}_{2}", actionName, param, RoundOf(cycleAction)));
         Fail();
     }
-    DECIDING_ACTION(CycleAnalyticsEventAction, "Analytics/Send analytics event with cycle", actionName, param, cycleAction)
+    DECIDING_ACTION(CycleAnalyticsEventAction, "Analytics/Send analytics event with cycle", actionName, param,
+                    cycleAction)
 };
 
 }  // namespace game::tutorial

@@ -29,7 +29,9 @@ struct ShowDialogFromKeyAction : ElementKeyTutorialAction {
 
     void OnStart() override {
         if (auto* line = GetElement<SmallDialogueTutorialElement>(dialogKey))
-            Get<DialogueWindows>().ShowSmallDialogue(line->DialogueID, position, line->DialogueIndex, panelsToHide).Forget();
+            Get<DialogueWindows>()
+                .ShowSmallDialogue(line->DialogueID, position, line->DialogueIndex, panelsToHide)
+                .Forget();
         Finish();
     }
     ACTION(ShowDialogFromKeyAction, "Dialogues/Show small dialogue from key", dialogKey, position, panelsToHide)

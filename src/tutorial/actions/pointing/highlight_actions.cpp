@@ -23,7 +23,8 @@ struct CustomHighlightUIElementAction : ExtendedTutorialAction {
         _element = FindElement(window->Owner(), elementPath, elementName);
     }
     void OnStart() override {
-        if (!_element) return FinishWithError("Can't find element " + Colored(elementPath + " " + elementName, "yellow"));
+        if (!_element)
+            return FinishWithError("Can't find element " + Colored(elementPath + " " + elementName, "yellow"));
         TutorialUIMask& foreground = Helper().SetUIForeground(true);
         if (overrideForegroundSorting) foreground.OverrideSorting(foregroundSortingOrder);
         try {

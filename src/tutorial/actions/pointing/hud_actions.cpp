@@ -59,7 +59,8 @@ struct OpenWindowAction : ExtendedTutorialAction {
     std::string _windowName;
 
     void OnInit() override {
-        if (std::optional<WindowType> type = NeedWindowType(_windowName)) Get<UIService>().ShowWindow(*type, nullptr, kInputPriority);
+        if (std::optional<WindowType> type = NeedWindowType(_windowName))
+            Get<UIService>().ShowWindow(*type, nullptr, kInputPriority);
         Finish();
     }
     ACTION(OpenWindowAction, "Common/UI/Open window", _windowName)

@@ -1,7 +1,7 @@
+#include "framework/utils/colored.h"
 #include "map/areas/area.h"
 #include "map/i_entity_map.h"
 #include "map/view/areas/level_area_view.h"
-#include "framework/utils/colored.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/views/game_entity_view.h"
 #include "simulation/views/level_object_view.h"
@@ -39,7 +39,8 @@ struct ShowWorldMarkerAction : SingleMarkerAction {
     void OnStart() override {
         EntityPtr entity = Get<IEntityMap>().GetEntityOnCell(entityPosition);
         if (!entity || !entity->View)
-            return FinishWithError(Format("[Tutorial] not found entity at {0}, can't show marker", CellText(entityPosition)));
+            return FinishWithError(
+                Format("[Tutorial] not found entity at {0}, can't show marker", CellText(entityPosition)));
         Mark(entity->View->Owner(), offset, angle, markerKey);
         Finish();
     }
@@ -57,7 +58,8 @@ struct ShowUIMarkerAction : SingleMarkerAction {
         if (!window) return;
         Object* element = FindElement(window->Owner(), _elementPath, _elementName);
         if (!element)
-            return FinishWithError("Can't find parent for marker. Names: " + Colored(_elementPath + " " + _elementName, "yellow"));
+            return FinishWithError("Can't find parent for marker. Names: " +
+                                   Colored(_elementPath + " " + _elementName, "yellow"));
         Ref<TutorialMarker> marker = Helper().ShowUIMarker(*element, offset, angle);
         if (overrideSorting) marker->OverrideSorting(sortingOrder);
         Claim(*marker, markerKey);
@@ -114,7 +116,8 @@ struct SpawnRewardObjectMarkersAction : MarkerAction {
         Mark(view->Owner(), markerOffset, markerAngle, markerKey);
         Finish();
     }
-    ACTION(SpawnRewardObjectMarkersAction, "Markers/Show reward object marker", itemId, markerOffset, markerAngle, markerKey)
+    ACTION(SpawnRewardObjectMarkersAction, "Markers/Show reward object marker", itemId, markerOffset, markerAngle,
+           markerKey)
 };
 
 }  // namespace game::tutorial

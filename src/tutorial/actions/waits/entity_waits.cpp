@@ -14,7 +14,9 @@ namespace game::tutorial {
 
 using namespace engine;
 
-static bool HasId(const Entities& entities, std::string_view id) { return std::ranges::count(entities, id, &GameEntity::Id) > 0; }
+static bool HasId(const Entities& entities, std::string_view id) {
+    return std::ranges::count(entities, id, &GameEntity::Id) > 0;
+}
 
 // ---- by id
 
@@ -44,7 +46,8 @@ struct WaitForEntitiesCollectionAction : TutorialAction {
     std::string entityID;  // empty: any
 
     void OnStart() override {
-        On<EntitiesCollectedEvent>([this](const Entities& taken) { FinishIf(entityID.empty() || HasId(taken, entityID)); });
+        On<EntitiesCollectedEvent>(
+            [this](const Entities& taken) { FinishIf(entityID.empty() || HasId(taken, entityID)); });
     }
     WAITING_ACTION(WaitForEntitiesCollectionAction, "Wait/Entities collected", entityID)
 };
@@ -81,7 +84,8 @@ struct WaitForCollectionOpenedFromKeyAction : ExtendedTutorialAction {
         std::weak_ptr<GameEntity> wanted = FindEntity(key, isPersistent, fromIndex);
         On<CollectionOpenedEvent>([this, wanted](const EntityPtr& opened) { FinishIf(opened == wanted.lock()); });
     }
-    WAITING_ACTION(WaitForCollectionOpenedFromKeyAction, "Wait/Collection opened from key", key, isPersistent, fromIndex)
+    WAITING_ACTION(WaitForCollectionOpenedFromKeyAction, "Wait/Collection opened from key", key, isPersistent,
+                   fromIndex)
 };
 
 struct KeyedEventWait : ExtendedTutorialAction {
@@ -94,7 +98,9 @@ struct KeyedEventWait : ExtendedTutorialAction {
     void WaitFor(bool (*holds)(const GameEntity&) = nullptr) {
         std::weak_ptr<GameEntity> wanted = FindEntity(entityKey, isPersistent, fromIndex);
         if (wanted.expired()) return FinishWithoutEntity(entityKey);
-        On<E>([this, wanted, holds](const EntityPtr& entity) { FinishIf(entity == wanted.lock() && (!holds || holds(*entity))); });
+        On<E>([this, wanted, holds](const EntityPtr& entity) {
+            FinishIf(entity == wanted.lock() && (!holds || holds(*entity)));
+        });
     }
 };
 

@@ -97,7 +97,9 @@ struct WaitForEntityClickByKeyAction : ExtendedTutorialAction {
 
     void OnStart() override {
         On(Get<ClickSystem>().EntityClicked, [this](GameEntityView& view) {
-            auto isTapped = [&](const std::string& key) { return FindEntity(key, _isPersistent, _fromIndex) == view.Entity; };
+            auto isTapped = [&](const std::string& key) {
+                return FindEntity(key, _isPersistent, _fromIndex) == view.Entity;
+            };
             FinishIf(std::ranges::any_of(_keys, isTapped));
         });
     }

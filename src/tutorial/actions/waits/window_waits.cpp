@@ -36,7 +36,8 @@ struct WaitWindowClosedAction : ExtendedTutorialAction {
     void OnStart() override {
         auto* window = dynamic_cast<UiWindowBase*>(FindWindow(_windowName, _windowID));
         if (!window) return LogError(Format("Can't find window of type {0} and id {1}", _windowName, _windowID), Place);
-        if (!window->Owner().IsSwitchedOn() && !Get<IGameSequenceService>().ContainsWindow(window->Type())) return Finish();
+        if (!window->Owner().IsSwitchedOn() && !Get<IGameSequenceService>().ContainsWindow(window->Type()))
+            return Finish();
         On(window->OnClose, [this](UiWindowBase&) { Finish(); });
     }
     WAITING_ACTION(WaitWindowClosedAction, "Wait/Window closed", _windowName, _windowID)

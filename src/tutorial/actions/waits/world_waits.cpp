@@ -61,7 +61,9 @@ struct WaitForTotemReadyToFillAction : ElementKeyTutorialAction {
         if (!totem || !totem->Has<IHasResourcesCost>()) return;
         _required = totem->Get<IHasResourcesCost>().RequiredResources;
         auto check = [this](const Entities& added) {
-            auto isRequired = [this](const EntityPtr& item) { return std::ranges::count(_required, item->Id(), &RewardEntry::ResourceID) > 0; };
+            auto isRequired = [this](const EntityPtr& item) {
+                return std::ranges::count(_required, item->Id(), &RewardEntry::ResourceID) > 0;
+            };
             FinishIf(std::ranges::any_of(added, isRequired) && IsReady());
         };
         On<EntitiesCreatedEvent>(check);
