@@ -64,7 +64,7 @@ public:
         for (int round = 0; round < rounds; ++round) {
             if (round == warm) warmMemory = ResidentMemory();
             (round % 2 == 0 ? away : home).push_back(Travel(round % 2 == 0 ? "ZooLevel" : "MainLevel"));
-            for (const TemplateRef& window : _windows) Open(window, 2);
+            for (const TemplateRef& window : _windows) Open(window, 1);
             _run.Log.clear();
             _run.Errors.clear();
         }
@@ -81,10 +81,10 @@ public:
     }
 
 private:
-    static constexpr float kLongFrame = 0.1f;
+    static constexpr float kLongFrame = 0.15f;
 
     // Past its opener, so its lists are empty. Making it counts to its first frame, as it does after a tap.
-    Cost Open(const TemplateRef& source, int frames = 6) {
+    Cost Open(const TemplateRef& source, int frames = 3) {
         Ref<UiWindowBase> window;
         std::vector<Cost> costs;
         for (int i = 0; i < frames; ++i) {
@@ -110,7 +110,7 @@ private:
             if (++frames > 100) throw std::runtime_error("the travel to " + levelId + " doesn't arrive");
         }
         for (Cost next : {frame(), frame()}) cost = {cost.Wall + next.Wall, cost.Processor + next.Processor};
-        FrameLoop::Current().RunFor(1.5f, 5 * kLongFrame);
+        FrameLoop::Current().RunFor(2, 0.5f);
         return cost;
     }
 

@@ -6,7 +6,7 @@
 namespace engine {
 
 // Promises that all that its object and those below draw lies between two corners, in the object's space. Off the
-// screen they then cost a frame next to nothing. For what there are hundreds of.
+// screen they then cost a frame next to nothing. For what there are hundreds of; best as the first component.
 class Extent final : public Component {
 public:
     Vector2 From;

@@ -2,6 +2,7 @@
 
 #include <stdexcept>
 
+#include "engine/graphics/extent.h"
 #include "engine/log/log.h"
 #include "engine/scene/component_classes.h"
 #include "engine/strings/format.h"
@@ -92,6 +93,13 @@ void VisualEntitySystem::SetUp(GameEntityView& view) {
     // Not the visual itself: merging moves that, and puts it back to zero.
     view.VisualRoot->SetLocalPosition(middle);
     view.ParticlesTrigger->ObjectParent->SetLocalPosition(middle);
+    // Then a frame need not look into a view that is off the screen.
+    Extent *whole = view.Owner().Get<Extent>(), *ofVisual = view.Visual->Owner().Get<Extent>();
+    if (whole && ofVisual) {
+        whole->From = ofVisual->From + middle;
+        whole->To = ofVisual->To + middle;
+        whole->SetEnabled(true);
+    }
     InjectTree(_container, view.Owner());
 
     const std::optional<Vector3> place = _map.GetWorldPositionByCellIndex(entity.Position());
