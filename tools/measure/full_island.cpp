@@ -34,12 +34,15 @@ void MeasureView(GameRun& run, const char* view) {
     for (int i = 0; i < 5 * kFrames; ++i) frame();
     std::vector<Cost> costs;
     costs.reserve(kFrames);
-    const size_t before = Allocations();
-    for (int i = 0; i < kFrames; ++i) costs.push_back(CostOf(frame));
-    const size_t allocations = Allocations() - before;
+    int allocating = 0;
+    for (int i = 0; i < kFrames; ++i) {
+        const size_t before = Allocations();
+        costs.push_back(CostOf(frame));
+        allocating += Allocations() != before;
+    }
     const Cost cost = Median(costs);
-    std::printf("  %-10s %.3f ms (processor %.3f), %zu quads, %zu allocations in %d frames\n", view, cost.Wall,
-                cost.Processor, Graphics::Current().Collect().QuadCount(), allocations, kFrames);
+    std::printf("  %-10s %.3f ms (processor %.3f), %zu quads, %d of %d frames allocate\n", view, cost.Wall,
+                cost.Processor, Graphics::Current().Collect().QuadCount(), allocating, kFrames);
 }
 
 }  // namespace
