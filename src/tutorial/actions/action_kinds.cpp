@@ -2,21 +2,13 @@
 
 #include <algorithm>
 
+#include "engine/collections/registered.h"
 #include "engine/strings/strings.h"
 #include "tutorial/actions/tutorial_action.h"
 
 namespace game {
 
 using namespace engine;
-
-namespace {
-
-std::vector<const ActionKind*>& KnownKinds() {
-    static std::vector<const ActionKind*> kinds;
-    return kinds;
-}
-
-}  // namespace
 
 ActionFields NamedFields(std::string_view names, std::initializer_list<ActionField> fields) {
     ActionFields named(fields);
@@ -30,7 +22,7 @@ ActionFields NamedFields(std::string_view names, std::initializer_list<ActionFie
 
 ActionKind::ActionKind(std::string_view name, std::string_view label, ActionEnd end, TutorialAction* (*create)())
     : Name(name), Label(label), End(end), _create(create) {
-    KnownKinds().push_back(this);
+    Registered<const ActionKind*>().push_back(this);
 }
 
 std::shared_ptr<TutorialAction> ActionKind::Make() const {
@@ -40,12 +32,13 @@ std::shared_ptr<TutorialAction> ActionKind::Make() const {
 }
 
 const ActionKind* FindActionKind(std::string_view name) {
-    auto found = std::ranges::find(KnownKinds(), name, &ActionKind::Name);
-    return found == KnownKinds().end() ? nullptr : *found;
+    const auto& kinds = Registered<const ActionKind*>();
+    auto found = std::ranges::find(kinds, name, &ActionKind::Name);
+    return found == kinds.end() ? nullptr : *found;
 }
 
 std::vector<const ActionKind*> AllActionKinds() {
-    std::vector<const ActionKind*> kinds = KnownKinds();
+    std::vector<const ActionKind*> kinds = Registered<const ActionKind*>();
     std::ranges::sort(kinds, {}, &ActionKind::Label);
     return kinds;
 }

@@ -1,14 +1,9 @@
 #pragma once
 
 #include <utility>
-#include <vector>
+#include "engine/collections/registered.h"
 
-// All values of a kind that source files have added before main: so the scenario runner grows by files.
-template <class T>
-std::vector<T>& Registered() {
-    static std::vector<T> all;
-    return all;
-}
+using engine::Registered;
 
 template <class T>
 bool Register(T value) {
