@@ -35,7 +35,7 @@ void InstallUi(Container& container) {
     BindSettings<DialogueSettings>(container);
     BindSettings<BattlePassSettings>(container);
     BindSettings<MiniLiveOpsSettings>(container);
-    BindSettings<LiveOpsIconSettings>(container);
+    container.Bind<LiveOpsIconSettings>([] { return LiveOpsIconSettings::LoadAll(); });
 
     container.Bind<IconHelperService>();
     container.Bind<UIWindowsService>();

@@ -3,16 +3,10 @@
 #include "controllers/entity_controller_proxy.h"
 #include "controllers/ui_controller_proxy.h"
 #include "framework/routes/i_app_router.h"
+#include "support/noting_router.h"
 
 namespace game {
 namespace {
-
-struct NotingRouter : IAppRouter {
-    std::string Routes;
-    engine::Task<> Run(AppPath path) override { return Routes += path.ToText() + "\n", engine::DoneTask(); }
-    engine::Task<> Run(ActionResult) override { return engine::DoneTask(); }
-    engine::Task<> Run(std::function<ActionResult()>) override { return engine::DoneTask(); }
-};
 
 // Templates name routes as texts, so their form is a contract. One call for each shape of parameters.
 TEST(ControllerProxies, WriteEachArgumentUnderItsName) {

@@ -1,5 +1,6 @@
 #include "liveops/live_ops_rig.h"
 #include "save/sections/offers_data.h"
+#include "tutorial/assets/tutorial_info.h"
 
 namespace game {
 namespace {
@@ -65,16 +66,23 @@ TEST_F(StatusMachineTest, TheLastChanceBeginsAndEndsAtHomeAndComesOncePerRun) {
     EXPECT_EQ(StatusOf("a"), Status::LastChance);
 }
 
-TEST_F(StatusMachineTest, TheClosingWindowComesAgainAfterARestartAndPaysNothingTwice) {
+TEST_F(StatusMachineTest, TheClosingWindowComesAgainAfterARestartOrATravelAndPaysNothingTwice) {
     Begin(R"("LiveOpsParams": ["ShowOnFinish"])");
     IsPayingOut = true;
     Pass(101);
     EXPECT_EQ(StatusOf("a"), Status::Rewards);
     IsPayingOut = false;
-    Machine().Process(LiveOpsProcessMode::Default);
+    TutorialInfo lastRewards;
+    lastRewards.ID = "TPL";
+    Get<IEventRouter>().Trigger<TutorialFinishedEvent>(lastRewards);
     EXPECT_EQ(TakeStory(), "a.Deactivated a.Window");
     Restart();
     EXPECT_EQ(TakeStory(), "a.Init a.Window");
+    Machine().RecallClosingWindows();
+    Travel("rig_zoo");
+    EXPECT_EQ(TakeStory(), "");
+    Travel("MainLevel");
+    EXPECT_EQ(TakeStory(), "a.Window");
     CloseWindowOf("other");
     EXPECT_EQ(StatusOf("a"), Status::WaitingLastShow);
     CloseWindowOf("a");

@@ -56,6 +56,8 @@ constexpr IdField kIdFields[] = {
     {"SelectionCollectionRewardConfig", "RewardsConfig", "RewardUnitConfig"},
     {"AirShipRewardUnitSet", "RewardUnits", "RewardUnitConfig"},
     {"DialogueConfig", "Replicas", "DialogueReplicaConfig"},
+    {"LiveOpsConfig", "BindedActivatables", "ActivateableConfig"},
+    {"TimeReductionLiveOpsConfig", "InstructionBuildingId", "StubConfig"},
     {"MainLiveOpsConfig", "ItemBookConfigId", "MainLiveOpsItemsBookConfig"},
     {"DovoredoVaruConfig", "AdditionalRewards", "DovoredoVaruAdditionalRewardConfig"},
     {"PelkoShowConfig", "Stages", "PelkoShowStageConfig"},

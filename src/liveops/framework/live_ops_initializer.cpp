@@ -11,6 +11,7 @@ using namespace engine;
 
 Task<> LiveOpsInitializer::Init() {
     if (IsInitialized()) {
+        _liveOpses.RecallClosingWindows();
         _triggers.ProcessTriggers(ActivateableTypeTag::kStartTime);
         _liveOpses.ProcessMapLoaded(false);
         co_return;

@@ -23,6 +23,7 @@
 #include "liveops/framework/triggers/triggers_builder_service.h"
 #include "liveops/framework/triggers/triggers_processor.h"
 #include "liveops/framework/ui/hud/live_ops_panels.h"
+#include "liveops/framework/ui/last_chance/last_chance_windows.h"
 #include "liveops/framework/ui/live_ops_window_tracker.h"
 #include "save/sections/records_data.h"
 #include "simulation/systems/bind_system.h"
@@ -81,6 +82,7 @@ void InstallLiveOps(Container& container) {
     BindInitService<StartingRecordInitializer<RecordDataProvider>>(container, "RecordInitializer");
     container.Bind<LiveOpsAnalyticsHelper>();
     container.Bind<LiveOpsIndications>().As<ILiveOpsIndications>();
+    container.Bind<LastChanceWindows>().As<ILastChanceWindows>();
     BindInScene<LiveOpsPanels>(container);
 }
 

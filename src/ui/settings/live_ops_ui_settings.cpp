@@ -1,6 +1,7 @@
 #include "ui/settings/live_ops_ui_settings.h"
 
 #include "engine/records/define.h"
+#include "engine/resources/settings.h"
 
 DEFINE_RECORD(game::BattlePassDecorData)
 DEFINE_RECORD(game::BattlePassSettings)
@@ -10,6 +11,13 @@ DEFINE_RECORD(game::LiveOpsIconSettings::LiveOpsIconData)
 DEFINE_RECORD(game::LiveOpsIconSettings)
 
 namespace game {
+
+std::unique_ptr<LiveOpsIconSettings> LiveOpsIconSettings::LoadAll() {
+    auto all = std::make_unique<LiveOpsIconSettings>();
+    for (const LiveOpsIconSettings& file : engine::LoadAllSettings<LiveOpsIconSettings>())
+        all->Icons.insert(all->Icons.end(), file.Icons.begin(), file.Icons.end());
+    return all;
+}
 
 engine::SpriteRef LiveOpsIconSettings::TryGetValue(LiveOpsType type, LiveOpsType visualType) const {
     for (const LiveOpsIconData& entry : Icons) {

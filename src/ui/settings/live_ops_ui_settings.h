@@ -1,5 +1,6 @@
 #pragma once
 
+#include <memory>
 #include <string>
 #include <vector>
 
@@ -55,6 +56,9 @@ struct LiveOpsIconSettings {
 
     std::vector<LiveOpsIconData> Icons;
     RECORD(LiveOpsIconSettings, Icons)
+
+    // Each kind of event has its own file in settings/LiveOpsIconSettings/.
+    static std::unique_ptr<LiveOpsIconSettings> LoadAll();
 
     // The icon of the first entry for both types; no picture when there is none.
     engine::SpriteRef TryGetValue(LiveOpsType type, LiveOpsType visualType) const;

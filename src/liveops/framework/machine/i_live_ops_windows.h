@@ -18,8 +18,8 @@ public:
     // Unless a window of the live op is open already.
     virtual void ShowClosingWindow(const BaseLiveOpsProcessor& liveOp) = 0;
     virtual bool AwaitsClosingWindow(const std::string& id) const = 0;
-    // True when that was the awaited one.
-    virtual bool OnWindowClosed(const std::string& id) = 0;
+    // False when none was awaited.
+    virtual bool StopAwaiting(const std::string& id) = 0;
 
     virtual bool IsCurrentWindowOpened(std::string_view id) const = 0;
     // Empty for a window that belongs to no live op.

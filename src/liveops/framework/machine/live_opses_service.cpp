@@ -15,6 +15,7 @@
 #include "liveops/framework/machine/status_commands.h"
 #include "services/analytics/analytics_service.h"
 #include "simulation/time/i_time_service.h"
+#include "tutorial/assets/tutorial_info.h"
 
 namespace game {
 
@@ -24,6 +25,8 @@ namespace {
 
 // A sound calendar needs about ten. A faulty one must not hang the game.
 constexpr int kMostWalksInAPass = 200;
+// A park event can't be completed before this has paid what was left unclaimed.
+constexpr std::string_view kParkLastRewardsTutorial = "TPL";
 
 bool WaitsForLaunch(const BaseLiveOpsData& data) {
     return data.Status == LiveOpsStatus::AwaitingStart || data.Status == LiveOpsStatus::AwaitingTrigger;
@@ -57,6 +60,10 @@ void LiveOpsesService::Initialize() {
     }
     _events.Get<WindowClosedEvent>()
         .Subscribe([this](UiWindowBase& window) { OnWindowClosed(window); })
+        .AddTo(_subscriptions);
+    _events.Get<TutorialFinishedEvent>()
+        .Filter([](const TutorialInfo& tutorial) { return tutorial.ID == kParkLastRewardsTutorial; })
+        .Subscribe([this] { Process(LiveOpsProcessMode::Default); })
         .AddTo(_subscriptions);
 }
 
@@ -97,6 +104,13 @@ BaseLiveOpsProcessor* LiveOpsesService::InitProcessor(const LiveOpsConfig& confi
     liveOp.Build();
     if (liveOp.IsRunning() || IsClosing(liveOp.Data())) liveOp.Init();
     return &liveOp;
+}
+
+void LiveOpsesService::RecallClosingWindows() {
+    for (const auto& [id, liveOp] : _processors) {
+        if (!_windows.IsCurrentWindowOpened(id) && _windows.StopAwaiting(id))
+            _steps.SetStatus(*liveOp, LiveOpsStatus::LastShow);
+    }
 }
 
 void LiveOpsesService::ProcessMapLoaded(bool isRestart) {
@@ -213,7 +227,7 @@ bool LiveOpsesService::TryStep(BaseLiveOpsProcessor& liveOp, LiveOpsProcessMode 
 void LiveOpsesService::OnWindowClosed(const UiWindowBase& window) {
     const BaseLiveOpsProcessor* liveOp = FindProcessor(_windows.LiveOpIdOf(window));
     if (!liveOp) return;
-    if (_windows.OnWindowClosed(liveOp->Id()) || liveOp->Data().Status == LiveOpsStatus::Rewards)
+    if (_windows.StopAwaiting(liveOp->Id()) || liveOp->Data().Status == LiveOpsStatus::Rewards)
         Process(LiveOpsProcessMode::Default);
 }
 

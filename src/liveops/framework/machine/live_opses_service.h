@@ -26,6 +26,8 @@ public:
 
     // Brings the saved live ops back.
     void Initialize();
+    // After a travel, which drops the windows that were still queued: the closing ones are due again.
+    void RecallClosingWindows();
     void ProcessMapLoaded(bool isRestart);
 
     void Activate(std::string_view id) override;

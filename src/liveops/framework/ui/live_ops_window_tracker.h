@@ -17,7 +17,7 @@ public:
     void ShowOnce(const BaseLiveOpsProcessor& liveOp) override;
     void ShowClosingWindow(const BaseLiveOpsProcessor& liveOp) override;
     bool AwaitsClosingWindow(const std::string& id) const override { return _awaitingClose.contains(id); }
-    bool OnWindowClosed(const std::string& id) override { return _awaitingClose.erase(id) > 0; }
+    bool StopAwaiting(const std::string& id) override { return _awaitingClose.erase(id) > 0; }
     bool IsCurrentWindowOpened(std::string_view id) const override;
     std::string_view LiveOpIdOf(const UiWindowBase& window) const override;
 

@@ -8,6 +8,6 @@ DEFINE_COMPONENT(game::SeasonalLiveopsArea)
 
 namespace game {
 
-void SeasonalLiveopsArea::OnSelect() { _ui->ShowWindow<ComingSoonPopup>(); }
+void SeasonalLiveopsArea::OnSelect() { _ui.value()->ShowWindow<ComingSoonPopup>(); }
 
 }  // namespace game

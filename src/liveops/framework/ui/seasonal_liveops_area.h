@@ -1,5 +1,8 @@
 #pragma once
 
+#include <optional>
+
+#include "engine/container/injected.h"
 #include "simulation/views/level_object_view.h"
 
 namespace game {
@@ -9,7 +12,8 @@ class UIService;
 // The fair folk's wagon beside the island, closed to visitors.
 class SeasonalLiveopsArea final : public LevelObjectView {
 public:
-    void Construct(UIService& ui) { _ui = &ui; }
+    // Lazily, so that the level can be shown without the windows.
+    void Construct(engine::Lazy<UIService> ui) { _ui = ui; }
 
     std::string Id() const override { return "SeasonalLiveopsArea"; }
     void OnSelect() override;
@@ -17,7 +21,7 @@ public:
     RECORD_FROM(LevelObjectView, SeasonalLiveopsArea)
 
 private:
-    UIService* _ui = nullptr;
+    std::optional<engine::Lazy<UIService>> _ui;
 };
 
 }  // namespace game

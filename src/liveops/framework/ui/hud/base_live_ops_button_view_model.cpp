@@ -2,6 +2,7 @@
 
 #include "engine/scene/define_component.h"
 #include "ui/effects/bounce_effect_controller.h"
+#include "ui/flights/flight_target.h"
 
 DEFINE_COMPONENT(game::BaseLiveOpsButtonViewModel)
 DEFINE_COMPONENT(game::BaseLiveOpsButtonWithProgressViewModel)
@@ -15,6 +16,10 @@ void BaseLiveOpsButtonViewModel::Init(std::string id, std::string serviceName, R
     _id = std::move(id);
     _serviceName = std::move(serviceName);
     _flightTarget = flightTarget;
+    if (auto* target = Owner().Get<FlightTarget>()) {
+        target->Id = _serviceName;
+        target->InstanceId = _id;
+    }
     OnInit();
 }
 

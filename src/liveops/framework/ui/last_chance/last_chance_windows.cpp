@@ -1,0 +1,19 @@
+#include "liveops/framework/ui/last_chance/last_chance_windows.h"
+
+#include "liveops/framework/ui/last_chance/event_ended_states_popup_view_model.h"
+#include "liveops/framework/ui/windows/base_live_ops_window.h"
+#include "ui/sequence/ui_service.h"
+
+namespace game {
+
+void LastChanceWindows::ShowLiveOpsLastChancePopup() {
+    _ui.ShowWindow<EventEndedStatesPopupViewModel>(&EventEndedStatesPopupViewModel::InitWithLiveOpsLastChanceTimer,
+                                                   kLiveOpsWindowPriority);
+}
+
+void LastChanceWindows::ShowParkHealingLastChancePopup() {
+    _ui.ShowWindow<EventEndedStatesPopupViewModel>(&EventEndedStatesPopupViewModel::InitWithParkHealingTimer,
+                                                   kLiveOpsWindowPriority);
+}
+
+}  // namespace game
