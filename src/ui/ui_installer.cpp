@@ -17,6 +17,7 @@
 #include "ui/settings/live_ops_ui_settings.h"
 #include "ui/windows/ui_windows_service.h"
 #include "ui/windows/window_bindings.h"
+#include "ui/touch/zoom_handlers.h"
 
 namespace game {
 
@@ -25,6 +26,7 @@ using namespace engine;
 void InstallFrameworkUi(Container& project) {
     project.Bind<LocalizationManager>().As<ILocalizationManager, ILocalizationEditor>().Eager();
     BindOnNewObject<DeviceOrientationHandler>(project, "DeviceOrientationHandler").As<IDeviceOrientationHandler>();
+    project.Bind<MultiTouchZoomHandler>().As<IZoomHandler>();
     project.Bind<LocalizationProxy>();
     BindWindow(project, TemplateRef("windows/error_network"));
 }

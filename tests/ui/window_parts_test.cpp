@@ -37,17 +37,10 @@ struct EventWindow : BaseLiveOpsWindow {
     RECORD_FROM(BaseLiveOpsWindow, EventWindow)
 };
 
-struct LegacyRoot : UIWindow {
-    int Closings = 0;
-    void Close() override { ++Closings; }
-    RECORD_FROM(Component, LegacyRoot)
-};
-
 }  // namespace window_parts_test
 
 DEFINE_COMPONENT(window_parts_test::Decor)
 DEFINE_COMPONENT(window_parts_test::EventWindow)
-DEFINE_COMPONENT(window_parts_test::LegacyRoot)
 
 namespace window_parts_test {
 
@@ -164,15 +157,15 @@ TEST_F(WindowPartsTest, OnlyTheAutoQueueCountsAsShowingALiveOpsWindow) {
 }
 
 TEST_F(WindowPartsTest, ALockedCloseButtonTakesNoTap) {
-    Object& root = Make(R"(<Object> <Canvas/> <LegacyRoot/> <CloseWindowViewModel/>
+    Object& root = Make(R"(<Object> <Canvas/> <UIWindow views="."/> <UIRoot windows="." autoInit="true"/> <CloseWindowViewModel/>
         <Object name="Close"> <WindowCloseButtonDisabler _disableOnEnable="true"/> <Image/> <Button/>
             <Bind Clicked="CloseWindow" Interactable="CanClose"/> </Object> </Object>)");
-    auto& window = *root.Get<LegacyRoot>();
-    root.Get<ViewModelBehaviour>()->Init(window);
-    for (auto [state, closings] : {std::pair{2, 0}, {1, 1}, {0, 1}}) {
+    auto& window = *root.Get<UIWindow>();
+    for (auto [state, isClosed] : {std::pair{2, false}, {1, true}, {0, false}}) {
+        window.Open(WindowOpenMethod::OpenOnTop).Forget();
         root.GetBelow<WindowCloseButtonDisabler>()->SetInteractableInt(state);
         ScriptedFinger().Tap(*root.FindBelow("Close"));
-        EXPECT_EQ(window.Closings, closings);
+        EXPECT_EQ(window.CurrentState == WindowState::Closed, isClosed);
     }
 }
 

@@ -17,13 +17,4 @@ public:
     virtual void ShowTwistedPaidArea(const LevelAreaConfig& area) = 0;
 };
 
-class NoPurchaseWindows final : public IPurchaseWindows {
-public:
-    void ShowInstantComplete(const EntityPtr&, const CurrencyEventData&) override {
-        SkipMissingWindow("InstantCompletePopupViewModel");
-    }
-    void ShowPaidArea(const LevelAreaConfig&) override { SkipMissingWindow("PaidAreaViewModel"); }
-    void ShowTwistedPaidArea(const LevelAreaConfig&) override { SkipMissingWindow("TwistedPaidAreaViewModel"); }
-};
-
 }  // namespace game

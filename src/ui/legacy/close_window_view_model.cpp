@@ -7,7 +7,7 @@ namespace game {
 // For the close button of a legacy window.
 class CloseWindowViewModel : public ViewModelBehaviour {
 public:
-    void CloseWindow() { ParentWindow->Close(); }
+    engine::Task<> CloseWindow() { return ParentWindow->Close(); }
 
     BOUND(CloseWindow)
     RECORD_FROM(ViewModelBehaviour, CloseWindowViewModel)

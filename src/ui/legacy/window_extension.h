@@ -20,8 +20,14 @@ class WindowExtension : public engine::Component {
 public:
     engine::Ref<UIWindow> ParentWindow;
 
+    WindowExtension() = default;
+    // With the hooks that it uses unless its template names others.
+    explicit WindowExtension(std::initializer_list<game::ExtensionUsageMethod> usages);
+
     void Init(UIWindow& window) { ParentWindow = window; }
     game::ExtensionUsageMethod ExtensionUsageMethod() const { return _extensionUsageMethod; }
+
+    bool Uses(game::ExtensionUsageMethod usage) const;
 
     virtual void OnBeforeInit() {}
     virtual void OnAfterInit() {}

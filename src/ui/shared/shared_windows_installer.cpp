@@ -5,12 +5,12 @@
 #include "engine/container/container.h"
 #include "framework/routes/bind_route.h"
 #include "ui/entity/collections/collection_windows.h"
-#include "ui/entity/i_purchase_windows.h"
+#include "ui/entity/skip/purchase_windows.h"
 
 namespace game {
 
 void InstallSharedWindows(engine::Container& container) {
-    container.Bind<NoPurchaseWindows>().As<IPurchaseWindows>();
+    container.Bind<PurchaseWindows>().As<IPurchaseWindows>();
     container.Bind<UniversalMergeConfirmation>().As<IUniversalMergeConfirmation>();
     container.Bind<CollectionWindows>();
     BindRoute(container, ui_routes::kOpenCollectionWindow, &CollectionWindows::OpenCollectionWindow);

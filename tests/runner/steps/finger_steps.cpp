@@ -25,6 +25,12 @@ void Carry(Scenario& scenario, Step& step) {
 
 STEP("tap") { scenario.Hands.Tap(scenario.Point(step)); }
 
+STEP("tap twice") {
+    engine::Vector2 point = scenario.Point(step);
+    scenario.Hands.Tap(point);
+    scenario.Hands.Tap(point);
+}
+
 STEP("tap cell") { scenario.Hands.TapCell(step.Cell()); }
 
 STEP("carry") { Carry(scenario, step); }

@@ -27,12 +27,14 @@ protected:
 };
 
 TEST_F(ChestKindsTest, OneThatIsNotListedAsAutomaticAsksForItsWindow) {
-    for (auto [id, window] : {std::pair("old_1", "window CollectionViewModel"),
-                              {"choice_1", "window CollectionChoicePopupViewModel"},
-                              {"selection_1", "window SelectionCollectionViewModel"}}) {
+    for (auto [id, window] : {std::pair("old_1", "CollectionWindow"),
+                              {"choice_1", "ChoiceCollectionWindow"},
+                              {"selection_1", "SelectionCollectionWindow"}}) {
         Open(Put(id));
         Game.Wait(1);
-        EXPECT_TRUE(Game.HasLogged(window)) << id;
+        EXPECT_TRUE(Player.Sees(window)) << id;
+        Player.Tap(Player.Find("Close"));
+        Game.Wait(0.5f);
         EXPECT_EQ(EntityIdAt(Game, {6, 6}), id);
         ClearBoard(Game);
     }

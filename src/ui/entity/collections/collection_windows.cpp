@@ -4,7 +4,13 @@
 #include "engine/strings/format.h"
 #include "map/i_entity_map.h"
 #include "simulation/entities/game_entity.h"
-#include "ui/sequence/i_game_action_creator.h"
+#include "simulation/game_state.h"
+#include "ui/entity/collections/animals_collection_popup_view_model.h"
+#include "ui/entity/collections/collection_choice_popup_view_model.h"
+#include "ui/entity/collections/collection_view_model.h"
+#include "ui/entity/collections/selection_collection_view_model.h"
+#include "ui/rewards/reward_object_popup_view_model.h"
+#include "ui/sequence/ui_service.h"
 
 namespace game {
 
@@ -12,34 +18,39 @@ using namespace engine;
 
 namespace {
 
-// Empty for what is no collection.
-std::string_view CollectionWindowOf(EntityType type) {
-    switch (type) {
+constexpr int kRewardObjectPriority = 200;
+
+// False for what is no collection.
+bool ShowWindowOf(const EntityPtr& entity, UIService& ui) {
+    auto setData = [entity](auto& window) { window.SetData(entity); };
+    auto init = [entity](auto& window) { window.Init(entity); };
+    switch (entity->Type) {
         case EntityType::Collection:
-        case EntityType::FixedCollection: return "CollectionViewModel";
-        case EntityType::AnimalsCollection: return "AnimalsCollectionPopupViewModel";
-        case EntityType::ChoiceCollection: return "CollectionChoicePopupViewModel";
-        case EntityType::SelectionCollection: return "SelectionCollectionViewModel";
-        case EntityType::TwistedHealingItemCollection: return "HealingItemItemCollectionViewModel";
-        default: return {};
+        case EntityType::FixedCollection: ui.ShowWindow<CollectionViewModel>(setData); break;
+        case EntityType::TwistedHealingItemCollection: ui.ShowWindow<HealingItemItemCollectionViewModel>(setData); break;
+        case EntityType::AnimalsCollection: ui.ShowWindow<AnimalsCollectionPopupViewModel>(init); break;
+        case EntityType::ChoiceCollection: ui.ShowWindow<CollectionChoicePopupViewModel>(init); break;
+        case EntityType::SelectionCollection: ui.ShowWindow<SelectionCollectionViewModel>(init); break;
+        default: return false;
     }
+    return true;
 }
 
 }  // namespace
 
 Task<> CollectionWindows::OpenCollectionWindow(int x, int y) {
     EntityPtr entity = _map.GetEntityOnCell({x, y});
-    std::string_view window = entity ? CollectionWindowOf(entity->Type) : "";
-    if (window.empty()) {
+    if (!entity || !ShowWindowOf(entity, _ui))
         LogError(Format("Trying to open collection at {0}:{1}, but no collection found", x, y));
-    } else {
-        SkipMissingWindow(window);
-    }
     return DoneTask();
 }
 
 Task<> CollectionWindows::OpenRewardObjectWindow() {
-    SkipMissingWindow("RewardObjectPopupViewModel");
+    auto fill = [this](RewardObjectPopupViewModel& window) {
+        // It may have been emptied while the window waited for its turn.
+        _state.RewardObjects.empty() ? window.Close() : window.Init(_state.RewardObjects.back());
+    };
+    _ui.ShowWindow<RewardObjectPopupViewModel>(fill, kRewardObjectPriority);
     return DoneTask();
 }
 

@@ -4,18 +4,23 @@
 
 namespace game {
 
+class GameState;
 class IEntityMap;
+class UIService;
 
 // The windows that show what a chest or a gift holds.
 class CollectionWindows final {
 public:
-    explicit CollectionWindows(IEntityMap& map) : _map(map) {}
+    CollectionWindows(IEntityMap& map, GameState& state, UIService& ui) : _map(map), _state(state), _ui(ui) {}
 
     engine::Task<> OpenCollectionWindow(int x, int y);
+    // Of the newest gift.
     engine::Task<> OpenRewardObjectWindow();
 
 private:
     IEntityMap& _map;
+    GameState& _state;
+    UIService& _ui;
 };
 
 }  // namespace game

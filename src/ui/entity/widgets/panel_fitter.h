@@ -21,6 +21,7 @@ PanelPlace PlacePanel(engine::Vector2 head, engine::Vector2 foot, engine::Vector
 // over the entity's head, and that one's parent on the entity's cell.
 class PanelFitter : public engine::Component, public engine::ILateUpdated {
     void OnLateUpdate() override;
+    void OnDisabled() override { _firstHead.reset(); }
 
     engine::Ref<engine::Object> _tip;  // holds the other three
     engine::Ref<engine::Object> _body;

@@ -1,3 +1,5 @@
+#include "save/constants.h"
+#include "save/wallet/i_wallet.h"
 #include "support/game/casual_player.h"
 
 using namespace engine;
@@ -9,6 +11,16 @@ HABIT(Window, "level up") {
     player.Press({"Collect"});
     player.Run.Wait(1);
     return true;
+}
+
+HABIT(Window, "chest") { return player.Hands.Sees("CollectionWindow/Panel") && player.Press({"Content/Open"}); }
+
+// Gems are spent only when there are plenty.
+HABIT(Window, "skip") {
+    constexpr int kPlentyOfGems = 50;
+    if (!player.Hands.Sees("InstantComplete/Panel")) return false;
+    bool isRich = player.Run.Get<IWallet>().GetCurrencyAmount(Constants::kHardCurrencyId) >= kPlentyOfGems;
+    return player.Press({"Content/Free"}) || (isRich && player.Press({"Paid/Skip"}));
 }
 
 HABIT(AnyWindow, "close") { return player.Hands.Sees("Close") && player.Press({"Close"}); }

@@ -1,0 +1,54 @@
+#pragma once
+
+#include <span>
+#include <string>
+
+#include "engine/motion/tween.h"
+#include "engine/scene/template.h"
+#include "ui/windows/ui_window_base.h"
+
+namespace game {
+
+class DailyQuestFinishedPopupViewModel;
+class UIAnimationsManager;
+struct QuestConfig;
+
+class FinishedQuestItemViewModel : public ViewModelBehaviour {
+public:
+    engine::Property<std::string> Icon{this};
+    engine::Property<std::string> Name{this};
+
+    void Init(const QuestConfig& quest, DailyQuestFinishedPopupViewModel& parentView);
+    // Its animation calls this.
+    void SendParticle();
+
+    BOUND(Icon, Name)
+    RECORD_FROM(ViewModelBehaviour, FinishedQuestItemViewModel, _particleSource)
+
+private:
+    engine::Ref<engine::Object> _particleSource;
+    engine::Ref<DailyQuestFinishedPopupViewModel> _parentView;
+};
+
+// Names the daily quests that have just been finished, over the board, and goes by itself.
+class DailyQuestFinishedPopupViewModel : public UiWindowBase {
+public:
+    void Construct(UIAnimationsManager& flights) { _flights = &flights; }
+    void Init(std::span<const QuestConfig* const> quests);
+    // While it is shown. Its time begins anew.
+    void AddQuests(std::span<const QuestConfig* const> quests);
+    void SendParticle(engine::Object& particleSource);
+
+    RECORD_FROM(UiWindowBase, DailyQuestFinishedPopupViewModel, _selfCloseTime, _itemsRoot, _itemTemplate)
+
+private:
+    void OnDisabled() override { _closeTween.Kill(); }
+
+    float _selfCloseTime = 2.5f;
+    engine::Ref<engine::Object> _itemsRoot;
+    engine::TemplateRef _itemTemplate;
+    UIAnimationsManager* _flights = nullptr;
+    engine::Tween _closeTween;
+};
+
+}  // namespace game

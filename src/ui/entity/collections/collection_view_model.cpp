@@ -1,0 +1,74 @@
+#include "ui/entity/collections/collection_view_model.h"
+
+#include "controllers/i_entity_controller.h"
+#include "economy/rewards/reward_processor.h"
+#include "engine/log/log.h"
+#include "engine/scene/define_component.h"
+#include "engine/ui/layout/grid_layout.h"
+#include "engine/ui/widgets/scroll_view.h"
+#include "save/config/entities/game_entity_config.h"
+#include "save/config/i_config_manager.h"
+#include "simulation/components/component_interfaces.h"
+#include "simulation/entities/game_entity.h"
+#include "ui/rewards/reward_list.h"
+
+DEFINE_COMPONENT(game::CollectionViewModel)
+DEFINE_COMPONENT(game::HealingItemItemCollectionViewModel)
+
+namespace game {
+
+using namespace engine;
+
+namespace {
+
+// More than these share two rows.
+constexpr int kMostInOneRow = 4;
+
+}  // namespace
+
+void CollectionViewModel::Construct(RewardProcessor& rewardProcessor, IConfigManager& configManager,
+                                    IEntityController& entityController) {
+    _rewardProcessor = &rewardProcessor;
+    _configManager = &configManager;
+    _entityController = &entityController;
+}
+
+void CollectionViewModel::SetData(EntityPtr entity) {
+    _entity = std::move(entity);
+    CollectionIcon = _entity->Config->IconPath;
+    CollectionID = _entity->Id();
+    CollectionName = _entity->Config->Name;
+    OnPropertyChanged("CollectionID", "CollectionIcon", "CollectionName");
+    FillChain(CollectionID);
+    ShowRewards();
+}
+
+std::vector<std::string> CollectionViewModel::RewardIds() const {
+    if (const auto* drawn = _entity->Find<IHasWeightedRewards>())
+        return _rewardProcessor->GetCollectionRewards(*drawn, _entity.get());
+    std::vector<std::string> ids;
+    for (const RewardEntry& reward : _entity->Get<IHasRewards>().Rewards) ids.push_back(reward.ResourceID);
+    return ids;
+}
+
+void CollectionViewModel::ShowRewards() {
+    _rewards->Clear();
+    for (const std::string& id : RewardIds()) {
+        if (_configManager->Get<GameEntityConfig>(id)) {
+            _rewards->Add(id, 1);
+        } else {
+            LogError("Not found reward with id " + id);
+        }
+    }
+    int count = static_cast<int>(_rewards->Tiles().size());
+    _rewards->Owner().Get<GridLayout>()->Columns = std::max(1, count <= kMostInOneRow ? count : (count + 1) / 2);
+    _rewardsScrollView->SetNormalizedPosition({0, 0});
+}
+
+void CollectionViewModel::OpenCollection() {
+    if (IsClosing) return;
+    _entityController->OpenCollection(_entity->X(), _entity->Y()).Forget();
+    Close();
+}
+
+}  // namespace game

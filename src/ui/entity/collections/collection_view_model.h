@@ -1,0 +1,50 @@
+#pragma once
+
+#include <string>
+
+#include "simulation/entities/entity_ptr.h"
+#include "ui/entity/collections/chain_view_model.h"
+
+namespace engine {
+class ScrollView;
+}
+
+namespace game {
+
+class IConfigManager;
+class IEntityController;
+class RewardList;
+class RewardProcessor;
+
+// Shows what a chest may hold, and opens it.
+class CollectionViewModel : public ChainViewModel {
+public:
+    std::string CollectionIcon;
+    std::string CollectionID;
+    std::string CollectionName;  // a text's key
+
+    void Construct(RewardProcessor& rewardProcessor, IConfigManager& configManager, IEntityController& entityController);
+    void SetData(EntityPtr entity);
+    void OpenCollection();
+
+    BOUND(CollectionIcon, CollectionID, CollectionName, OpenCollection)
+    RECORD_FROM(ChainViewModel, CollectionViewModel, _rewards, _rewardsScrollView)
+
+private:
+    std::vector<std::string> RewardIds() const;
+    void ShowRewards();
+
+    engine::Ref<RewardList> _rewards;  // in a grid
+    engine::Ref<engine::ScrollView> _rewardsScrollView;
+    RewardProcessor* _rewardProcessor = nullptr;
+    IConfigManager* _configManager = nullptr;
+    IEntityController* _entityController = nullptr;
+    EntityPtr _entity;
+};
+
+// The same in a look of its own.
+class HealingItemItemCollectionViewModel : public CollectionViewModel {
+    RECORD_FROM(CollectionViewModel, HealingItemItemCollectionViewModel)
+};
+
+}  // namespace game

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "engine/scene/ref.h"
+#include "ui/entity/common/common_entity_ui_controller.h"
+
+namespace game {
+
+class AudioService;
+class EntityChainService;
+class MergeChainViewModel;
+class UIViewFactory;
+struct GameUISettings;
+
+// Shows the chain of the item that is held.
+class MergeChainEntityUIController final : public CommonEntityUIController {
+public:
+    MergeChainEntityUIController(const GameUISettings& settings, UIViewFactory& factory, EntityChainService& chains,
+                                 AudioService& audio)
+        : _settings(settings), _factory(factory), _chains(chains), _audio(audio) {}
+
+    engine::Task<> Show(GameEntityView* view) override;
+    bool Has(const GameEntityView* view) const override;
+    engine::Task<> Hide(GameEntityView* view) override;
+
+private:
+    const GameUISettings& _settings;
+    UIViewFactory& _factory;
+    EntityChainService& _chains;
+    AudioService& _audio;
+    engine::Ref<GameEntityView> _targetEntityView;
+    engine::Ref<MergeChainViewModel> _mergeChain;  // goes with the view that it last hung over
+};
+
+}  // namespace game

@@ -1,0 +1,75 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/scene/template.h"
+#include "ui/view_models/view_model_behaviour.h"
+
+namespace engine {
+class GridLayout;
+}
+
+namespace game {
+
+class GameEntity;
+class GameState;
+class IConfigManager;
+class IEntityMap;
+class ItemBookService;
+struct EntityChainConfig;
+struct GameEntityConfig;
+
+// One level of the strip.
+class MergeChainElementViewModel : public ViewModelBehaviour {
+public:
+    engine::Property<std::string> IconPath{this};
+    engine::Property<bool> IsCurrentEntity{this};
+    engine::Property<bool> HasNextElement{this};
+    engine::Property<bool> IsExplored{this};
+    engine::Property<float> AlphaValue{this, 1};
+    // What it is good for, once it is explored: it makes items, it makes products, it is one.
+    engine::Property<bool> IsGenerator{this};
+    engine::Property<bool> IsGiveResources{this};
+    engine::Property<bool> IsResources{this};
+    engine::Property<int> Count{this};  // that the player could use now
+
+    void Construct(IConfigManager& configs, ItemBookService& book, GameState& state, IEntityMap& map);
+    void Show(const std::string& entityId, bool isCurrentEntity, bool hasNextEntity);
+    void Hide();
+
+    BOUND(IconPath, IsCurrentEntity, HasNextElement, IsExplored, AlphaValue, IsGenerator, IsGiveResources, IsResources,
+          Count)
+    RECORD_FROM(ViewModelBehaviour, MergeChainElementViewModel)
+
+private:
+    void SetEntityType(const GameEntityConfig* explored);
+    bool IsUsable(const GameEntity& entity) const;
+
+    IConfigManager* _configs = nullptr;
+    ItemBookService* _book = nullptr;
+    GameState* _state = nullptr;
+    IEntityMap* _map = nullptr;
+};
+
+// The strip over a held item that shows its whole chain.
+class MergeChainViewModel : public ViewModelBehaviour {
+public:
+    static constexpr int kMaxEntitiesInRow = 6;
+
+    void Construct(engine::Container& container) { _container = &container; }
+    void SetChain(const EntityChainConfig& chain, std::string_view currentEntityId);
+
+    RECORD_FROM(ViewModelBehaviour, MergeChainViewModel, _grid, _elementTemplate)
+
+private:
+    MergeChainElementViewModel& CreateElement();
+
+    engine::Ref<engine::GridLayout> _grid;
+    engine::TemplateRef _elementTemplate;
+    engine::Container* _container = nullptr;
+    std::vector<engine::Ref<MergeChainElementViewModel>> _elements;
+};
+
+}  // namespace game

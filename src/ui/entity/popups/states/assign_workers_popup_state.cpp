@@ -1,0 +1,84 @@
+#include "ui/entity/popups/states/assign_workers_popup_state.h"
+
+#include "board/chains/entity_chain_service.h"
+#include "controllers/i_entity_controller.h"
+#include "economy/currencies/time_calculation_service.h"
+#include "economy/energy/i_energy_service.h"
+#include "features/buildings/workers/i_worker_assignment_service.h"
+#include "framework/events/catalogue/live_ops_events.h"
+#include "framework/events/i_event_router.h"
+#include "liveops/framework/timers/ui/timer_live_ops_services.h"
+#include "save/config/entities/item_configs.h"
+#include "save/constants.h"
+#include "simulation/components/component_interfaces.h"
+#include "simulation/entities/game_entity.h"
+#include "simulation/game_state.h"
+#include "simulation/settings/game_ui_settings.h"
+#include "simulation/workers/worker_group.h"
+#include "ui/entity/entity_queries.h"
+#include "ui/entity/entity_ui_services.h"
+#include "ui/entity/panels/assign_worker_bubble_on_tap_view_model.h"
+#include "ui/entity/ui_view_factory.h"
+
+namespace game {
+
+using namespace engine;
+
+namespace {
+
+Task<bool> TrueAfter(Task<> action) {
+    co_await action;
+    co_return true;
+}
+
+}  // namespace
+
+Object* AssignWorkersPopupState::ShowPanel(const EntityPtr& entity, Object& parent,
+                                           const IAssignWorkerPlacement* placement) {
+    if (!placement) throw std::invalid_argument(entity->Id() + " has no view UI with an IAssignWorkerPlacement");
+    auto& bubble = _services.Factory.Create<AssignWorkerBubbleOnTapViewModel>(
+        _services.Settings.AssignWorkerBubbleOnTapTemplate, parent, Raised(placement->OnTapAssignWorker()));
+    int freeWorkers = _services.State.WorkerGroup->FreeWorkerCount();
+    bubble.OfferOneWorker(freeWorkers);
+    if (const auto* stub = dynamic_cast<const StubConfig*>(entity->Config)) {
+        bubble.State = ButtonOf(*stub, freeWorkers);
+        bubble.UseIslandEnergy = *bubble.State == AssignButtonState::Energy &&
+                                 stub->ActivationResource == Constants::kLiveOpsIslandEnergyId;
+        bubble.CurrencyCount = stub->ActivationResourceCost;
+    }
+    ShowTime(bubble, *entity);
+    const EntityChain* chain = _chains.GetChainOfEntity(entity->Id());
+    bubble.IsHealingItem = chain && chain->Type == EntityType::TwistedHealingItem;
+    bubble.Init();
+
+    bubble.AssignButtonClicked.Add(*this, [this, entity] {
+        InteractAfter([&] { return TrueAfter(_services.EntityController.ActivateEntity(entity->X(), entity->Y())); });
+    });
+    bubble.AssignSuperButtonClicked.Add(
+        *this, [this, entity] { InteractAfter([&] { return TrueAfter(_workers.AssignSuperWorker(entity)); }); });
+    // By then the event's processor may be gone, and any other event leaves the times as they are.
+    _services.Events.Get<LiveOpsDeactivatedEvent>()
+        .Subscribe([this, entity, shown = Ref(bubble)](const std::string&) {
+            if (shown) ShowTime(*shown, *entity);
+        })
+        .AddTo(_subscriptions);
+    return &bubble.Owner();
+}
+
+AssignButtonState AssignWorkersPopupState::ButtonOf(const StubConfig& stub, int freeWorkers) const {
+    if (!_energy.IsWithoutEnergy() && stub.ActivationResource.find(_energy.EnergyId()) != std::string::npos)
+        return AssignButtonState::Energy;
+    if (!_workers.IsMapSimulateWorkersAssignment()) return AssignButtonState::Free;
+    bool needsSuperWorker = freeWorkers == 0 && FindSuperWorker(_services.State);
+    return needsSuperWorker ? AssignButtonState::SuperWorkers : AssignButtonState::Workers;
+}
+
+void AssignWorkersPopupState::ShowTime(AssignWorkerBubbleOnTapViewModel& bubble, const GameEntity& entity) const {
+    float seconds = entity.Get<IUpdatableEntity>().TotalTime;
+    TimeSpan total = TimeSpan::FromSeconds(seconds);
+    bubble.FullTime.SetAndNotify({total, total});
+    bubble.Time.SetAndNotify({total, TimeSpan::FromSeconds(_times.GetActualCompletionTime(seconds))});
+    bubble.ShowLiveOpsTimer = _timeReduction.IsActive();
+}
+
+}  // namespace game

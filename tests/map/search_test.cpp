@@ -1,0 +1,75 @@
+#include "engine/container/container.h"
+#include "map/search/entity_search_service.h"
+#include "map/search/i_entity_ping_service.h"
+#include "map/search/views/entities_find_helper.h"
+#include "features/buildings/i_house_service.h"
+#include "map/camera/camera_root.h"
+#include "engine/scene/object.h"
+#include "save/config/config_manager.h"
+#include "simulation/entities/game_entity.h"
+#include "simulation/game_state.h"
+#include "simulation/views/game_entity_view.h"
+#include "support/game/board_stage.h"
+#include "support/game_fixture.h"
+#include "support/shipped_config.h"
+#include "tutorial/helper/tutorial_marker.h"
+
+using namespace engine;
+using namespace game;
+
+namespace {
+
+class EntitySearchTest : public GameTest {
+protected:
+    void SetUp() override {
+        GameTest::SetUp();
+        ClearBoard(Game);
+    }
+    EntityPtr Put(std::string_view id, Vector2Int cell) {
+        EntityPtr entity = PutEntity(Game, cell, id);
+        Game.Frames(2);
+        return entity;
+    }
+};
+
+TEST_F(EntitySearchTest, TheBestOfAChainIsItsHighestAndThenItsNearest) {
+    auto& find = Get<EntitiesFindHelper>();
+    EXPECT_EQ(find.TryGetEntityToFocus("berry_1"), nullptr);
+    EXPECT_EQ(find.TryGetEntityToFocus("no_chain"), nullptr);
+    EntityPtr left = Put("berry_2", {5, 5}), right = Put("berry_2", {7, 8});
+    Put("berry_1", {6, 6});
+    for (auto [cell, nearest] : {std::pair{Vector2Int{5, 5}, left}, {{7, 8}, right}}) {
+        Player.LookAt(cell);
+        EXPECT_EQ(find.TryGetEntityToFocus("berry_7"), nearest);
+    }
+
+    // A chest counts for what it may give, but only before the first member.
+    EntityPtr coin = Put("Soft_1", {5, 7});
+    Put("chest_3", {5, 6});
+    EXPECT_EQ(find.TryGetEntityToFocus("Soft_1"), coin);
+    std::ranges::reverse(Get<GameState>().Entities);
+    EXPECT_EQ(find.TryGetEntityToFocus("Soft_1")->Id(), "chest_3");
+}
+
+TEST_F(EntitySearchTest, AProductLeadsToTheNextBestOfItsSourcesChain) {
+    Get<ConfigManager>().Load(ShippedConfigWith(R"([
+{"$type": "AutoCollectableConfig", "Id": "plum", "VisualPath": "Entities/berry_1", "ResourceID": "Soft"},
+{"$type": "CollectableConfig", "Id": "plum_pip", "VisualPath": "Entities/berry_1", "MergedID": "plum_shoot"},
+{"$type": "CollectableConfig", "Id": "plum_shoot", "VisualPath": "Entities/berry_1", "MergedID": "plum_tree"},
+{"$type": "ProductSourceConfig", "Id": "plum_tree", "VisualPath": "Entities/berry_1", "Product": "plum"}])"));
+    auto isMarked = [](const EntityPtr& entity) { return entity->View->Owner().GetBelow<TutorialMarker>() != nullptr; };
+    auto distanceTo = [&](const EntityPtr& entity) {
+        return Vector2::Distance(Get<CameraRoot>().Owner().Position().XY(), entity->View->Owner().Position().XY());
+    };
+    Get<IEntitySearchService>().SearchEntity("plum");
+    EntityPtr pip = Put("plum_pip", {5, 5}), shoot = Put("plum_shoot", {7, 8});
+    Player.LookAt(Vector2Int{5, 5});
+    Get<IEntitySearchService>().SearchEntity("plum");
+    Game.Wait(1.5f);
+    EXPECT_TRUE(isMarked(shoot) && !isMarked(pip));
+    EXPECT_LT(distanceTo(shoot), 0.2f);
+    Game.Wait(2);
+    EXPECT_FALSE(isMarked(shoot));
+}
+
+}  // namespace
