@@ -22,7 +22,8 @@ using namespace engine;
 namespace {
 
 // More than these share two rows.
-constexpr int kMostInOneRow = 4;
+constexpr int kMostInOneRow = 5;
+constexpr float kRoomAroundRows = 44;
 
 }  // namespace
 
@@ -61,7 +62,10 @@ void CollectionViewModel::ShowRewards() {
         }
     }
     int count = static_cast<int>(_rewards->Tiles().size());
-    _rewards->Owner().Get<GridLayout>()->Columns = std::max(1, count <= kMostInOneRow ? count : (count + 1) / 2);
+    int rows = count <= kMostInOneRow ? 1 : 2;
+    auto& grid = *_rewards->Owner().Get<GridLayout>();
+    grid.Columns = std::max(1, (count + rows - 1) / rows);
+    Frame::Of(_rewardsScrollView->Owner()).Size.Y = grid.Cell.Y * static_cast<float>(rows) + kRoomAroundRows;
     _rewardsScrollView->SetNormalizedPosition({0, 0});
 }
 
