@@ -15,9 +15,9 @@
 #include "ui/sequence/game_sequence_service.h"
 #include "ui/sequence/ui_service.h"
 #include "ui/settings/live_ops_ui_settings.h"
+#include "ui/touch/zoom_handlers.h"
 #include "ui/windows/ui_windows_service.h"
 #include "ui/windows/window_bindings.h"
-#include "ui/touch/zoom_handlers.h"
 
 namespace game {
 

@@ -1,10 +1,11 @@
 #include "engine/container/container.h"
+#include "engine/scene/object.h"
+#include "features/buildings/i_house_service.h"
+#include "map/camera/camera_root.h"
+#include "map/i_blocked_entities_marker_service.h"
 #include "map/search/entity_search_service.h"
 #include "map/search/i_entity_ping_service.h"
 #include "map/search/views/entities_find_helper.h"
-#include "features/buildings/i_house_service.h"
-#include "map/camera/camera_root.h"
-#include "engine/scene/object.h"
 #include "save/config/config_manager.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
@@ -70,6 +71,18 @@ TEST_F(EntitySearchTest, AProductLeadsToTheNextBestOfItsSourcesChain) {
     EXPECT_LT(distanceTo(shoot), 0.2f);
     Game.Wait(2);
     EXPECT_FALSE(isMarked(shoot));
+}
+
+TEST_F(EntitySearchTest, TheHandOnABlockerGoesWithATapOnThatOneOnly) {
+    EntityPtr blocker = Put("berry_1", {5, 5});
+    Put("berry_2", {7, 8});
+    Get<IBlockedEntitiesMarkerService>().ShowMarker({5, 5});
+    Get<IBlockedEntitiesMarkerService>().ShowMarker({5, 5});
+    for (auto [cell, hands] : {std::pair{Vector2Int{7, 8}, 1u}, {{5, 5}, 0u}}) {
+        Player.TapCell(cell);
+        Game.Wait(0.5f);
+        EXPECT_EQ(blocker->View->Owner().AllBelow<TutorialMarker>().size(), hands);
+    }
 }
 
 }  // namespace

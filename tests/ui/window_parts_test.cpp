@@ -157,7 +157,8 @@ TEST_F(WindowPartsTest, OnlyTheAutoQueueCountsAsShowingALiveOpsWindow) {
 }
 
 TEST_F(WindowPartsTest, ALockedCloseButtonTakesNoTap) {
-    Object& root = Make(R"(<Object> <Canvas/> <UIWindow views="."/> <UIRoot windows="." autoInit="true"/> <CloseWindowViewModel/>
+    Object& root =
+        Make(R"(<Object> <Canvas/> <UIWindow views="."/> <UIRoot windows="." autoInit="true"/> <CloseWindowViewModel/>
         <Object name="Close"> <WindowCloseButtonDisabler _disableOnEnable="true"/> <Image/> <Button/>
             <Bind Clicked="CloseWindow" Interactable="CanClose"/> </Object> </Object>)");
     auto& window = *root.Get<UIWindow>();

@@ -3,6 +3,7 @@
 #include "engine/log/log.h"
 #include "engine/random/random.h"
 #include "features/buildings/i_house_service.h"
+#include "framework/utils/class_name.h"
 #include "map/search/i_entity_ping_service.h"
 #include "save/config/entities/building_configs.h"
 #include "save/config/entities/item_configs.h"
@@ -10,7 +11,6 @@
 #include "save/config/i_config_manager.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
-#include "framework/utils/class_name.h"
 
 namespace game {
 

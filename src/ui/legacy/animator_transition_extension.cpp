@@ -11,17 +11,22 @@ using namespace engine;
 // Plays a window's opening and closing, and lets the window wait for them.
 class AnimatorTransitionExtension : public WindowExtension, public IWindowBlocker {
 public:
-    AnimatorTransitionExtension() : WindowExtension({game::ExtensionUsageMethod::AfterOpen, game::ExtensionUsageMethod::BeforeClose}) {}
+    AnimatorTransitionExtension()
+        : WindowExtension({game::ExtensionUsageMethod::AfterOpen, game::ExtensionUsageMethod::BeforeClose}) {}
 
     void OnAfterWindowOpened() override { Play(_opening, openTriggerName, openDuration, ParentWindow->OpenBlockers); }
-    void OnBeforeWindowClosed() override { Play(_closing, closeTriggerName, closeDuration, ParentWindow->CloseBlockers); }
+    void OnBeforeWindowClosed() override {
+        Play(_closing, closeTriggerName, closeDuration, ParentWindow->CloseBlockers);
+    }
 
     RECORD_FROM(WindowExtension, AnimatorTransitionExtension, animator, openTriggerName, closeTriggerName, openDuration,
                 closeDuration)
 
 private:
-    void Play(Routine& routine, const std::string& trigger, float seconds, std::vector<const IWindowBlocker*>& blockers) {
-        routine.Start(*this, [=, this, list = &blockers](CancelToken stop) { return Block(trigger, seconds, list, stop); });
+    void Play(Routine& routine, const std::string& trigger, float seconds,
+              std::vector<const IWindowBlocker*>& blockers) {
+        routine.Start(*this,
+                      [=, this, list = &blockers](CancelToken stop) { return Block(trigger, seconds, list, stop); });
     }
 
     Task<> Block(std::string trigger, float seconds, std::vector<const IWindowBlocker*>* blockers, CancelToken stop) {

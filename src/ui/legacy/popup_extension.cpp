@@ -18,7 +18,9 @@ void PopupExtension::OnAfterInit() {
 }
 
 void PopupExtension::OnBeforeWindowOpened() {
-    auto isClosed = [](const auto& other) { return !other || other->ParentWindow->CurrentState == WindowState::Closed; };
+    auto isClosed = [](const auto& other) {
+        return !other || other->ParentWindow->CurrentState == WindowState::Closed;
+    };
     if (_popupRoot->IsNext(*this) && std::ranges::all_of(_groupPopups, isClosed)) return;
     _popupRoot->Enqueue(*this);
     ParentWindow->OpenBlockers.push_back(this);

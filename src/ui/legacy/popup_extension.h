@@ -13,7 +13,8 @@ class PopupRootExtension;
 // Of the windows of one group only one is open at a time; the others wait in order.
 class PopupExtension : public WindowExtension, public IWindowBlocker {
 public:
-    PopupExtension() : WindowExtension({game::ExtensionUsageMethod::AfterInit, game::ExtensionUsageMethod::BeforeOpen}) {}
+    PopupExtension()
+        : WindowExtension({game::ExtensionUsageMethod::AfterInit, game::ExtensionUsageMethod::BeforeOpen}) {}
 
     const std::string& GroupID() const { return groupID; }
     void OnAfterInit() override;

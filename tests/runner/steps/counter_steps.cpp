@@ -1,7 +1,8 @@
+#include "economy/energy/i_energy_service.h"
+#include "economy/experience/player_experience_service.h"
 #include "engine/scene/object.h"
 #include "engine/strings/format.h"
 #include "runner/scenario.h"
-#include "economy/energy/i_energy_service.h"
 #include "save/wallet/i_wallet.h"
 #include "ui/counters/currency_view_model.h"
 #include "ui/hud/currencies/currencies_panel_view_model.h"
@@ -10,7 +11,6 @@
 #include "ui/hud/experience/player_view_model.h"
 #include "ui/hud/experience/special_map_level_panel_view_model.h"
 #include "ui/hud/game_ui_view_model.h"
-#include "economy/experience/player_experience_service.h"
 
 using namespace engine;
 using namespace game;

@@ -43,7 +43,8 @@ protected:
     }
     EntityPtr PutOffering(std::string_view id) {
         EntityPtr chest = Put(id);
-        chest->Get<IHasAvailableRewards>().AvailableRewards = {{"berry_1", 1}, {"no_such_item", 1}, {"berry_2", 2}, {"berry_3", 1}};
+        chest->Get<IHasAvailableRewards>().AvailableRewards = {
+            {"berry_1", 1}, {"no_such_item", 1}, {"berry_2", 2}, {"berry_3", 1}};
         return chest;
     }
     EntityPtr PutBusy() {

@@ -31,16 +31,20 @@ using TouchTest = UiTest;
 
 std::string StatesOf(UIRoot& root) {
     std::string states;
-    for (auto* window : root.Owner().AllBelow<UIWindow>(true)) states += "?<O>."[static_cast<int>(window->CurrentState)];
+    for (auto* window : root.Owner().AllBelow<UIWindow>(true))
+        states += "?<O>."[static_cast<int>(window->CurrentState)];
     return states;
 }
 
 TEST_F(LegacyWindowsTest, PopupsOfAGroupWaitInOrder) {
     std::string popups;
     for (std::string name : {"a", "b", "c"})
-        popups += R"(<Object name=")" + name + R"("> <UIWindow extensions="."/> <PopupExtension groupID="g"/> </Object>)";
-    auto& root = *Make(R"(<Object> <UIRoot windows="#a; #b; #c" rootExtensions="." autoInit="true"/> <PopupRootExtension/>)" +
-                       popups + "</Object>").Get<UIRoot>();
+        popups +=
+            R"(<Object name=")" + name + R"("> <UIWindow extensions="."/> <PopupExtension groupID="g"/> </Object>)";
+    auto& root =
+        *Make(R"(<Object> <UIRoot windows="#a; #b; #c" rootExtensions="." autoInit="true"/> <PopupRootExtension/>)" +
+              popups + "</Object>")
+             .Get<UIRoot>();
     for (const char* name : {"a", "c", "b"}) root.OpenWindow(name, OpenOnTop).Forget();
     EXPECT_EQ(StatesOf(root), "O<<");
     for (auto [closed, states] : {std::pair{"a", ".<O"}, {"c", ".O."}}) {
@@ -56,7 +60,8 @@ TEST_F(LegacyWindowsTest, ATransitionHoldsTheClosingAndBlocksNothingOnceItIsHidd
         <Object name="a"> <UIWindow extensions="."/> <CanvasGroup/> <Animator Controller="fade"/>
             <AnimatorTransitionExtension animator="." openTriggerName="Open" closeTriggerName="Close" openDuration="5" closeDuration="0.5"/>
         </Object>
-        <Object name="b"> <UIWindow/> </Object> </Object>)").Get<UIRoot>();
+        <Object name="b"> <UIWindow/> </Object> </Object>)")
+                      .Get<UIRoot>();
     root.OpenWindow("a", ClosePrevious).Forget();
     root.OpenWindow("b", ClosePrevious).Forget();
     Loop.RunFor(0.4f);
@@ -72,7 +77,8 @@ TEST_F(TouchTest, APinchCountsInchesAndSilencesDragsAndOnlyTheNearestHearsATap) 
     Device::Current().DotsPerInch = 0;
     Object& scene = Make(R"(<Object> <Object position="0 0 2"> <Collider/> <Tapped/> </Object>
         <Object position="0 0 1"> <Tapped/> <Object> <Collider/> </Object> </Object> </Object>)");
-    Object& pad = Make(R"(<Object> <Canvas/> <NullGraphics/> <ZoomHandlers/> <TouchHandlers touchMask="Default" _sensitivity="2 1"/> </Object>)");
+    Object& pad = Make(
+        R"(<Object> <Canvas/> <NullGraphics/> <ZoomHandlers/> <TouchHandlers touchMask="Default" _sensitivity="2 1"/> </Object>)");
     auto& touch = *pad.Get<TouchHandlers>();
     float zoom = 0;
     pad.Get<ZoomHandlers>()->OnZoomEvent.Add([&](float step) { zoom += step; });

@@ -16,7 +16,8 @@ namespace game {
 
 void EntityPingService::Ping(const GameEntity& entity) {
     if (!entity.View || !entity.View->Visual) return;
-    engine::Object& target = entity.Type == EntityType::Aviary ? entity.View->Visual->Owner() : *entity.View->VisualRoot;
+    engine::Object& target =
+        entity.Type == EntityType::Aviary ? entity.View->Visual->Owner() : *entity.View->VisualRoot;
     _camera.FocusController->Focus(&target);
     auto& marker = _settings.MarkerTemplate->CopyAs<TutorialMarker>({.Parent = &target, .Position = target.Position()});
     marker.SetParameters(_settings.GetEntityOffset(entity.Type), 0);

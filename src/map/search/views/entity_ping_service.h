@@ -9,7 +9,8 @@ struct EntitySearchSettings;
 
 class EntityPingService final : public IEntityPingService {
 public:
-    EntityPingService(const EntitySearchSettings& settings, CameraRoot& camera) : _settings(settings), _camera(camera) {}
+    EntityPingService(const EntitySearchSettings& settings, CameraRoot& camera)
+        : _settings(settings), _camera(camera) {}
 
     void Ping(const GameEntity& entity) override;
 

@@ -23,7 +23,8 @@ public:
     std::string CollectionID;
     std::string CollectionName;  // a text's key
 
-    void Construct(RewardProcessor& rewardProcessor, IConfigManager& configManager, IEntityController& entityController);
+    void Construct(RewardProcessor& rewardProcessor, IConfigManager& configManager,
+                   IEntityController& entityController);
     void SetData(EntityPtr entity);
     void OpenCollection();
 

@@ -27,7 +27,9 @@ bool ShowWindowOf(const EntityPtr& entity, UIService& ui) {
     switch (entity->Type) {
         case EntityType::Collection:
         case EntityType::FixedCollection: ui.ShowWindow<CollectionViewModel>(setData); break;
-        case EntityType::TwistedHealingItemCollection: ui.ShowWindow<HealingItemItemCollectionViewModel>(setData); break;
+        case EntityType::TwistedHealingItemCollection:
+            ui.ShowWindow<HealingItemItemCollectionViewModel>(setData);
+            break;
         case EntityType::AnimalsCollection: ui.ShowWindow<AnimalsCollectionPopupViewModel>(init); break;
         case EntityType::ChoiceCollection: ui.ShowWindow<CollectionChoicePopupViewModel>(init); break;
         case EntityType::SelectionCollection: ui.ShowWindow<SelectionCollectionViewModel>(init); break;

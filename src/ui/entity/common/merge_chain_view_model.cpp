@@ -24,10 +24,10 @@ namespace {
 
 constexpr float kUnexploredAlpha = 0.5f;
 
-constexpr EntityType kGeneratorTypes[] = {
-    EntityType::ResourceSource,         EntityType::SourceGenerator,   EntityType::StaticResourceSource,
-    EntityType::ProductSourceGenerator, EntityType::TwistedParkSource, EntityType::LiveOpsResourceSource,
-    EntityType::EnergyGenerator};
+constexpr EntityType kGeneratorTypes[] = {EntityType::ResourceSource,       EntityType::SourceGenerator,
+                                          EntityType::StaticResourceSource, EntityType::ProductSourceGenerator,
+                                          EntityType::TwistedParkSource,    EntityType::LiveOpsResourceSource,
+                                          EntityType::EnergyGenerator};
 
 }  // namespace
 
@@ -73,7 +73,8 @@ void MergeChainViewModel::SetChain(const EntityChainConfig& chain, std::string_v
     _grid->Columns = std::min(static_cast<int>(ids.size()), kMaxEntitiesInRow);
     while (_elements.size() < ids.size()) _elements.push_back(CreateElement());
     for (size_t i = 0; i < _elements.size(); ++i) {
-        i < ids.size() ? _elements[i]->Show(ids[i], ids[i] == currentEntityId, i + 1 < ids.size()) : _elements[i]->Hide();
+        i < ids.size() ? _elements[i]->Show(ids[i], ids[i] == currentEntityId, i + 1 < ids.size())
+                       : _elements[i]->Hide();
     }
 }
 

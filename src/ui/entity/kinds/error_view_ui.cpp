@@ -21,7 +21,8 @@ class ErrorViewUI : public EntityViewUI {
 private:
     void UpdateState() override {
         if (_errorVisual) return;
-        _errorVisual = Services().Factory.Create<ErrorVisualViewModel>(Services().Settings.ErrorVisualTemplate, UIParent());
+        _errorVisual =
+            Services().Factory.Create<ErrorVisualViewModel>(Services().Settings.ErrorVisualTemplate, UIParent());
         _errorVisual->ErrorText.SetAndNotify("ID: " + Entity()->Id());
     }
 

@@ -3,10 +3,10 @@
 #include <memory>
 #include <string>
 
-#include "services/analytics/currency_event_data.h"
 #include "engine/tasks/task.h"
 #include "framework/rewards/reward_entry.h"
 #include "framework/utils/time_info.h"
+#include "services/analytics/currency_event_data.h"
 #include "simulation/entities/entity_ptr.h"
 #include "ui/switchers/text_color_state.h"
 #include "ui/view_models/view_model.h"

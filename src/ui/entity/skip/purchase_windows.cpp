@@ -6,7 +6,8 @@
 namespace game {
 
 void PurchaseWindows::ShowInstantComplete(const EntityPtr& entity, const CurrencyEventData& analytics) {
-    _ui.ShowWindow<InstantCompletePopupViewModel>([entity, analytics](auto& window) { window.Init(entity, analytics); });
+    _ui.ShowWindow<InstantCompletePopupViewModel>(
+        [entity, analytics](auto& window) { window.Init(entity, analytics); });
 }
 
 void PurchaseWindows::ShowPaidArea(const LevelAreaConfig&) { SkipMissingWindow("PaidAreaViewModel"); }

@@ -42,8 +42,8 @@ Object* AssignWorkersPopupState::ShowPanel(const EntityPtr& entity, Object& pare
     bubble.OfferOneWorker(freeWorkers);
     if (const auto* stub = dynamic_cast<const StubConfig*>(entity->Config)) {
         bubble.State = ButtonOf(*stub, freeWorkers);
-        bubble.UseIslandEnergy = *bubble.State == AssignButtonState::Energy &&
-                                 stub->ActivationResource == Constants::kLiveOpsIslandEnergyId;
+        bubble.UseIslandEnergy =
+            *bubble.State == AssignButtonState::Energy && stub->ActivationResource == Constants::kLiveOpsIslandEnergyId;
         bubble.CurrencyCount = stub->ActivationResourceCost;
     }
     ShowTime(bubble, *entity);

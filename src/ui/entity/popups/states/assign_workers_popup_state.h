@@ -22,7 +22,12 @@ public:
     AssignWorkersPopupState(EntityUIServices& services, IWorkerAssignmentService& workers,
                             TimeCalculationService& times, TimeReductionLiveOpsService& timeReduction,
                             IEnergyService& energy, EntityChainService& chains)
-        : _services(services), _workers(workers), _times(times), _timeReduction(timeReduction), _energy(energy), _chains(chains) {}
+        : _services(services),
+          _workers(workers),
+          _times(times),
+          _timeReduction(timeReduction),
+          _energy(energy),
+          _chains(chains) {}
 
 private:
     engine::Object* ShowPanel(const EntityPtr& entity, engine::Object& parent,
