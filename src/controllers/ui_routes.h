@@ -10,6 +10,7 @@ inline constexpr ActionRoute<int, int> kHandleCellClick{"UI", "HandleCellClick",
 inline constexpr ActionRoute<int, int> kOpenCollectionWindow{"UI", "OpenCollectionWindow", "x", "y"};
 inline constexpr ActionRoute<> kOpenEnergyWindow{"UI", "OpenEnergyWindow"};
 inline constexpr ActionRoute<> kOpenEnergyLotteryWindow{"UI", "OpenEnergyLotteryWindow"};
+inline constexpr ActionRoute<> kOpenExtraWorkerWindow{"UI", "OpenExtraWorkerWindow"};
 inline constexpr ActionRoute<> kShowLoadingScreen{"UI", "ShowLoadingScreen"};
 inline constexpr ActionRoute<> kHideLoadingScreen{"UI", "HideLoadingScreen"};
 inline constexpr ActionRoute<> kOpenRewardObjectWindow{"UI", "OpenRewardObjectWindow"};

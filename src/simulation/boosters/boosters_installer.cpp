@@ -6,7 +6,9 @@
 #include "simulation/boosters/booster_factory.h"
 #include "simulation/boosters/booster_service.h"
 #include "simulation/boosters/entity_booster_service.h"
+#include "simulation/boosters/ui/booster_popup_ui.h"
 #include "simulation/boosters/ui/booster_windows.h"
+#include "ui/entity/popups/bind_popup.h"
 
 namespace game {
 
@@ -17,6 +19,7 @@ void InstallBoosters(engine::Container& container) {
     container.Bind<EntityBoosterService>().As<IEntityBoosterService>();
     container.Bind<BoosterWindows>().As<IBoosterWindows>();
     container.Bind<BoosterAnimationHelper>();
+    BindPopup<BoosterPopupUI>(container, {EntityType::Booster});
     BindHandler<UseGeneralBoosterCommandHandler>(container);
     BindHandler<UseEntityBoosterCommandHandler>(container);
 }

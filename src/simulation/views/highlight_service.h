@@ -10,6 +10,12 @@ public:
     // For entities that are waiting for a timer.
     void HighlightDisabledEntity(GameEntityView& view);
     void UnhighlightDisabledEntity(GameEntityView& view);
+
+    // For a tool: what it takes glows, the rest turns grey, and neither shows bubbles.
+    void HighlightActiveEntity(GameEntityView& view);
+    void UnhighlightActiveEntity(GameEntityView& view);
+    void ToInactiveState(GameEntityView& view);
+    void ToActiveState(GameEntityView& view);
 };
 
 }  // namespace game

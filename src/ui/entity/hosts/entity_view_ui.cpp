@@ -1,12 +1,16 @@
 #include "ui/entity/hosts/entity_view_ui.h"
 
 #include "controllers/i_entity_controller.h"
+#include "economy/rewards/reward_processor.h"
 #include "engine/scene/define_component.h"
 #include "engine/ui/canvas_group.h"
 #include "framework/events/catalogue/board_events.h"
 #include "framework/events/catalogue/live_ops_events.h"
 #include "framework/events/catalogue/map_events.h"
 #include "framework/events/i_event_router.h"
+#include "save/config/entities/game_entity_config.h"
+#include "save/config/i_config_manager.h"
+#include "save/config/world/reward_configs.h"
 #include "simulation/components/timer_components.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/settings/game_ui_settings.h"
@@ -133,6 +137,21 @@ ResourceSourceBubbleReadyViewModel* EntityViewUI::ShowReadyBubble(const BubbleDa
 ResourceSourceBubbleReadyViewModel* EntityViewUI::RefreshReadyBubble() {
     if (_readyBubble) _readyBubble->UpdateState(FirstWaitingReward(*_entity));
     return _readyBubble.Get();
+}
+
+ResourceSourceBubbleReadyViewModel* EntityViewUI::ShowReplacementBubble(RewardProcessor& rewards,
+                                                                        const BubbleData& placement) {
+    const std::string& unitId = _entity->Config->ReplaceObsoleteReward;
+    const auto* unit = unitId.empty() ? nullptr : _services->Configs.Get<RewardUnitConfig>(unitId);
+    if (!unit) return nullptr;
+    rewards.CalculatePrefixes(nullptr);
+    auto possible = rewards.GetPossibleRewards(*unit);
+    if (possible.begin() == possible.end()) return nullptr;
+    const auto& [item, ids] = *possible.begin();
+    if (ids.empty()) return nullptr;
+    auto& bubble = ShowBubble<ResourceSourceBubbleReadyViewModel>(_services->Settings.ResourceSourceBubbleReadyTemplate, placement);
+    bubble.Init(ids.front(), AsTap(AtOwnCell(&IEntityController::ReplaceObsoleteEntity)));
+    return &bubble;
 }
 
 void EntityViewUI::ShowTimerBubble(const BubbleData& placement, Action onComplete) {

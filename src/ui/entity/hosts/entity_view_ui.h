@@ -17,6 +17,7 @@ class IEntityController;
 class LifetimeBubbleViewModel;
 class LiveOpsBubbleViewModel;
 class ResourceSourceBubbleReadyViewModel;
+class RewardProcessor;
 class ViewUIHelper;
 struct EntityUIServices;
 struct TimeInfo;
@@ -71,6 +72,8 @@ protected:
     ResourceSourceBubbleReadyViewModel* ShowReadyBubble(const BubbleData& placement, Action onTap);
     // Gives the ready bubble the reward and the room of this moment; null when none is shown.
     ResourceSourceBubbleReadyViewModel* RefreshReadyBubble();
+    // With what an obsolete entity can be exchanged for; null when there is nothing.
+    ResourceSourceBubbleReadyViewModel* ShowReplacementBubble(RewardProcessor& rewards, const BubbleData& placement);
     // The entity's countdown. With an action it offers to complete once that is free.
     void ShowTimerBubble(const BubbleData& placement, Action onComplete = {});
     // Ends the countdown for free. The bubbles go first, so that no button is pressed twice.

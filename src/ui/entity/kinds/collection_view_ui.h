@@ -27,7 +27,6 @@ private:
     State DeriveState() const override;
     void CreateBubbles(State state) override;
     void RefreshBubbles() override;
-    void ShowReplacement();
 
     RewardProcessor* _rewards = nullptr;
 };

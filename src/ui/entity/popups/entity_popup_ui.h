@@ -45,10 +45,10 @@ protected:
         return dynamic_cast<const TViewUI&>(*_entityViewUI).Bubbles;
     }
 
-    // Over the entity, until the popup hides.
-    template <class T>
-    T& ShowPanel(const engine::TemplateRef& source, const BubbleData& placement) {
-        T& panel = _services->Factory.Create<T>(source, UIParent(), placement);
+    // Over the entity, until the popup hides. Without a placement it stands as its template has it.
+    template <class T, class... Placement>
+    T& ShowPanel(const engine::TemplateRef& source, const Placement&... placement) {
+        T& panel = _services->Factory.Create<T>(source, UIParent(), placement...);
         _panels.push_back(panel.Owner());
         return panel;
     }

@@ -1,6 +1,7 @@
 #include "ui/hud/currencies/currencies_panel_view_model.h"
 
 #include "engine/scene/define_component.h"
+#include "features/buildings/workers/ui/workers_panel_view_model.h"
 #include "save/constants.h"
 #include "save/wallet/i_wallet.h"
 #include "services/audio/audio_service.h"
@@ -45,6 +46,8 @@ CurrencyViewModel* CurrenciesPanelViewModel::CounterOf(std::string_view currency
 }
 
 EnergyPanelViewModel* CurrenciesPanelViewModel::EnergyPanelViewModel() const { return _energyPanelViewModel.Get(); }
+
+WorkersPanelViewModel* CurrenciesPanelViewModel::WorkersPanelViewModel() const { return _workersPanelViewModel.Get(); }
 
 void CurrenciesPanelViewModel::Animate(std::string_view currencyId) {
     CurrencyViewModel* counter = CounterOf(currencyId);

@@ -14,15 +14,17 @@ class EnergyPanelViewModel;
 class GameUIViewModel;
 class IWallet;
 class RectPulseAnimation;
+class WorkersPanelViewModel;
 
 // A row of counters that follow the wallet: the HUD's, or a window's own.
 class CurrenciesPanelViewModel : public ViewModelBehaviour {
 public:
     void Construct(IWallet& wallet, AudioService& audio, GameUIViewModel& gameUI);
 
-    // Both are null where the panel has none.
+    // Each is null where the panel has none.
     CurrencyViewModel* CounterOf(std::string_view currencyId) const;
     game::EnergyPanelViewModel* EnergyPanelViewModel() const;
+    game::WorkersPanelViewModel* WorkersPanelViewModel() const;
 
     // Follows the wallet, unless the counter is held.
     void Animate(std::string_view currencyId);
@@ -36,7 +38,7 @@ public:
     void AddHardCurrencyButtonClick();
 
     BOUND(AddSoftCurrencyButtonClick, AddHardCurrencyButtonClick)
-    RECORD_FROM(ViewModelBehaviour, CurrenciesPanelViewModel, _currencyPanels, _energyPanelViewModel, pulseAnimations,
+    RECORD_FROM(ViewModelBehaviour, CurrenciesPanelViewModel, _currencyPanels, _energyPanelViewModel, _workersPanelViewModel, pulseAnimations,
                 animationDuration)
 
 private:
@@ -45,6 +47,7 @@ private:
 
     engine::OrderedMap<std::string, engine::Ref<CurrencyViewModel>> _currencyPanels;
     engine::Ref<game::EnergyPanelViewModel> _energyPanelViewModel;
+    engine::Ref<game::WorkersPanelViewModel> _workersPanelViewModel;
     engine::OrderedMap<std::string, engine::Ref<RectPulseAnimation>> pulseAnimations;
     float animationDuration = 0.5f;
 

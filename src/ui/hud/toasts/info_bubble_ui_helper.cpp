@@ -1,5 +1,6 @@
 #include "ui/hud/toasts/info_bubble_ui_helper.h"
 
+#include "features/buildings/workers/ui/workers_panel_view_model.h"
 #include "map/camera/camera_focus_controller.h"
 #include "map/camera/camera_root.h"
 #include "simulation/entities/game_entity.h"
@@ -7,6 +8,7 @@
 #include "simulation/views/game_entity_view.h"
 #include "simulation/workers/worker.h"
 #include "tutorial/i_tutorial_helper.h"
+#include "ui/hud/currencies/currencies_panel_view_model.h"
 #include "ui/hud/game_ui_view_model.h"
 #include "ui/hud/toasts/game_ui_info_bubbles_manager.h"
 
@@ -23,6 +25,7 @@ void InfoBubbleUIHelper::ShowNotEnoughFreeWorkersBubble() {
 }
 
 void InfoBubbleUIHelper::PointAtBusyWorker() {
+    if (auto* panel = _hud.CurrenciesPanel().CurrentPanel().WorkersPanelViewModel()) panel->AnimateIcon();
     for (const auto& worker : _state.Workers()) {
         if (worker->IsFree() || !worker->AssignedEntity->View) continue;
         GameEntityView& view = *worker->AssignedEntity->View;

@@ -1,0 +1,70 @@
+#include "board/removing/removing_mode_system.h"
+
+#include "board/entities/destroy_commands.h"
+#include "board/input/i_event_handler.h"
+#include "board/removing/ui/removing_mode_look.h"
+#include "framework/commands/i_commands_processor.h"
+#include "framework/events/catalogue/map_events.h"
+#include "framework/events/i_event_provider.h"
+#include "map/i_entity_map.h"
+#include "map/selection_service.h"
+#include "services/analytics/analytics_service.h"
+#include "simulation/entities/game_entity.h"
+#include "simulation/game_state.h"
+
+namespace game {
+
+using namespace engine;
+
+EntityIds RemovingModeSystem::GetRemovableEntitiesIds() const {
+    return _debugRemoveOn ? _removable.AllLooseIds() : _removable.Ids();
+}
+
+void RemovingModeSystem::EnableRemovingMode() {
+    if (std::exchange(_isActive, true)) return;
+    _state.IsInRemovingMode = true;
+    _removableEntitiesIds = GetRemovableEntitiesIds();
+    _look.Begin(_removableEntitiesIds);
+    _analytics.SendRemovingMode(true, 0);
+}
+
+void RemovingModeSystem::DisableRemovingMode() {
+    if (!std::exchange(_isActive, false)) return;
+    _state.IsInRemovingMode = false;
+    _look.End();
+    int removed = static_cast<int>(std::exchange(_removedEntities, {}).size());
+    _events.Trigger<LevelFreeCellsChangedEvent>(_map.GetEmptyCellCount());
+    _analytics.SendRemovingMode(false, removed);
+}
+
+void RemovingModeSystem::DoUpdate(float) {
+    const IPointerHandler& pointer = _input.MainPointer();
+    if (!_isActive || !pointer.IsClick() || !_state.IsClickAvailable) return;
+    // By the picture, as every tap: the ground under an item's top belongs to the item behind it.
+    std::optional<Vector2Int> cell = _selection.GetCellPositionFromScreen(pointer.Position(), false).Cell;
+    if (!cell) return;
+
+    _state.IsClickAvailable = false;
+    EntityPtr entity = _map.GetEntityOnCell(*cell);
+    bool isRemovable = entity && entity->View && _map.GetAvailability(*cell) == ObjectAvailability::Available &&
+                       _removableEntitiesIds.contains(entity->Id());
+    isRemovable ? Remove(entity) : ShowRemoveNotAllowed(*cell);
+}
+
+void RemovingModeSystem::Remove(const EntityPtr& entity) {
+    _look.HighlightCell(entity->Position(), true);
+    _removedEntities.push_back(RestoreEntityCommand::For(entity, _state));
+    _commands.Execute(RemoveEntityCommand{entity}).Forget();
+    EntityRemoved();
+}
+
+void RemovingModeSystem::ShowRemoveNotAllowed(Vector2Int cell) { _look.HighlightCell(cell, false); }
+
+void RemovingModeSystem::CancelRemove() {
+    if (!IsCancelAllowed()) return;
+    RestoreEntityCommand restore = std::move(_removedEntities.back());
+    _removedEntities.pop_back();
+    _commands.Execute(std::move(restore)).Forget();
+}
+
+}  // namespace game

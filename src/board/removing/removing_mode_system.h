@@ -1,0 +1,67 @@
+#pragma once
+
+#include <vector>
+
+#include "board/removing/commands/restore_entity_command.h"
+#include "board/removing/i_removing_mode_controller.h"
+#include "board/removing/removable_entities.h"
+#include "engine/math/vector.h"
+#include "simulation/systems/simulation_system.h"
+
+namespace game {
+
+class AnalyticsService;
+class ICommandsProcessor;
+class IEventHandler;
+class IEventProvider;
+class RemovingModeLook;
+class SelectionService;
+
+// Takes every tap while the mode is on, and keeps what was removed until the mode is left.
+class RemovingModeSystem final : public FrameTimeSystem<7>, public IRemovingModeController {
+public:
+    RemovingModeSystem(GameState& state, IEntityMap& map, IEventHandler& input, SelectionService& selection,
+                       RemovableEntities& removable, RemovingModeLook& look, ICommandsProcessor& commands,
+                       IEventProvider& events, AnalyticsService& analytics)
+        : _state(state),
+          _map(map),
+          _input(input),
+          _selection(selection),
+          _removable(removable),
+          _look(look),
+          _commands(commands),
+          _events(events),
+          _analytics(analytics) {}
+
+    void DoUpdate(float) override;
+
+    bool IsRemovingModeActive() const override { return _isActive; }
+    bool IsCancelAllowed() const override { return !_removedEntities.empty(); }
+    void EnableRemovingMode() override;
+    void DisableRemovingMode() override;
+    void CancelRemove() override;
+
+    EntityIds GetRemovableEntitiesIds() const;
+    void SetDebugRemoveAll(bool isOn) { _debugRemoveOn = isOn; }
+    void ShowRemoveNotAllowed(engine::Vector2Int cell);
+
+private:
+    void Remove(const EntityPtr& entity);
+
+    GameState& _state;
+    const IEntityMap& _map;
+    const IEventHandler& _input;
+    const SelectionService& _selection;
+    const RemovableEntities& _removable;
+    RemovingModeLook& _look;
+    ICommandsProcessor& _commands;
+    IEventProvider& _events;
+    AnalyticsService& _analytics;
+
+    bool _isActive = false;
+    bool _debugRemoveOn = false;
+    EntityIds _removableEntitiesIds;                     // as they were when the mode was entered
+    std::vector<RestoreEntityCommand> _removedEntities;  // the last on top
+};
+
+}  // namespace game

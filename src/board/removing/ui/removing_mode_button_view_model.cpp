@@ -1,0 +1,44 @@
+#include "board/removing/ui/removing_mode_button_view_model.h"
+
+#include "board/removing/i_removing_mode_controller.h"
+#include "engine/animation/animator.h"
+#include "engine/scene/define_component.h"
+#include "framework/events/catalogue/map_events.h"
+#include "framework/events/i_event_router.h"
+#include "map/camera/camera_input_processor.h"
+#include "map/camera/camera_root.h"
+
+DEFINE_COMPONENT(game::RemovingModeButtonViewModel)
+
+namespace game {
+
+void RemovingModeButtonViewModel::Construct(CameraRoot& camera, IEventRouter& events, IRemovingModeController& mode) {
+    _camera = &camera;
+    _events = &events;
+    _mode = &mode;
+}
+
+void RemovingModeButtonViewModel::OnStarted() {
+    _mode->EntityRemoved.Add(*this, [this] { IsCancelAllowed = _mode->IsCancelAllowed(); });
+    // The mode itself was left with the level.
+    _events->Get<LevelLoadedEvent>().Subscribe([this] { ShowMode(false); }).AddTo(_subscriptions);
+}
+
+void RemovingModeButtonViewModel::RemovingModeButtonClick() {
+    if (_camera->InputProcessor->IsBlocked()) return;
+    ShowMode(!*IsInRemovingMode);
+    *IsInRemovingMode ? _mode->EnableRemovingMode() : _mode->DisableRemovingMode();
+}
+
+void RemovingModeButtonViewModel::CancelRemoveButtonClick() {
+    _mode->CancelRemove();
+    IsCancelAllowed = _mode->IsCancelAllowed();
+}
+
+void RemovingModeButtonViewModel::ShowMode(bool isOn) {
+    IsInRemovingMode = isOn;
+    IsCancelAllowed = false;
+    _closeButtonAnimator->SetBool("IsShown", isOn);
+}
+
+}  // namespace game

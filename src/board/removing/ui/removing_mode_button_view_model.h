@@ -1,0 +1,42 @@
+#pragma once
+
+#include "framework/disposables/disposable_collection.h"
+#include "ui/view_models/view_model_behaviour.h"
+
+namespace engine {
+class Animator;
+}
+
+namespace game {
+
+class CameraRoot;
+class IEventRouter;
+class IRemovingModeController;
+
+// The broom on the HUD, and the button that takes a removal back.
+class RemovingModeButtonViewModel final : public ViewModelBehaviour {
+public:
+    engine::Property<bool> IsInRemovingMode{this};
+    engine::Property<bool> IsCancelAllowed{this};
+
+    void Construct(CameraRoot& camera, IEventRouter& events, IRemovingModeController& mode);
+    void RemovingModeButtonClick();
+    void CancelRemoveButtonClick();
+
+    BOUND(IsInRemovingMode, IsCancelAllowed, RemovingModeButtonClick, CancelRemoveButtonClick)
+
+private:
+    void OnStarted() override;
+    void ShowMode(bool isOn);
+
+    engine::Ref<engine::Animator> _closeButtonAnimator;
+    RECORD_FROM(ViewModelBehaviour, RemovingModeButtonViewModel, _closeButtonAnimator)
+
+private:
+    CameraRoot* _camera = nullptr;
+    IEventRouter* _events = nullptr;
+    IRemovingModeController* _mode = nullptr;
+    DisposableCollection _subscriptions;
+};
+
+}  // namespace game

@@ -1,0 +1,58 @@
+#include "board/removing/ui/removing_mode_look.h"
+
+#include "map/grid/level_cell.h"
+#include "map/i_entity_map.h"
+#include "map/view/level_cell_view.h"
+#include "simulation/entities/game_entity.h"
+#include "simulation/game_state.h"
+#include "simulation/settings/game_ui_settings.h"
+#include "simulation/views/game_entity_view.h"
+#include "simulation/views/level_object_view.h"
+#include "simulation/views/removing_mode_cell_highlight_view.h"
+#include "tutorial/i_tutorial_helper.h"
+#include "ui/entity/popups/entities_popups_manager.h"
+
+namespace game {
+
+using namespace engine;
+
+void RemovingModeLook::Begin(const EntityIds& removable) {
+    _popups->HideEntityPopup();  // first: it gives its entity the bubbles back
+    for (const Ref<GameEntityView>& view : _state.SpawnedViews) {
+        if (!view || !view->Entity->IsAvailable()) continue;
+        if (!removable.contains(view->Entity->Id())) {
+            _highlight.Dim(*view);
+        } else if (view->Entity->IsActive) {
+            _highlight.Light(*view);
+        }
+    }
+    for (const Ref<LevelObjectView>& object : _state.LevelObjectViews) {
+        if (object) object->Clear();
+    }
+    ShowWorldMarkers(false);
+}
+
+void RemovingModeLook::End() {
+    _highlight.Clear();
+    for (const Ref<LevelObjectView>& object : _state.LevelObjectViews) {
+        if (object) object->UpdateView();
+    }
+    ShowWorldMarkers(true);
+}
+
+void RemovingModeLook::ShowWorldMarkers(bool areShown) {
+    for (const Ref<TutorialMarker>& marker : _tutorial->SpawnedWorldMarkers) {
+        if (marker) marker->Owner().SetActive(areShown);
+    }
+}
+
+void RemovingModeLook::HighlightCell(Vector2Int cell, bool isRemoving) {
+    if (_currentCellHighlight) _currentCellHighlight->Owner().Destroy();
+    const Ref<LevelCellView>& ground = _map.GetCell(cell).CellView;
+    if (!ground) return;
+    _currentCellHighlight =
+        _settings.RemovingModeCellHighlightTemplate->CopyAs<RemovingModeCellHighlightView>({.Parent = &ground->Owner()});
+    _currentCellHighlight->Init(isRemoving);
+}
+
+}  // namespace game

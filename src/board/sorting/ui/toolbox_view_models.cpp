@@ -1,0 +1,42 @@
+#include "board/sorting/ui/toolbox_view_models.h"
+
+#include "engine/scene/define_component.h"
+#include "framework/events/catalogue/map_events.h"
+#include "framework/events/i_event_router.h"
+#include "map/camera/camera_input_processor.h"
+#include "map/camera/camera_root.h"
+#include "save/wallet/i_wallet.h"
+#include "ui/entity/popups/entities_popups_manager.h"
+
+DEFINE_COMPONENT(game::ToolboxBubbleViewModel)
+DEFINE_COMPONENT(game::ToolboxButtonViewModel)
+
+namespace game {
+
+void ToolboxBubbleViewModel::Construct(IWallet& wallet, IEventRouter& events, EntitiesPopupsManager& popups) {
+    _wallet = &wallet;
+    events.Get<LevelLoadedEvent>().Subscribe([this] { Close(); }).AddTo(_subscriptions);
+    popups.PanelPopupsHidden.Add(*this, [this] { Close(); });
+}
+
+void ToolboxBubbleViewModel::OnStarted() {
+    _wallet->OnCurrencyChanged.Add(*this, [this](const std::string&) { ShowAmounts(); });
+    ShowAmounts();
+}
+
+void ToolboxBubbleViewModel::ShowAmounts() {
+    SmallSortAmount = _wallet->GetCurrencyAmount(GetCurrencyIdBySortType(SortType::Small));
+    BigSortAmount = _wallet->GetCurrencyAmount(GetCurrencyIdBySortType(SortType::Big));
+}
+
+std::optional<SortType> ToolboxBubbleViewModel::ToolOf(const engine::Object& object) const {
+    if (&object == smallSortObject.Get()) return SortType::Small;
+    if (&object == bigSortObject.Get()) return SortType::Big;
+    return std::nullopt;
+}
+
+void ToolboxButtonViewModel::OnToolboxButtonClicked() {
+    if (!_camera->InputProcessor->IsBlocked()) toolboxBubbleViewModel->IsActive = !*toolboxBubbleViewModel->IsActive;
+}
+
+}  // namespace game

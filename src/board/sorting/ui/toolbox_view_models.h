@@ -1,0 +1,58 @@
+#pragma once
+
+#include <optional>
+
+#include "board/sorting/sort_type.h"
+#include "framework/disposables/disposable_collection.h"
+#include "ui/view_models/view_model_behaviour.h"
+
+namespace game {
+
+class CameraRoot;
+class EntitiesPopupsManager;
+class IEventRouter;
+class IWallet;
+
+// The magnets that the player has. A press on one reaches the board, whose system drags it out.
+class ToolboxBubbleViewModel final : public ViewModelBehaviour {
+public:
+    engine::Property<int> SmallSortAmount{this};
+    engine::Property<int> BigSortAmount{this};
+    engine::Property<bool> IsActive{this};
+
+    void Construct(IWallet& wallet, IEventRouter& events, EntitiesPopupsManager& popups);
+    void Close() { IsActive = false; }
+    // None for any other object than the two magnets.
+    std::optional<SortType> ToolOf(const engine::Object& object) const;
+
+    BOUND(SmallSortAmount, BigSortAmount, IsActive)
+
+private:
+    void OnStarted() override;
+    void ShowAmounts();
+
+    engine::Ref<engine::Object> smallSortObject;
+    engine::Ref<engine::Object> bigSortObject;
+    RECORD_FROM(ViewModelBehaviour, ToolboxBubbleViewModel, smallSortObject, bigSortObject)
+
+private:
+    IWallet* _wallet = nullptr;
+    DisposableCollection _subscriptions;
+};
+
+class ToolboxButtonViewModel final : public ViewModelBehaviour {
+public:
+    void Construct(CameraRoot& camera) { _camera = &camera; }
+    void OnToolboxButtonClicked();
+
+    BOUND(OnToolboxButtonClicked)
+
+private:
+    engine::Ref<ToolboxBubbleViewModel> toolboxBubbleViewModel;
+    RECORD_FROM(ViewModelBehaviour, ToolboxButtonViewModel, toolboxBubbleViewModel)
+
+private:
+    CameraRoot* _camera = nullptr;
+};
+
+}  // namespace game

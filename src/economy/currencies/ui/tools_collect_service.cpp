@@ -1,0 +1,68 @@
+#include "economy/currencies/ui/tools_collect_service.h"
+
+#include <algorithm>
+
+#include "engine/tasks/wait.h"
+#include "map/areas/area.h"
+#include "map/view/areas/level_area_view.h"
+#include "save/config/entities/item_configs.h"
+#include "save/config/i_config_manager.h"
+#include "save/config/world/map_configs.h"
+#include "save/wallet/i_wallet.h"
+#include "simulation/game_state.h"
+#include "ui/entity/popups/entities_popups_manager.h"
+#include "ui/sequence/game_sequence.h"
+#include "ui/sequence/i_game_action_creator.h"
+#include "ui/sequence/i_game_sequence_service.h"
+
+namespace game {
+
+using namespace engine;
+
+namespace {
+
+constexpr int kLeadPriority = 100;
+
+}  // namespace
+
+ToolsCollectService::ToolsCollectService(IWallet& wallet, GameState& state, IConfigManager& configs,
+                                         IGameSequenceService& sequencer, IGameActionCreator& actions,
+                                         Lazy<EntitiesPopupsManager> popups)
+    : _wallet(wallet), _state(state), _configs(configs), _sequencer(sequencer), _actions(actions), _popups(popups) {
+    wallet.OnCurrencyChanged.Add(*this, [this](const std::string& id) { OnCurrencyChanged(id); });
+}
+
+void ToolsCollectService::LoadConfigs() {
+    _lastAmounts.clear();
+    for (const ToolConfig* tool : _configs.Get<ToolConfig>()) _lastAmounts[tool->Id] = _wallet.GetCurrencyAmount(tool->Id);
+}
+
+void ToolsCollectService::OnCurrencyChanged(const std::string& id) {
+    auto tool = _lastAmounts.find(id);
+    if (!_state.IsInitialized || tool == _lastAmounts.end()) return;
+    int before = std::exchange(tool->second, _wallet.GetCurrencyAmount(id));
+    if (tool->second <= before || !_cameraMove.expired()) return;
+    if (std::shared_ptr<Area> area = TryFindTwistedArea()) LeadTo(area).Forget();
+}
+
+std::shared_ptr<Area> ToolsCollectService::TryFindTwistedArea() const {
+    auto found = std::ranges::find_if(_state.Areas, [](const std::shared_ptr<Area>& area) {
+        return area->IsRevealed() && !area->IsUnlocked() &&
+               area->UnlockScheme->UnlockType() == AreaUnlockType::Twisted && area->UnlockScheme->CanUnlock();
+    });
+    return found == _state.Areas.end() ? nullptr : *found;
+}
+
+Task<> ToolsCollectService::LeadTo(std::shared_ptr<Area> area) {
+    auto move = std::make_shared<GameSequence>(kLeadPriority);
+    move->Append(_actions.MoveCameraTo(area));
+    _cameraMove = move;
+    _sequencer.Schedule(std::move(move));
+
+    // The queue lets go of it when it has finished, or at a travel, which takes the area's view too.
+    Ref<ToolsCollectService> self = this;
+    while (self && !_cameraMove.expired()) co_await NextFrame();
+    if (self && !area->IsUnlocked() && area->AreaView) _popups->ShowLevelAreaUnlockPopup(*area->AreaView);
+}
+
+}  // namespace game

@@ -1,0 +1,48 @@
+#pragma once
+
+#include <map>
+#include <memory>
+#include <string>
+
+#include "engine/container/injected.h"
+#include "engine/scene/ref.h"
+#include "engine/tasks/task.h"
+#include "save/config/i_config_requester.h"
+
+namespace game {
+
+class Area;
+class EntitiesPopupsManager;
+class GameSequence;
+class GameState;
+class IConfigManager;
+class IGameActionCreator;
+class IGameSequenceService;
+class IWallet;
+
+// Leads the player to the park's area that a new tool has made affordable.
+class ToolsCollectService final : public IConfigRequester, public engine::Tracked {
+public:
+    ToolsCollectService(IWallet& wallet, GameState& state, IConfigManager& configs, IGameSequenceService& sequencer,
+                        IGameActionCreator& actions, engine::Lazy<EntitiesPopupsManager> popups);
+
+    void LoadConfigs() override;
+
+private:
+    void OnCurrencyChanged(const std::string& id);
+    // Null when none can be paid.
+    std::shared_ptr<Area> TryFindTwistedArea() const;
+    engine::Task<> LeadTo(std::shared_ptr<Area> area);
+
+    const IWallet& _wallet;
+    const GameState& _state;
+    const IConfigManager& _configs;
+    IGameSequenceService& _sequencer;
+    IGameActionCreator& _actions;
+    engine::Lazy<EntitiesPopupsManager> _popups;
+
+    std::map<std::string, int> _lastAmounts;  // of every tool
+    std::weak_ptr<GameSequence> _cameraMove;
+};
+
+}  // namespace game

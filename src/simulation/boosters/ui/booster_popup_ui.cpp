@@ -1,0 +1,28 @@
+#include "simulation/boosters/ui/booster_popup_ui.h"
+
+#include <stdexcept>
+
+#include "engine/scene/define_component.h"
+#include "simulation/boosters/booster.h"
+#include "simulation/boosters/i_entity_booster_service.h"
+#include "simulation/components/item_components.h"
+#include "simulation/entities/game_entity.h"
+#include "ui/sequence/i_game_action_creator.h"
+
+DEFINE_RECORD(game::BoosterViewUI::BubblesData)
+DEFINE_COMPONENT(game::BoosterViewUI)
+
+namespace game {
+
+void BoosterPopupUI::OnShow(const EntityPtr& entity) {
+    const auto& booster = entity->Get<BoosterComponent>().Booster;
+    if (!booster) throw std::out_of_range("booster: " + entity->ToText() + " has none");
+    if (booster->Usage() == BoosterUsage::Target) {
+        SkipMissingWindow("TutorialBoostersHelpViewModel");
+        return;
+    }
+    _boosters.UseBooster(entity->Position());
+    Hide();
+}
+
+}  // namespace game

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "engine/scene/object.h"
+
+namespace engine {
+class CanvasGroup;
+}
+
+namespace game {
+
+class LevelObjectView;
+struct EntityUIServices;
+
+// The base of the bubbles over something of the level's layout that is no entity.
+class LevelObjectViewUI : public engine::Component {
+public:
+    void Construct(EntityUIServices& services) { _services = &services; }
+    // A kind's own Init calls this first.
+    void Init(LevelObjectView& view);
+
+    engine::Object& UIParent() const { return _uiParent ? *_uiParent : Owner(); }
+
+protected:
+    EntityUIServices& Services() const { return *_services; }
+
+    engine::Ref<LevelObjectView> _levelObjectView;
+    engine::Ref<engine::CanvasGroup> _canvasGroup;  // only with a UI parent of its own
+
+private:
+    engine::Ref<engine::Object> _uiParent;
+    EntityUIServices* _services = nullptr;
+
+    RECORD_FROM(engine::Component, LevelObjectViewUI, _uiParent)
+};
+
+}  // namespace game
