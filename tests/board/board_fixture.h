@@ -25,6 +25,19 @@ inline constexpr char kBoardTestItems[] = R"([
 {"$type": "FixedCollectionConfig", "Id": "barn_chest", "VisualPath": "Entities/chest_1", "SizeX": 1, "SizeY": 1,
  "ResourceIDs": ["barn"], "ResourceValues": [1]},
 {"$type": "CharacterConfig", "Id": "hero"},
+{"$type": "StubConfig", "Id": "toy_1", "VisualPath": "Entities/HardPiece"},
+{"$type": "EntityChainConfig", "Id": "HeroChain", "Type": "Character", "Entities": ["toy_1", "hero"]},
+{"$type": "StubConfig", "Id": "brick_1", "VisualPath": "Entities/HardPiece", "MergedID": "brick_2"},
+{"$type": "StubConfig", "Id": "brick_2", "VisualPath": "Entities/HardPiece", "MergedID": "brick_3", "Experience": 5,
+ "MergeRewardIDs": ["Soft", "Experience"], "MergeRewardValues": [7, 2]},
+{"$type": "StubConfig", "Id": "brick_3", "VisualPath": "Entities/HardPiece"},
+{"$type": "HouseConfig", "Id": "cottage", "VisualPath": "Entities/bramble", "PartID": "brick_3"},
+{"$type": "EntityChainConfig", "Id": "CottageChain", "Type": "House", "Entities": ["brick_1", "brick_2", "brick_3", "cottage"]},
+{"$type": "StubConfig", "Id": "seed_1", "VisualPath": "Entities/HardPiece", "ActivationTime": 30, "ActivationResource": "Hard",
+ "ActivationResourceCost": 1},
+{"$type": "StubConfig", "Id": "seed_2", "VisualPath": "Entities/HardPiece"},
+{"$type": "StubConfig", "Id": "seed_3", "VisualPath": "Entities/HardPiece"},
+{"$type": "EntityChainConfig", "Id": "SeedChain", "Type": "ProductResourceSource", "Entities": ["seed_1", "seed_2", "seed_3"]},
 {"$type": "UniversalMergeEntityConfig", "Id": "joker", "VisualPath": "Entities/wand_4", "SizeX": 1, "SizeY": 1}
 ])";
 

@@ -1,6 +1,7 @@
 #include "board/board_ledger.h"
 
 #include "board/entities/entity_lists.h"
+#include "board/undo/merge_data.h"
 #include "engine/scene/scenes.h"
 #include "engine/strings/format.h"
 #include "framework/events/catalogue/board_events.h"
@@ -21,6 +22,12 @@
 using namespace engine;
 using namespace game;
 
+namespace {
+
+size_t ItemsFor(size_t results) { return results / 2 * 5 + results % 2 * 3; }
+
+}  // namespace
+
 BoardLedger::BoardLedger(GameRun& run) : _run(run) {
     auto enter = [this](const Entities& entities) { _expected.insert(entities.begin(), entities.end()); };
     auto leave = [this](const EntityPtr& entity) {
@@ -32,6 +39,8 @@ BoardLedger::BoardLedger(GameRun& run) : _run(run) {
     events.Get<EntitiesCreatedEvent>().Subscribe(enter).AddTo(_subscriptions);
     events.Get<EntitiesSpawnedOnAreaEvent>().Subscribe(enter).AddTo(_subscriptions);
     events.Get<MergeEvent>().Subscribe([this](const Entities& results) { BookMerge(results); }).AddTo(_subscriptions);
+    events.Get<MergeCancelItemEvent>().Subscribe([this](const MergeData& merge) { BookUndo(merge); }).AddTo(_subscriptions);
+    events.Get<MergeItemUsedEvent>().Subscribe([this](const EntityPtr& star) { BookStarMerge(star); }).AddTo(_subscriptions);
     events.Get<CollectionOpenedEvent>().Subscribe(leave).AddTo(_subscriptions);
     events.Get<EntitiesCollectedEvent>()
         .Subscribe([leave](const Entities& entities) { std::ranges::for_each(entities, leave); })
@@ -45,17 +54,37 @@ bool BoardLedger::IsOnBoard(const EntityPtr& entity) const { return game::IsOnBo
 
 void BoardLedger::BookMerge(const Entities& results) {
     ++Merges;
+    _lastResults = results;
+    _expected.insert(results.begin(), results.end());
     const Entities& group = _run.Get<GameState>().EntitiesToMerge;
+    if (group.empty()) return;  // with a star: the drag was over before the player agreed
     size_t consumed = 0;
     for (const EntityPtr& member : group) {
         if (member->Config->MergedID != results.at(0)->Id())
             _faults += Format("{0} is no part of this merge. ", *member);
         if (!IsOnBoard(member)) consumed += _expected.erase(member);
     }
-    if (consumed != results.size() / 2 * 5 + results.size() % 2 * 3 || group.size() - consumed > 2) {
+    if (consumed != ItemsFor(results.size()) || group.size() - consumed > 2) {
         _faults += Format("{0} of {1} items gave {2}. ", consumed, group.size(), results.size());
     }
-    _expected.insert(results.begin(), results.end());
+}
+
+void BoardLedger::BookStarMerge(const EntityPtr& star) {
+    ++StarMerges;
+    size_t consumed = std::erase_if(_expected, [&](const EntityPtr& item) {
+        return !IsOnBoard(item) && (item == star || item->Config->MergedID == _lastResults.at(0)->Id());
+    });
+    if (consumed != ItemsFor(_lastResults.size())) _faults += Format("{0} and a star gave {1}. ", consumed - 1, _lastResults.size());
+}
+
+void BoardLedger::BookUndo(const MergeData& merge) {
+    ++Undos;
+    for (const EntityPtr& result : _lastResults) _expected.erase(result);
+    size_t returned = 0;
+    for (const EntityPtr& item : _run.Get<GameState>().Entities) {
+        if (item->Config->MergedID == merge.MergedID) returned += _expected.insert(item).second;
+    }
+    if (returned != ItemsFor(_lastResults.size())) _faults += Format("An undo of {0} gave {1}. ", _lastResults.size(), returned);
 }
 
 std::string BoardLedger::Audit() {

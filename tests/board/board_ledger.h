@@ -7,27 +7,36 @@
 #include "simulation/entities/entity_ptr.h"
 
 class GameRun;
+namespace game {
+struct MergeData;
+}
 
 // Keeps book, from the game's events alone, of what must be on the board. Good until the game restarts.
 class BoardLedger {
 public:
     explicit BoardLedger(GameRun& run);
 
-    // For what the test itself puts there.
+    // For what the test itself puts there, or takes away with a tool.
     void Enter(const game::EntityPtr& entity) { _expected.insert(entity); }
+    void Strike(const game::EntityPtr& entity) { _expected.erase(entity); }
     // What is lost, doubled or misplaced; empty when all adds up.
     std::string Audit();
     // The same for the pictures, once nothing moves any more.
     std::string AuditViews() const;
 
     int Merges = 0;
+    int StarMerges = 0;
+    int Undos = 0;
 
 private:
     void BookMerge(const game::Entities& results);
+    void BookStarMerge(const game::EntityPtr& star);
+    void BookUndo(const game::MergeData& merge);
     bool IsOnBoard(const game::EntityPtr& entity) const;
 
     GameRun& _run;
     std::set<game::EntityPtr> _expected;
+    game::Entities _lastResults;
     game::Entities _harvested;  // a source leaves with its last harvest
     std::string _faults;
     game::DisposableCollection _subscriptions;

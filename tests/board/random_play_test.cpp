@@ -1,13 +1,16 @@
-#include "board/board_fixture.h"
+#include "board/entities/entity_lists.h"
+#include "board/tools/tools_fixture.h"
 #include "board/board_ledger.h"
 #include "controllers/i_entity_controller.h"
 #include "engine/graphics/camera.h"
 #include "engine/input/input.h"
 #include "engine/random/random.h"
+#include "engine/strings/format.h"
 #include "map/areas/area.h"
 #include "save/wallet/i_wallet.h"
 #include "simulation/components/component_interfaces.h"
 #include "simulation/views/rewards/reward_object_view_base.h"
+#include "support/game/game_state_json.h"
 
 namespace game {
 namespace {
@@ -31,12 +34,15 @@ protected:
         _dice.Seed(GetParam());
         WriteSecondLevel(Content, kBoardTestItems);
         GameTest::SetUp();
+        UnlockMagnets(Game);
         Ledger.emplace(Game);
     }
 
     void Act() {
+        if (Player.Sees("Confirm")) return Answer();
         if (Player.Sees("LevelUp")) return Flick(Player.Find("LevelUp/Panel/Content/Collect"), {});
         if (State().Entities.empty()) return Ledger->Enter(PutEntity(Game, {6, 6}, "berry_1"));
+        if (_dice.Below(0, 8) == 0) return UseATool();
         int roll = _dice.Below(0, 100);
         if (roll < 35) return DragOntoItsLike();
         if (roll < 55) return Drag(AnyItem()->Position(), AnyCell());
@@ -48,6 +54,12 @@ protected:
         if (roll < 87) return OpenAReward();
         if (roll < 90) return Collect();
         Supply();
+    }
+
+    void Rest() {
+        Game.Wait(0.5f);
+        while (Player.Sees("Confirm")) Answer();
+        Game.Wait(3);
     }
 
     void Restart() {
@@ -68,12 +80,16 @@ protected:
 
     std::optional<BoardLedger> Ledger;
     int Merges = 0;
+    std::map<std::string, int> ToolUses;
 
 private:
     GameState& State() { return Get<GameState>(); }
     std::string CloseLedger() {
+        while (Player.Sees("Confirm")) Answer();
         Game.Frames(2);
         Merges += Ledger->Merges;
+        ToolUses["undo"] += Ledger->Undos;
+        ToolUses["star"] += Ledger->StarMerges;
         Ledger.reset();
         return DescribeBoard(Game);
     }
@@ -156,6 +172,89 @@ private:
         }
         Game.Frames(1);
     }
+
+    void UseATool() {
+        if (Player.Sees("Panel/Header")) return Game.Wait(0.2f);
+        int roll = _dice.Below(0, 10);
+        if (roll < 3) return MergeAndUndo();
+        if (roll < 4) return Get<IMergeService>().CancelMerge();
+        if (roll < 6) return DragAMagnet();
+        if (roll < 8) return Sweep();
+        if (auto cell = Get<IMap>().GetClosestEmptyCellIndex(AnyItem()->Position())) {
+            EntityPtr target = AnyItem();
+            Ledger->Enter(PutEntity(Game, *cell, OneOf(std::array{"star_wish", "star_wish", "boost_tea", "boost_can"})));
+            _dice.Below(0, 3) ? Drag(*cell, target->Position()) : Flick(Reach(*cell), {});
+        }
+    }
+    // Twice, and while the window still moves.
+    void Answer() {
+        Entities boosters = State().Entities;
+        std::erase_if(boosters, [](const EntityPtr& item) { return item->Type != EntityType::Booster; });
+        size_t uses = EventsOf(Game, "booster").size();
+        Game.Wait(0.3f);
+        Vector2 button = Player.Sees("Confirm") ? Player.Find(_dice.Below(0, 4) ? "Confirm" : "Cancel") : AnyPoint();
+        Flick(button, {});
+        Flick(button, {});
+        Game.Wait(0.3f);
+        std::erase_if(boosters, [this](const EntityPtr& item) { return IsOnBoard(State(), item); });
+        EXPECT_EQ(boosters.size(), EventsOf(Game, "booster").size() - uses);
+        for (const EntityPtr& used : boosters) Ledger->Strike(used), ++ToolUses["booster"];
+    }
+    std::string Possessions() {
+        Json state = StateOf(Game);
+        std::map<std::string, int> items;
+        for (const EntityPtr& item : State().Entities) ++items[item->Id()];
+        return Format("{0} {1} {2} {3}", testing::PrintToString(items), state["experience"], state["wallet"]["Soft"], state["wallet"]["Wands"]);
+    }
+    void MergeAndUndo() {
+        std::string before = Possessions();
+        Json level = StateOf(Game)["level"];
+        int merges = Ledger->Merges, undos = Ledger->Undos;
+        DragOntoItsLike();
+        if (Ledger->Merges == merges) return;
+        Get<IMergeService>().CancelMerge();
+        Game.Frames(1);
+        if (Ledger->Undos > undos && StateOf(Game)["level"] == level) {
+            EXPECT_EQ(Possessions(), before);
+        }
+    }
+    void DragAMagnet() {
+        if (!Player.Sees("ToolboxButton")) return;
+        bool isBig = _dice.Below(0, 2);
+        SetCurrency(Game, isBig ? "BigSortTool" : "SmallSortTool", 1);
+        Vector2 target = Reach(AnyItem()->Position());
+        if (!Player.Sees("BigMagnet")) Flick(Player.Find("ToolboxButton"), {});
+        if (!Player.Sees("BigMagnet")) return;
+        Game.Wait(0.3f);
+        Vector2 start = Player.Find(isBig ? "BigMagnet" : "SmallMagnet");
+        Touch(0, start, {start + kNudge, target, target});
+        if (_dice.Below(0, 6) == 0) Flick(AnyPoint(), {}, 1);
+        Lift(0, target);
+        ToolUses["magnet"] += Player.Sees("MagnetConfirm");
+    }
+    // Sometimes a cell is filled before its item is taken back.
+    void Sweep() {
+        auto& mode = Get<RemovingModeSystem>();
+        mode.SetDebugRemoveAll(true);
+        mode.EnableRemovingMode();
+        Entities removed;
+        for (int taps = _dice.Below(1, 4); taps > 0 && State().Entities.size() > 1; --taps) {
+            Entities before = State().Entities;
+            int removals = 0;
+            ListenerId counting = mode.EntityRemoved.Add([&] { ++removals; });
+            Flick(Reach(AnyItem()->Position()), {});
+            mode.EntityRemoved.Remove(counting);
+            std::erase_if(before, [this](const EntityPtr& item) { return IsOnBoard(State(), item); });
+            if (removals > 0) removed.push_back(before.at(0));
+        }
+        if (!removed.empty() && _dice.Below(0, 3) == 0 && !Get<IMap>().GetEntityOnCell(removed.back()->Position()))
+            Ledger->Enter(PutEntity(Game, removed.back()->Position(), "berry_1"));
+        for (; !removed.empty() && _dice.Below(0, 3) > 0; removed.pop_back()) mode.CancelRemove(), ++ToolUses["take back"];
+        for (const EntityPtr& gone : removed) Ledger->Strike(gone);
+        mode.DisableRemovingMode();
+        Game.Frames(1);
+    }
+
     // Keeps the game going faster than its bushes would: items, energy, and areas once they are paid for.
     void Supply() {
         constexpr const char* kItems[] = {"berry_1", "berry_1",        "flower_1", "Soft_1", "wand_1",
@@ -181,7 +280,7 @@ TEST_P(RandomPlay, NoItemIsEverLostOrDoubled) {
     for (int action = 1; action <= kActions; ++action) {
         Act();
         if (action % kActionsToARest == 0) {
-            Game.Wait(3);
+            Rest();
             ASSERT_EQ(Ledger->AuditViews(), "") << "action " << action;
         }
         ASSERT_EQ(Ledger->Audit(), "") << "action " << action;
@@ -191,6 +290,8 @@ TEST_P(RandomPlay, NoItemIsEverLostOrDoubled) {
     }
     RecordProperty("merges", Merges);
     EXPECT_GT(Merges, kActions / 100) << "the player got stuck";
+    for (const char* tool : {"undo", "magnet", "take back", "star", "booster"}) RecordProperty(tool, ToolUses[tool]);
+    for (const char* tool : {"undo", "magnet", "take back"}) EXPECT_GT(ToolUses[tool], 0) << tool;
 }
 
 INSTANTIATE_TEST_SUITE_P(Seeds, RandomPlay, testing::Values(1, 2, 3));

@@ -16,14 +16,19 @@ namespace game {
 
 using namespace engine;
 
-EntityIds RemovingModeSystem::GetRemovableEntitiesIds() const {
+std::vector<std::string> RemovingModeSystem::GetRemovableEntitiesIds() {
+    EntityIds ids = FindRemovableIds();
+    return {ids.begin(), ids.end()};
+}
+
+EntityIds RemovingModeSystem::FindRemovableIds() const {
     return _debugRemoveOn ? _removable.AllLooseIds() : _removable.Ids();
 }
 
 void RemovingModeSystem::EnableRemovingMode() {
     if (std::exchange(_isActive, true)) return;
     _state.IsInRemovingMode = true;
-    _removableEntitiesIds = GetRemovableEntitiesIds();
+    _removableEntitiesIds = FindRemovableIds();
     _look.Begin(_removableEntitiesIds);
     _analytics.SendRemovingMode(true, 0);
 }

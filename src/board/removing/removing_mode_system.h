@@ -5,6 +5,7 @@
 #include "board/removing/commands/restore_entity_command.h"
 #include "board/removing/i_removing_mode_controller.h"
 #include "board/removing/removable_entities.h"
+#include "board/tools/i_removable_entities.h"
 #include "engine/math/vector.h"
 #include "simulation/systems/simulation_system.h"
 
@@ -18,7 +19,7 @@ class RemovingModeLook;
 class SelectionService;
 
 // Takes every tap while the mode is on, and keeps what was removed until the mode is left.
-class RemovingModeSystem final : public FrameTimeSystem<7>, public IRemovingModeController {
+class RemovingModeSystem final : public FrameTimeSystem<7>, public IRemovingModeController, public IRemovableEntities {
 public:
     RemovingModeSystem(GameState& state, IEntityMap& map, IEventHandler& input, SelectionService& selection,
                        RemovableEntities& removable, RemovingModeLook& look, ICommandsProcessor& commands,
@@ -41,11 +42,12 @@ public:
     void DisableRemovingMode() override;
     void CancelRemove() override;
 
-    EntityIds GetRemovableEntitiesIds() const;
-    void SetDebugRemoveAll(bool isOn) { _debugRemoveOn = isOn; }
+    std::vector<std::string> GetRemovableEntitiesIds() override;
+    void SetDebugRemoveAll(bool isOn) override { _debugRemoveOn = isOn; }
     void ShowRemoveNotAllowed(engine::Vector2Int cell);
 
 private:
+    EntityIds FindRemovableIds() const;
     void Remove(const EntityPtr& entity);
 
     GameState& _state;

@@ -37,7 +37,7 @@ void InstallUndo(Container& container) {
 void InstallRemoving(Container& container) {
     container.Bind<RemovableEntities>();
     container.Bind<RemovingModeLook>();
-    BindSystem<RemovingModeSystem, IRemovingModeController>(container);
+    BindSystem<RemovingModeSystem, IRemovingModeController, IRemovableEntities>(container);
     BindInitService<RemovingModeInitializer>(container);
     BindHandler<RestoreEntityCommandHandler>(container);
 }

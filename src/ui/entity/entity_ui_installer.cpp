@@ -25,6 +25,7 @@
 #include "ui/entity/popups/collectable_popup_ui.h"
 #include "ui/entity/popups/collection_popups.h"
 #include "ui/entity/popups/entities_popups_manager.h"
+#include "ui/entity/popups/healing_item_popup_ui.h"
 #include "ui/entity/popups/resource_source_popup_ui.h"
 #include "ui/entity/popups/source_generator_popup_ui.h"
 #include "ui/entity/ui_view_factory.h"
@@ -43,6 +44,7 @@ void InstallEntityUi(Container& container) {
     container.Bind<CommonEntityUIService>();
 
     using enum EntityType;
+    BindPopup<HealingItemPopupUI>(container, {TwistedHealingItem});
     BindPopup<CollectablePopupUI>(container, {Collectable, AutoCollectable, Goods, Tool, AuxiliaryTool});
     BindPopup<ResourceSourcePopupUI>(container, {ResourceSource, StaticResourceSource});
     BindPopup<SourceGeneratorPopupUI>(container, {SourceGenerator, ProductSourceGenerator, StaticSourceGenerator});

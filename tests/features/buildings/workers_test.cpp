@@ -7,6 +7,7 @@
 #include "save/config/i_config_manager.h"
 #include "save/game_state/i_game_state_loader.h"
 #include "save/game_state/persistent_game_state_data.h"
+#include "save/sections/map_level_data_provider.h"
 #include "simulation/components/timer_components.h"
 #include "simulation/requests/view_requests.h"
 #include "simulation/rewards/reward_object.h"
@@ -330,6 +331,18 @@ TEST_F(Workers, TheExtraWorkerComesOnceAndLeavesWhenOneIsFree) {
     RemoveEntity(Game, kHere);
     EXPECT_EQ(Total(), 2);
     EXPECT_EQ(Free(), 1);
+}
+
+TEST_F(Workers, TheirPanelCountsThemAndSendsTheExtraOneHome) {
+    Get<MapLevelDataProvider>().Data->Level = 3;
+    PutAndStart("tree_pine_1_1", kHere);
+    RestartAfter(0);
+    EXPECT_TRUE(Player.Reads("1/2"));
+    Service().AddExtraWorker();
+    EXPECT_TRUE(Player.Reads("2/3"));
+    Skip(Service().GetExtraWorkerTimeLeft().TotalSeconds() + 1);
+    EXPECT_EQ(Total(), 2);
+    EXPECT_TRUE(Player.Reads("2/2"));
 }
 
 TEST_F(Workers, OneThatExpiredInTheTimeAwayFinishesItsWorkFirst) {

@@ -25,7 +25,11 @@ void ResourceSourceBubbleReadyViewModel::Init(const std::string& entityId, std::
 
 void ResourceSourceBubbleReadyViewModel::UpdateState(std::string_view entityId) {
     if (!entityId.empty()) ResourceIcon = IconPathOf(*_configs, entityId);
-    CanDropResources = _map->GetEmptyCellCount() > 0;
+    ShowRoom(_map->GetEmptyCellCount() > 0);
+}
+
+void ResourceSourceBubbleReadyViewModel::ShowRoom(bool hasRoom) {
+    CanDropResources = hasRoom;
     _backgroundImage->Material = CanDropResources ? MaterialRef() : _notEnoughSpaceMaterial;
 }
 

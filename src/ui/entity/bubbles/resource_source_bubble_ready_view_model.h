@@ -26,6 +26,7 @@ public:
     void Init(const std::string& entityId, std::function<void()> onClick);
     // An empty id keeps the icon.
     void UpdateState(std::string_view entityId);
+    void ShowRoom(bool hasRoom);
     void BubbleClick() { BubbleClicked(); }
 
     BOUND(ResourceIcon, CanDropResources, EntityID, BubbleClick)

@@ -13,6 +13,13 @@ namespace {
 
 constexpr int kDearestUse = 3;  // energy
 
+bool CanPay(CasualPlayer& player, const GameEntity& source) {
+    const auto* cost = source.Find<IHasResourcesCost>();
+    return !cost || std::ranges::all_of(cost->RequiredResources, [&](const RewardEntry& price) {
+        return player.Run.Get<IWallet>().HasEnough(price.ResourceID, price.Amount);
+    });
+}
+
 bool Harvest(CasualPlayer& player) {
     if (player.FreeCells() == 0) return false;
     for (const EntityPtr& entity : player.Usable()) {
@@ -32,10 +39,10 @@ HABIT(Unblock, "harvest") { return player.HasJustMissed && Harvest(player); }
 HABIT(Produce, "source") {
     bool hasEnergy = player.Run.Get<IWallet>().GetCurrencyAmount(Constants::kEnergyId) >= kDearestUse;
     Entities idle = player.Usable();
-    std::erase_if(idle, [hasEnergy](const EntityPtr& entity) {
+    std::erase_if(idle, [&](const EntityPtr& entity) {
         const auto* generator = entity->Find<SourceGeneratorComponent>();
         bool wantsRest = generator && generator->IsOnTimeout;
-        return !entity->Has<IProducingComponent>() || CasualPlayer::IsBusy(entity) || !(hasEnergy || wantsRest);
+        return !entity->Has<IProducingComponent>() || CasualPlayer::IsBusy(entity) || !((hasEnergy && CanPay(player, *entity)) || wantsRest);
     });
     if (idle.empty()) return false;
     player.Whim.Shuffle(idle);

@@ -12,8 +12,8 @@ using namespace game;
 STATE_KEY("wallet", Lasting) {
     const IWallet& wallet = run.Get<IWallet>();
     Json amounts = Json::Object();
-    for (const ResourceConfig* currency : run.Get<IConfigManager>().Get<ResourceConfig>()) {
-        if (wallet.HasCurrency(currency->Id)) amounts[currency->Id] = wallet.GetCurrencyAmount(currency->Id);
+    for (const auto& [id, record] : run.Get<IConfigManager>().GetAll()) {
+        if (wallet.HasCurrency(id)) amounts[id] = wallet.GetCurrencyAmount(id);
     }
     return amounts;
 }

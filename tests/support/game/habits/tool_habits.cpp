@@ -1,0 +1,95 @@
+#include <algorithm>
+
+#include "board/removing/removing_mode_system.h"
+#include "board/sorting/i_entity_sorting_service.h"
+#include "map/i_entity_map.h"
+#include "save/config/entities/game_entity_config.h"
+#include "simulation/boosters/booster.h"
+#include "simulation/components/item_components.h"
+#include "simulation/entities/game_entity.h"
+#include "support/game/casual_player.h"
+
+using namespace engine;
+using namespace game;
+
+namespace {
+
+constexpr int kWorthAMagnet = 6;  // scattered items of one kind
+
+EntityPtr FirstOfType(CasualPlayer& player, EntityType type) {
+    Entities usable = player.Usable();
+    auto found = std::ranges::find(usable, type, &GameEntity::Type);
+    return found == usable.end() ? nullptr : *found;
+}
+
+// He gives a window the time to open.
+bool Confirm(CasualPlayer& player) {
+    player.Press({"Confirm"});
+    player.Run.Wait(1.5f);
+    return true;
+}
+
+}  // namespace
+
+HABIT(Claim, "tool") {
+    EntityPtr tool = FirstOfType(player, EntityType::Tool);
+    if (!tool) tool = FirstOfType(player, EntityType::AuxiliaryTool);
+    return tool && (player.Tap(*tool), true);
+}
+
+HABIT(Goal, "booster") {
+    for (const EntityPtr& item : player.Usable()) {
+        const auto* component = item->Find<BoosterComponent>();
+        if (!component) continue;
+        auto aimed = std::dynamic_pointer_cast<TargetBooster>(component->Booster);
+        if (!aimed) return player.Tap(*item), Confirm(player);
+        if (Entities targets = aimed->FindTargets(); !targets.empty())
+            return player.Hands.DragCell(item->Position(), aimed->SelectEntity(targets)->Position()), Confirm(player);
+    }
+    return false;
+}
+
+// On the pair that gives the most experience.
+HABIT(Goal, "wishing star") {
+    EntityPtr star = FirstOfType(player, EntityType::UniversalMerge), best;
+    if (!star) return false;
+    for (const EntityPtr& item : player.Usable()) {
+        if (item->Config->MergedID.empty() || player.IsBusy(item)) continue;
+        if (player.Run.Get<IEntityMap>().GetAdjacentEntities(item->Position()).size() < 2) continue;
+        if (!best || item->Config->Experience > best->Config->Experience) best = item;
+    }
+    return best && (player.Hands.DragCell(star->Position(), best->Position()), Confirm(player));
+}
+
+HABIT(Merge, "magnet") {
+    const auto& sorting = player.Run.Get<IEntitySortingService>();
+    if (!player.Hands.Sees("ToolboxButton")) return false;
+    Entities usable = player.Usable();
+    for (const EntityPtr& item : usable) {
+        if (item->Config->MergedID.empty() || !sorting.IsEntitySortable(*item)) continue;
+        int together = static_cast<int>(player.Run.Get<IEntityMap>().GetAdjacentEntities(item->Position()).size());
+        if (std::ranges::count(usable, item->Id(), &GameEntity::Id) - together < kWorthAMagnet) continue;
+        for (auto [type, name] : {std::pair(SortType::Small, "SmallMagnet"), std::pair(SortType::Big, "BigMagnet")}) {
+            if (sorting.CanSort(*item, type) != SortUseResult::Ok) continue;
+            Vector2 target = player.Hands.Reach(item->Position());
+            if (!player.Hands.Sees(name)) player.Press({"ToolboxButton"});
+            player.Run.Wait(0.5f);
+            player.Hands.Drag(player.Hands.Find(name), target);
+            return Confirm(player);
+        }
+    }
+    return false;
+}
+
+// After "collect", which gives something for the room.
+HABIT(Room, "sweep") {
+    if (player.FreeCells() >= CasualPlayer::kCrowded || !player.Hands.Sees("Broom")) return false;
+    std::vector<std::string> removable = player.Run.Get<RemovingModeSystem>().GetRemovableEntitiesIds();
+    for (const EntityPtr& item : player.Usable()) {
+        if (std::ranges::count(removable, item->Id()) == 0) continue;
+        player.Press({"Broom"});
+        player.Tap(*item);
+        return player.Press({"Broom"});
+    }
+    return false;
+}
