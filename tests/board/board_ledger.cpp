@@ -103,7 +103,9 @@ std::string BoardLedger::Audit() {
             entity->Block().All([&](Vector2Int cell) { return map.GetCell(cell).Entity() == entity.get(); });
         if (isPlaced == obstructed.IsEntityObstructed(entity.get())) _faults += Format("{0} is misplaced. ", *entity);
     }
-    if (_expected.size() > state.Entities.size()) _faults += "Something is lost. ";
+    for (const EntityPtr& entity : _expected) {
+        if (_expected.size() > state.Entities.size() && !IsOnBoard(entity)) _faults += Format("{0} is lost. ", *entity);
+    }
     for (const auto& timer : state.WorkerGroup->Updatables) {
         if (!IsOnBoard(timer->AssignedEntity))
             _faults += Format("{0} is gone, but its timer runs. ", *timer->AssignedEntity);

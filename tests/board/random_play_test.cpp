@@ -40,6 +40,8 @@ protected:
 
     void Act() {
         if (Player.Sees("Confirm")) return Answer();
+        auto& removing = Get<RemovingModeSystem>();  // a stray flick may hit the broom
+        if (removing.IsRemovingModeActive()) removing.DisableRemovingMode();
         if (Player.Sees("LevelUp")) return Flick(Player.Find("LevelUp/Panel/Content/Collect"), {});
         if (State().Entities.empty()) return Ledger->Enter(PutEntity(Game, {6, 6}, "berry_1"));
         if (_dice.Below(0, 8) == 0) return UseATool();
