@@ -40,7 +40,11 @@ void RemovingModeLook::End() {
     ShowWorldMarkers(true);
 }
 
-void RemovingModeLook::ShowWorldMarkers(bool) {}
+void RemovingModeLook::ShowWorldMarkers(bool areShown) {
+    for (const Ref<TutorialMarker>& marker : _tutorial->SpawnedWorldMarkers) {
+        if (marker) marker->Owner().SetActive(areShown);
+    }
+}
 
 void RemovingModeLook::HighlightCell(Vector2Int cell, bool isRemoving) {
     if (_currentCellHighlight) _currentCellHighlight->Owner().Destroy();

@@ -7,7 +7,7 @@
 #include "simulation/boosters/i_entity_booster_service.h"
 #include "simulation/components/item_components.h"
 #include "simulation/entities/game_entity.h"
-#include "ui/sequence/i_game_action_creator.h"
+#include "tutorial/help/i_help_pages.h"
 
 DEFINE_RECORD(game::BoosterViewUI::BubblesData)
 DEFINE_COMPONENT(game::BoosterViewUI)
@@ -18,7 +18,7 @@ void BoosterPopupUI::OnShow(const EntityPtr& entity) {
     const auto& booster = entity->Get<BoosterComponent>().Booster;
     if (!booster) throw std::out_of_range("booster: " + entity->ToText() + " has none");
     if (booster->Usage() == BoosterUsage::Target) {
-        SkipMissingWindow("TutorialBoostersHelpViewModel");
+        _help.ShowBoosterHelp(entity->Id()).Forget();
         return;
     }
     _boosters.UseBooster(entity->Position());

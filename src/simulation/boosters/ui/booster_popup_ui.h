@@ -6,6 +6,7 @@
 namespace game {
 
 class IEntityBoosterService;
+class IHelpPages;
 
 // Over a booster. It has no states.
 class BoosterViewUI final : public EntityViewUI {
@@ -22,12 +23,13 @@ public:
 // A tap offers to use a booster. One that must be dragged onto its target explains that.
 class BoosterPopupUI final : public EntityPopupUI {
 public:
-    explicit BoosterPopupUI(IEntityBoosterService& boosters) : _boosters(boosters) {}
+    BoosterPopupUI(IEntityBoosterService& boosters, IHelpPages& help) : _boosters(boosters), _help(help) {}
 
 private:
     void OnShow(const EntityPtr& entity) override;
 
     IEntityBoosterService& _boosters;
+    IHelpPages& _help;
 };
 
 }  // namespace game
