@@ -24,12 +24,12 @@ protected:
 {"$type": "RewardUnitConfig", "Id": "flowers", "TotalCounts": [3], "TotalWeights": [1], "Items": ["flower_1", "nothing"], "ItemWeights": [1, 0]},
 {"$type": "RewardUnitConfig", "Id": "weightless", "TotalCounts": [2], "TotalWeights": [0], "Items": ["wand_1"], "ItemWeights": [1]},
 {"$type": "RewardUnitConfig", "Id": "nobody", "TotalCounts": [2], "TotalWeights": [1], "Items": ["CharacterPart_1"], "ItemWeights": [1]},
-{"$type": "SelectionCollectionRewardConfig", "Id": "common_a", "RewardsConfig": "two_berries", "RarityValue": 1},
-{"$type": "SelectionCollectionRewardConfig", "Id": "common_b", "RewardsConfig": "a_berry", "RarityValue": 1},
-{"$type": "SelectionCollectionRewardConfig", "Id": "rare", "RewardsConfig": "flowers", "RarityValue": 2},
+{"$type": "SelectionCollectionRewardConfig", "Id": "common_a", "RewardsConfig": "two_berries", "RarityValue": 11},
+{"$type": "SelectionCollectionRewardConfig", "Id": "common_b", "RewardsConfig": "a_berry", "RarityValue": 11},
+{"$type": "SelectionCollectionRewardConfig", "Id": "rare", "RewardsConfig": "flowers", "RarityValue": 12},
 {"$type": "ChoiceCollectionConfig", "Id": "choice", "VisualPath": "Entities/chest_1",
  "RewardsConfigs": ["two_berries", "nobody", "flowers", "a_berry"]},
-{"$type": "SelectionCollectionConcreteConfig", "Id": "selection", "VisualPath": "Entities/chest_1", "RewardValues": [1, 2, 1]}])";
+{"$type": "SelectionCollectionConcreteConfig", "Id": "selection", "VisualPath": "Entities/chest_1", "RewardValues": [11, 12, 11]}])";
     }
 
     RewardProcessor& Rewards() { return Get<RewardProcessor>(); }
@@ -132,5 +132,5 @@ TEST_F(DrawsTest, ASelectionIsGroupedByRarityAndPaysItsMarks) {
         Execute(SetSelectionEntityRewardCommand{chest});
         EXPECT_EQ(Lines(selection.Rewards), "flower_1:6 berry_1:3");
     }
-    EXPECT_THROW(Rewards().CalculateSelectionRewards(std::vector{2, 2}), std::out_of_range);
+    EXPECT_THROW(Rewards().CalculateSelectionRewards(std::vector{12, 12}), std::out_of_range);
 }

@@ -25,7 +25,6 @@ protected:
 {"$type": "MapLevelConfig", "Id": "zoo", "LevelType": "Zoo", "LevelId": "ZooLevel"},
 {"$type": "CollectableConfig", "Id": "hay"},
 {"$type": "EntityByMapConfig", "Id": "hay_maps", "EntityID": "hay", "MapIDs": ["Zoo"]},
-{"$type": "ToolConfig", "Id": "tool_axe"},
 {"$type": "BoosterConfig", "Id": "free_now", "Class": "FreeEnergyBooster", "Duration": 60, "Levels": ["Main"]},
 {"$type": "BoosterConfig", "Id": "free_later", "Class": "FreeEnergyBooster", "ActivationType": "Entity"}])";
     }

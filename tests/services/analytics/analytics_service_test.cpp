@@ -62,8 +62,7 @@ TEST_F(Analytics, SomeChangesAreNotReported) {
 }
 
 TEST_F(Analytics, ToolsShareOneEventAfterTheOtherCurrencies) {
-    Get<ConfigManager>().Load(ShippedConfigWith(R"([{"$type": "ToolConfig", "Id": "tool_axe"},
-                                                    {"$type": "ToolConfig", "Id": "tool_saw"}])"));
+    Get<ConfigManager>().Load(ShippedConfigWith(R"([{"$type": "ToolConfig", "Id": "tool_saw"}])"));
     Get<AnalyticsService>().LoadConfigs();
     auto& sent = Get<engine::RecordedReports>().Sent;
     sent.clear();
