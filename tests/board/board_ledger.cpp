@@ -39,8 +39,12 @@ BoardLedger::BoardLedger(GameRun& run) : _run(run) {
     events.Get<EntitiesCreatedEvent>().Subscribe(enter).AddTo(_subscriptions);
     events.Get<EntitiesSpawnedOnAreaEvent>().Subscribe(enter).AddTo(_subscriptions);
     events.Get<MergeEvent>().Subscribe([this](const Entities& results) { BookMerge(results); }).AddTo(_subscriptions);
-    events.Get<MergeCancelItemEvent>().Subscribe([this](const MergeData& merge) { BookUndo(merge); }).AddTo(_subscriptions);
-    events.Get<MergeItemUsedEvent>().Subscribe([this](const EntityPtr& star) { BookStarMerge(star); }).AddTo(_subscriptions);
+    events.Get<MergeCancelItemEvent>()
+        .Subscribe([this](const MergeData& merge) { BookUndo(merge); })
+        .AddTo(_subscriptions);
+    events.Get<MergeItemUsedEvent>()
+        .Subscribe([this](const EntityPtr& star) { BookStarMerge(star); })
+        .AddTo(_subscriptions);
     events.Get<CollectionOpenedEvent>().Subscribe(leave).AddTo(_subscriptions);
     events.Get<EntitiesCollectedEvent>()
         .Subscribe([leave](const Entities& entities) { std::ranges::for_each(entities, leave); })
@@ -74,7 +78,8 @@ void BoardLedger::BookStarMerge(const EntityPtr& star) {
     size_t consumed = std::erase_if(_expected, [&](const EntityPtr& item) {
         return !IsOnBoard(item) && (item == star || item->Config->MergedID == _lastResults.at(0)->Id());
     });
-    if (consumed != ItemsFor(_lastResults.size())) _faults += Format("{0} and a star gave {1}. ", consumed - 1, _lastResults.size());
+    if (consumed != ItemsFor(_lastResults.size()))
+        _faults += Format("{0} and a star gave {1}. ", consumed - 1, _lastResults.size());
 }
 
 void BoardLedger::BookUndo(const MergeData& merge) {
@@ -84,7 +89,8 @@ void BoardLedger::BookUndo(const MergeData& merge) {
     for (const EntityPtr& item : _run.Get<GameState>().Entities) {
         if (item->Config->MergedID == merge.MergedID) returned += _expected.insert(item).second;
     }
-    if (returned != ItemsFor(_lastResults.size())) _faults += Format("An undo of {0} gave {1}. ", _lastResults.size(), returned);
+    if (returned != ItemsFor(_lastResults.size()))
+        _faults += Format("An undo of {0} gave {1}. ", _lastResults.size(), returned);
 }
 
 std::string BoardLedger::Audit() {

@@ -1,6 +1,6 @@
+#include "board/board_ledger.h"
 #include "board/entities/entity_lists.h"
 #include "board/tools/tools_fixture.h"
-#include "board/board_ledger.h"
 #include "controllers/i_entity_controller.h"
 #include "engine/graphics/camera.h"
 #include "engine/input/input.h"
@@ -184,7 +184,8 @@ private:
         if (roll < 8) return Sweep();
         if (auto cell = Get<IMap>().GetClosestEmptyCellIndex(AnyItem()->Position())) {
             EntityPtr target = AnyItem();
-            Ledger->Enter(PutEntity(Game, *cell, OneOf(std::array{"star_wish", "star_wish", "boost_tea", "boost_can"})));
+            Ledger->Enter(
+                PutEntity(Game, *cell, OneOf(std::array{"star_wish", "star_wish", "boost_tea", "boost_can"})));
             _dice.Below(0, 3) ? Drag(*cell, target->Position()) : Flick(Reach(*cell), {});
         }
     }
@@ -206,7 +207,8 @@ private:
         Json state = StateOf(Game);
         std::map<std::string, int> items;
         for (const EntityPtr& item : State().Entities) ++items[item->Id()];
-        return Format("{0} {1} {2} {3}", testing::PrintToString(items), state["experience"], state["wallet"]["Soft"], state["wallet"]["Wands"]);
+        return Format("{0} {1} {2} {3}", testing::PrintToString(items), state["experience"], state["wallet"]["Soft"],
+                      state["wallet"]["Wands"]);
     }
     void MergeAndUndo() {
         std::string before = Possessions();
@@ -251,7 +253,8 @@ private:
         }
         if (!removed.empty() && _dice.Below(0, 3) == 0 && !Get<IMap>().GetEntityOnCell(removed.back()->Position()))
             Ledger->Enter(PutEntity(Game, removed.back()->Position(), "berry_1"));
-        for (; !removed.empty() && _dice.Below(0, 3) > 0; removed.pop_back()) mode.CancelRemove(), ++ToolUses["take back"];
+        for (; !removed.empty() && _dice.Below(0, 3) > 0; removed.pop_back())
+            mode.CancelRemove(), ++ToolUses["take back"];
         for (const EntityPtr& gone : removed) Ledger->Strike(gone);
         mode.DisableRemovingMode();
         Game.Frames(1);

@@ -39,7 +39,8 @@ bool IsWorthNothing(const GameEntityConfig* item) {
 
 bool IsIslandEnergy(const EntityChain& chain) {
     if (chain.Type != EntityType::Collectable || chain.Config->MapID != Constants::kLiveOpsIslandMap) return false;
-    const auto* last = LengthOf(chain) > 0 ? dynamic_cast<const CollectableConfig*>(chain.EntityConfigs.back()) : nullptr;
+    const auto* last =
+        LengthOf(chain) > 0 ? dynamic_cast<const CollectableConfig*>(chain.EntityConfigs.back()) : nullptr;
     return last && last->ResourceID == Constants::kLiveOpsIslandEnergyId;
 }
 
@@ -84,8 +85,11 @@ void RemovableEntities::AddOfEventIslands(EntityIds& ids) const {
 
 EntityIds RemovableEntities::AllLooseIds() const {
     using enum EntityType;
-    constexpr EntityType kLasting[] = {SourceGenerator, Character, House, Aviary, Harbor, StaticSourceGenerator,
-                                       StaticObject, StaticRandomSourceGenerator, IslandFlag};
+    constexpr EntityType kLasting[] = {SourceGenerator, Character,
+                                       House,           Aviary,
+                                       Harbor,          StaticSourceGenerator,
+                                       StaticObject,    StaticRandomSourceGenerator,
+                                       IslandFlag};
     EntityIds ids;
     for (const EntityPtr& entity : _state.Entities) {
         if (std::ranges::count(kLasting, entity->Type) == 0) ids.insert(entity->Id());

@@ -51,7 +51,9 @@ std::vector<Vector2Int> EntitySortingUtilities::FindCells(Vector2Int target, siz
 
 void EntitySortingUtilities::AssignItems(std::vector<SortingData>& plan, const Entities& items) const {
     for (const EntityPtr& item : items) {
-        auto isHome = [&](const SortingData& place) { return !place.Entity && place.TargetPosition == item->Position(); };
+        auto isHome = [&](const SortingData& place) {
+            return !place.Entity && place.TargetPosition == item->Position();
+        };
         auto isUnclaimed = [&](const SortingData& place) {
             return !place.Entity && std::ranges::count(items, place.TargetPosition, &GameEntity::Position) == 0;
         };
@@ -72,7 +74,8 @@ void EntitySortingUtilities::MakeRoom(std::vector<SortingData>& plan, const Enti
         // One that only waits for the cell goes on waiting.
         GameEntity* occupant = _map.GetCell(place.TargetPosition).Entity();
         if (!place.Entity || !occupant || std::ranges::count(items, occupant->Shared()) > 0) continue;
-        place.SwapPosition = _map.GetClosestEmptyCellIndex(place.TargetPosition, promised).value_or(place.Entity->Position());
+        place.SwapPosition =
+            _map.GetClosestEmptyCellIndex(place.TargetPosition, promised).value_or(place.Entity->Position());
         promised.push_back(*place.SwapPosition);
     }
 }

@@ -1,5 +1,6 @@
 #include "board/tools/board_tools_installer.h"
 
+#include "board/merging/ui/universal_merge_entity_popup_ui.h"
 #include "board/removing/removing_mode_initializer.h"
 #include "board/removing/removing_mode_system.h"
 #include "board/removing/ui/removing_mode_look.h"
@@ -13,7 +14,6 @@
 #include "board/undo/commands/cancel_merge_command.h"
 #include "board/undo/merge_cancel_system.h"
 #include "board/undo/merge_undo_service.h"
-#include "board/merging/ui/universal_merge_entity_popup_ui.h"
 #include "economy/currencies/ui/tools_collect_service.h"
 #include "economy/currencies/ui/wands_collect_service.h"
 #include "engine/host/bind.h"

@@ -27,7 +27,8 @@ MergeData DescribeMerge(const std::string& baseId, const Entities& created) {
         data.RewardIDs.push_back(result.MergeRewardIDs[i]);
         data.RewardsCounts.push_back(result.MergeRewardValues[i] * rewarded);
         // The merge gave this in place of the item's own.
-        if (data.RewardIDs.back() == Constants::kPlayerExperienceId && data.RewardsCounts.back() > 0) data.Experience = 0;
+        if (data.RewardIDs.back() == Constants::kPlayerExperienceId && data.RewardsCounts.back() > 0)
+            data.Experience = 0;
     }
     return data;
 }

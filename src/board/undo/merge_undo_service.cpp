@@ -68,7 +68,8 @@ void MergeUndoService::Subscribe(IEventRouter& events) {
         .Subscribe([this](const EntityPtr& entity) { ResetIfMerged(entity); })
         .AddTo(_subscriptions);
     events.Get<WorkerStatusChangedEvent>()
-        .Subscribe([this](const std::shared_ptr<Worker>& worker) { ResetIfMerged(worker ? worker->AssignedEntity : nullptr); })
+        .Subscribe(
+            [this](const std::shared_ptr<Worker>& worker) { ResetIfMerged(worker ? worker->AssignedEntity : nullptr); })
         .AddTo(_subscriptions);
     events.Get<SuperWorkerAssignedEvent>().Subscribe([this] { UpdateCancelState(); }).AddTo(_subscriptions);
 }
@@ -96,7 +97,8 @@ bool MergeUndoService::MayBeUnmerged(const GameEntity& result) const {
     const EntityChain* chain = _chains.GetChainOfEntity(result.Id());
     if (island && chain && std::ranges::count(island->SecondaryChainsIDs, chain->Config->Id) > 0) return false;
 
-    constexpr EntityType kKinds[] = {Stub, Collectable, Collection, Builder, UniversalMerge, TwistedHealingItemCollection};
+    constexpr EntityType kKinds[] = {Stub,    Collectable,    Collection,
+                                     Builder, UniversalMerge, TwistedHealingItemCollection};
     return std::ranges::count(kKinds, result.Type) > 0;
 }
 

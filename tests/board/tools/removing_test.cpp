@@ -12,7 +12,8 @@ protected:
     // Of the fixture's chains.
     std::string Removable() {
         std::string text;
-        for (const char* id : {"brick_1", "brick_2", "brick_3", "cottage", "seed_1", "seed_2", "seed_3", "berry_1", "toy_1"})
+        for (const char* id :
+             {"brick_1", "brick_2", "brick_3", "cottage", "seed_1", "seed_2", "seed_3", "berry_1", "toy_1"})
             text += std::ranges::count(Mode().GetRemovableEntitiesIds(), id) ? std::string(id) + " " : "";
         return text;
     }

@@ -19,6 +19,7 @@ protected:
     }
     int Amount(std::string_view id) { return Get<game::IWallet>().GetCurrencyAmount(id); }
     bool HasSent(std::string_view event, std::string_view text) {
-        return std::ranges::any_of(EventsOf(Game, event), [text](const auto& sent) { return sent.find(text) != sent.npos; });
+        return std::ranges::any_of(EventsOf(Game, event),
+                                   [text](const auto& sent) { return sent.find(text) != sent.npos; });
     }
 };

@@ -62,8 +62,6 @@ TEST_F(Analytics, SomeChangesAreNotReported) {
 }
 
 TEST_F(Analytics, ToolsShareOneEventAfterTheOtherCurrencies) {
-    Get<ConfigManager>().Load(ShippedConfigWith(R"([{"$type": "ToolConfig", "Id": "tool_saw"}])"));
-    Get<AnalyticsService>().LoadConfigs();
     auto& sent = Get<engine::RecordedReports>().Sent;
     sent.clear();
     Get<AnalyticsService>().SendCurrency(RewardEntries{{"tool_saw", 2}, {"Soft", 5}, {"tool_axe", 1}},

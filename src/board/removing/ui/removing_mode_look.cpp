@@ -50,8 +50,8 @@ void RemovingModeLook::HighlightCell(Vector2Int cell, bool isRemoving) {
     if (_currentCellHighlight) _currentCellHighlight->Owner().Destroy();
     const Ref<LevelCellView>& ground = _map.GetCell(cell).CellView;
     if (!ground) return;
-    _currentCellHighlight =
-        _settings.RemovingModeCellHighlightTemplate->CopyAs<RemovingModeCellHighlightView>({.Parent = &ground->Owner()});
+    _currentCellHighlight = _settings.RemovingModeCellHighlightTemplate->CopyAs<RemovingModeCellHighlightView>(
+        {.Parent = &ground->Owner()});
     _currentCellHighlight->Init(isRemoving);
 }
 

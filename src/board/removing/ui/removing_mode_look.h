@@ -17,14 +17,8 @@ struct GameUISettings;
 class RemovingModeLook {
 public:
     RemovingModeLook(GameState& state, IEntityMap& map, HighlightService& highlights, const GameUISettings& settings,
-                     engine::Lazy<ITutorialHelper> tutorial,
-                     engine::Lazy<EntitiesPopupsManager> popups)
-        : _state(state),
-          _map(map),
-          _settings(settings),
-          _tutorial(tutorial),
-          _popups(popups),
-          _highlight(highlights) {}
+                     engine::Lazy<ITutorialHelper> tutorial, engine::Lazy<EntitiesPopupsManager> popups)
+        : _state(state), _map(map), _settings(settings), _tutorial(tutorial), _popups(popups), _highlight(highlights) {}
 
     void Begin(const EntityIds& removable);
     void End();

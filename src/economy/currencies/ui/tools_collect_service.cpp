@@ -34,7 +34,8 @@ ToolsCollectService::ToolsCollectService(IWallet& wallet, GameState& state, ICon
 
 void ToolsCollectService::LoadConfigs() {
     _lastAmounts.clear();
-    for (const ToolConfig* tool : _configs.Get<ToolConfig>()) _lastAmounts[tool->Id] = _wallet.GetCurrencyAmount(tool->Id);
+    for (const ToolConfig* tool : _configs.Get<ToolConfig>())
+        _lastAmounts[tool->Id] = _wallet.GetCurrencyAmount(tool->Id);
 }
 
 void ToolsCollectService::OnCurrencyChanged(const std::string& id) {

@@ -149,7 +149,8 @@ ResourceSourceBubbleReadyViewModel* EntityViewUI::ShowReplacementBubble(RewardPr
     if (possible.begin() == possible.end()) return nullptr;
     const auto& [item, ids] = *possible.begin();
     if (ids.empty()) return nullptr;
-    auto& bubble = ShowBubble<ResourceSourceBubbleReadyViewModel>(_services->Settings.ResourceSourceBubbleReadyTemplate, placement);
+    auto& bubble = ShowBubble<ResourceSourceBubbleReadyViewModel>(_services->Settings.ResourceSourceBubbleReadyTemplate,
+                                                                  placement);
     bubble.Init(ids.front(), AsTap(AtOwnCell(&IEntityController::ReplaceObsoleteEntity)));
     return &bubble;
 }

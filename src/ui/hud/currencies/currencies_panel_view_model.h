@@ -38,8 +38,8 @@ public:
     void AddHardCurrencyButtonClick();
 
     BOUND(AddSoftCurrencyButtonClick, AddHardCurrencyButtonClick)
-    RECORD_FROM(ViewModelBehaviour, CurrenciesPanelViewModel, _currencyPanels, _energyPanelViewModel, _workersPanelViewModel, pulseAnimations,
-                animationDuration)
+    RECORD_FROM(ViewModelBehaviour, CurrenciesPanelViewModel, _currencyPanels, _energyPanelViewModel,
+                _workersPanelViewModel, pulseAnimations, animationDuration)
 
 private:
     void OnCreated() override;

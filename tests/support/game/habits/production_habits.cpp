@@ -42,7 +42,8 @@ HABIT(Produce, "source") {
     std::erase_if(idle, [&](const EntityPtr& entity) {
         const auto* generator = entity->Find<SourceGeneratorComponent>();
         bool wantsRest = generator && generator->IsOnTimeout;
-        return !entity->Has<IProducingComponent>() || CasualPlayer::IsBusy(entity) || !((hasEnergy && CanPay(player, *entity)) || wantsRest);
+        return !entity->Has<IProducingComponent>() || CasualPlayer::IsBusy(entity) ||
+               !((hasEnergy && CanPay(player, *entity)) || wantsRest);
     });
     if (idle.empty()) return false;
     player.Whim.Shuffle(idle);
