@@ -3,6 +3,7 @@
 #include "controllers/i_entity_controller.h"
 #include "controllers/i_ui_controller.h"
 #include "economy/currencies/currency_service.h"
+#include "economy/energy/i_energy_generator_service.h"
 #include "engine/container/container.h"
 #include "engine/host/bind.h"
 #include "engine/math/vector_text.h"
@@ -24,6 +25,7 @@
 #include "ui/entity/popups/bind_popup.h"
 #include "ui/entity/popups/collectable_popup_ui.h"
 #include "ui/entity/popups/collection_popups.h"
+#include "ui/entity/popups/energy_generator_popup_ui.h"
 #include "ui/entity/popups/entities_popups_manager.h"
 #include "ui/entity/popups/healing_item_popup_ui.h"
 #include "ui/entity/popups/resource_source_popup_ui.h"
@@ -52,6 +54,7 @@ void InstallEntityUi(Container& container) {
                                  {Collection, FixedCollection, AnimalsCollection, TwistedHealingItemCollection});
     BindPopup<ChoiceCollectionPopupUI>(container, {ChoiceCollection});
     BindPopup<SelectionCollectionPopupUI>(container, {SelectionCollection});
+    BindPopup<EnergyGeneratorPopupUI>(container, {EnergyGenerator});
     BindPopup<CollectionSourcePopupUI>(container, {LiveOpsCollectionSource});
 }
 

@@ -20,7 +20,7 @@ constexpr float kBlockedMarkerSeconds = 5;
 void BlockedEntitiesMarkerService::Initialize() {
     Dispose();
     _clicks->EntityClicked.Add(*this, [this](GameEntityView& view) {
-        if (view.VisualPosition == _markerPosition) DestroyMarker();
+        if (_markedView == &view) DestroyMarker();
     });
 }
 
@@ -32,7 +32,7 @@ void BlockedEntitiesMarkerService::ShowMarker(Vector2Int cell) {
     if (!entity || !entity->View || !entity->View->Visual) return;
     _marker = _markers->ShowWorldMarker(entity->View->Visual->UIParent(), {}, 0);
     _marker->SetSelfDestruct(kBlockedMarkerSeconds);
-    _markerPosition = entity->View->VisualPosition;
+    _markedView = entity->View;
 }
 
 void BlockedEntitiesMarkerService::DestroyMarker() {

@@ -8,6 +8,7 @@
 namespace game {
 
 class ClickSystem;
+class GameEntityView;
 class IEntityMap;
 class ITutorialHelper;
 class TutorialMarker;
@@ -30,7 +31,7 @@ private:
     engine::Lazy<ClickSystem> _clicks;
     engine::Lazy<ITutorialHelper> _markers;
     engine::Ref<TutorialMarker> _marker;
-    engine::Vector2Int _markerPosition;
+    engine::Ref<GameEntityView> _markedView;
 };
 
 class BlockedEntitiesMarkerInitializer final : public BaseInitService {
