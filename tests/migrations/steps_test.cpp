@@ -7,6 +7,7 @@
 #include "engine/time/world_clock.h"
 #include "framework/loggers/logger_installer.h"
 #include "migrations/map_rebuild/area_layouts.h"
+#include "migrations/map_rebuild/map_rebuild.h"
 #include "migrations/migrations_installer.h"
 #include "save/store/i_migration_strategy.h"
 #include "save/store/save_text.h"
@@ -311,6 +312,18 @@ TEST_F(MigrationStepTest, TheReworkGivesBuildingsAndHidesAreas) {
         {'Index':20,'IsRevealed':true,'IsUnlocked':false},{'Index':99,'IsRevealed':false,'IsUnlocked':false}]>]})",
         R"({'GameStates':[{'EntitiesToSpawn':[{'ID':'leprechaun_generator_factory','X':14,'Y':44}],
         'Areas':[{'IsRevealed':true},{'IsRevealed':false},{}]}]})");
+}
+
+TEST(MapRebuild, TheStricterFormsAlsoTakeWhatIsListedOrUnlocked) {
+    using namespace migration;
+    engine::Json level = engine::Json::Parse(R"({"Entities": [{"X": 0, "Y": 0}, {"X": 0, "Y": 1}], "AreasToMigrate": [7],
+        "Areas": [{"Index": 7, "IsRevealed": true, "IsUnlocked": false}, {"Index": 8, "IsRevealed": true, "IsUnlocked": true}]})");
+    BaseMapReworkMigrationStrategy::MigrateAreas(level, AreaLayout({0, 0}, "7 8"));
+    EXPECT_EQ(level.At("Entities").ToText() + level.At("AreasToMigrate").ToText(), R"([{"X":0,"Y":1}][7,7])");
+
+    const RevealCharacter characters[] = {{"stranger", {8, 9}}};
+    LockAreas(level, engine::Json::Parse(R"({"ExploredEntities": []})"), characters, true);
+    EXPECT_EQ(level.At("Areas").AsList()[1].ToText(), R"({"Index":8,"IsRevealed":false,"IsUnlocked":false})");
 }
 
 TEST(AreaLayouts, ThePicturesHoldAllCells) {

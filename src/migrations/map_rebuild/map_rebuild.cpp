@@ -22,30 +22,45 @@ bool IsRevealedButLocked(const Json& area) { return area.At("IsRevealed").AsBool
 
 void Hide(Json& level, Json& area) {
     area["IsRevealed"] = false;
+    area["IsUnlocked"] = false;
     Json* toMigrate = level.Find("AreasToMigrate");
     if (!toMigrate || !toMigrate->IsList()) return;
     Json::List& listed = toMigrate->AsList();
     if (auto entry = std::ranges::find(listed, area.At("Index")); entry != listed.end()) listed.erase(entry);
 }
 
+std::vector<int> AreasToRebuild(Json& level, const AreaLayout& layout) {
+    ListMadeIfMissing(level, "AreasToMigrate");
+    std::vector<int> indices;
+    for (const Json& area : level.At("Areas").AsList()) {
+        int index = ToInt(area.At("Index"));
+        if (layout.CellsOf(index) && IsRevealedButLocked(area)) indices.push_back(index);
+    }
+    return indices;
+}
+
+void ClearAndList(Json& level, const AreaLayout& layout, int index) {
+    level.At("AreasToMigrate").AsList().emplace_back(index);
+    std::erase_if(level.At("Entities").AsList(), [cells = layout.CellsOf(index)](const Json& entity) {
+        return std::ranges::count(*cells, Vector2Int{ToInt(entity.At("X")), ToInt(entity.At("Y"))}) > 0;
+    });
+}
+
 }  // namespace
 
 void MigrateMap(Json& level, const AreaLayout& layout) {
-    Json& toMigrate = ListMadeIfMissing(level, "AreasToMigrate");
-    for (const Json& area : level.At("Areas").AsList()) {
-        int index = ToInt(area.At("Index"));
-        const std::vector<Vector2Int>* cells = layout.CellsOf(index);
-        if (!cells || !IsRevealedButLocked(area)) continue;
-        if (Holds(toMigrate, index)) {
+    for (int index : AreasToRebuild(level, layout)) {
+        if (Holds(level.At("AreasToMigrate"), index)) {
             LogError(Format(
                 "[Migration] AreasToMigrate already contains area {0}. Ignore if multiple migrations running", index));
-            continue;
+        } else {
+            ClearAndList(level, layout, index);
         }
-        toMigrate.AsList().emplace_back(index);
-        std::erase_if(level.At("Entities").AsList(), [cells](const Json& entity) {
-            return std::ranges::count(*cells, Vector2Int{ToInt(entity.At("X")), ToInt(entity.At("Y"))}) > 0;
-        });
     }
+}
+
+void BaseMapReworkMigrationStrategy::MigrateAreas(Json& level, const AreaLayout& layout) {
+    for (int index : AreasToRebuild(level, layout)) ClearAndList(level, layout, index);
 }
 
 void MigrateEntities(Json& level, std::span<const EntityMigrationCreateRequest> requests) {
@@ -64,12 +79,12 @@ void MigrateEntities(Json& level, std::span<const EntityMigrationCreateRequest> 
     }
 }
 
-void LockAreas(Json& level, const Json& itemsBook, std::span<const RevealCharacter> characters) {
+void LockAreas(Json& level, const Json& itemsBook, std::span<const RevealCharacter> characters, bool lockExisting) {
     for (const RevealCharacter& character : characters) {
         if (IsExplored(itemsBook, character.Id)) continue;
         for (Json& area : level.At("Areas").AsList()) {
-            if (std::ranges::count(character.Areas, ToInt(area.At("Index"))) && IsRevealedButLocked(area))
-                Hide(level, area);
+            if (std::ranges::count(character.Areas, ToInt(area.At("Index"))) == 0) continue;
+            if (lockExisting || IsRevealedButLocked(area)) Hide(level, area);
         }
     }
 }

@@ -31,7 +31,14 @@ struct RevealCharacter {
 // Clears the cells of each area that is revealed but locked, and lists it to be filled from the new layout.
 void MigrateMap(engine::Json& level, const AreaLayout& layout);
 void MigrateEntities(engine::Json& level, std::span<const EntityMigrationCreateRequest> requests);
-// Hides each area that is revealed but locked again, unless its character has been explored.
-void LockAreas(engine::Json& level, const engine::Json& itemsBook, std::span<const RevealCharacter> characters);
+// Hides each area that is revealed but locked again, unless its character has been explored. With lockExisting also
+// those that are unlocked, which are locked too.
+void LockAreas(engine::Json& level, const engine::Json& itemsBook, std::span<const RevealCharacter> characters,
+               bool lockExisting = false);
+
+namespace BaseMapReworkMigrationStrategy {
+// As MigrateMap, but an area that is listed already is cleared and listed again.
+void MigrateAreas(engine::Json& level, const AreaLayout& layout);
+}  // namespace BaseMapReworkMigrationStrategy
 
 }  // namespace game::migration
