@@ -7,39 +7,28 @@
 #include "engine/strings/strings.h"
 #include "framework/events/catalogue/player_events.h"
 #include "framework/events/i_event_router.h"
-#include "map/areas/area.h"
+#include "map/levels/map_level_processors.h"
 #include "save/config/i_config_manager.h"
 #include "save/constants.h"
-#include "save/sections/items_book_data.h"
 #include "save/sections/map_level_data_provider.h"
 #include "save/sections/player_data.h"
 #include "services/analytics/analytics_service.h"
-#include "simulation/entities/game_entity.h"
-#include "simulation/game_state.h"
 
 namespace game {
 
 using namespace engine;
 
-namespace {
-
-int RevealNumber(const LevelAreaConfig& config, const std::string& value) {
-    if (std::optional<int> number = ParseNumber<int>(value)) return *number;
-    throw std::invalid_argument(Format("{0}: the reveal value \"{1}\" is not a whole number", config.Id, value));
-}
-
-}  // namespace
-
 MapLevelService::MapLevelService(IConfigManager& configs, PlayerDataProvider& player, MapLevelDataProvider& mapLevel,
-                                 ItemsBookDataProvider& itemsBook, GameState& gameState, IEventRouter& events,
+                                 Container& container, IEventRouter& events,
                                  AnalyticsService& analytics)
     : _configs(configs),
       _player(player),
       _mapLevel(mapLevel),
-      _itemsBook(itemsBook),
-      _gameState(gameState),
+      _container(container),
       _events(events),
       _analytics(analytics) {}
+
+MapLevelService::~MapLevelService() = default;
 
 void MapLevelService::LoadConfigs() {
     _mapLevelConfigs = _configs.Get<MapLevelConfig>();
@@ -47,6 +36,11 @@ void MapLevelService::LoadConfigs() {
     for (const LevelAreaConfig* config : _configs.Get<LevelAreaConfig>()) {
         if (!config->LevelId.empty()) _areaConfigs[config->LevelId].push_back(config);
     }
+    MapLevelProcessorFactory factory(_container);
+    _processors[AreaRevealType::Level] = factory.Create<LevelProcessor>();
+    _processors[AreaRevealType::EntityExploration] = factory.Create<EntityExplorationProcessor>();
+    _processors[AreaRevealType::Totem] = factory.Create<TotemCompleteProcessor>();
+    _processors[AreaRevealType::AreaUnlock] = factory.Create<StaticSourceLockedMapLevelProcessor>();
     _subscriptions.Dispose();
     _events.Get<PlayerLevelChangedEvent>().Subscribe([this] { ReportOpenedLevels(); }).AddTo(_subscriptions);
 }
@@ -92,43 +86,25 @@ const std::string* MapLevelService::TryGetRevealValue(const LevelAreaConfig& con
     throw std::out_of_range(Format("{0}: the reveal type {1} has no value", config.Id, type));
 }
 
+std::optional<int> MapLevelService::TryGetRevealNumber(const LevelAreaConfig& config, AreaRevealType type) {
+    const std::string* value = TryGetRevealValue(config, type);
+    if (!value) return std::nullopt;
+    if (std::optional<int> number = ParseNumber<int>(*value)) return number;
+    throw std::invalid_argument(Format("{0}: the reveal value \"{1}\" is not a whole number", config.Id, *value));
+}
+
 int MapLevelService::GetLevelToReveal(const LevelAreaConfig& config) {
-    const std::string* value = TryGetRevealValue(config, AreaRevealType::Level);
-    return value ? RevealNumber(config, *value) : 0;
+    return TryGetRevealNumber(config, AreaRevealType::Level).value_or(0);
 }
 
 bool MapLevelService::CanRevealArea(const LevelAreaConfig& config, AreaRevealType trigger) const {
     if (!HasRevealType(config, trigger)) return false;
     // No early stop: a faulty value shows at the first trigger, not only once all else holds.
-    return std::ranges::count_if(*config.AreaRevealTypes, [&](AreaRevealType type) { return !Holds(config, type); }) ==
-           0;
-}
-
-bool MapLevelService::Holds(const LevelAreaConfig& config, AreaRevealType condition) const {
-    auto value = [&]() -> const std::string& { return *TryGetRevealValue(config, condition); };
-    switch (condition) {
-        case AreaRevealType::Level: return _mapLevel.Data->Level >= GetLevelToReveal(config);
-        case AreaRevealType::EntityExploration: return IsExplored(value());
-        case AreaRevealType::Totem: return !IsOnBoard(value());
-        case AreaRevealType::AreaUnlock: return IsAreaUnlocked(RevealNumber(config, value()));
-        case AreaRevealType::TwistedIAP: break;
+    bool allHold = true;
+    for (AreaRevealType type : *config.AreaRevealTypes) {
+        if (auto found = _processors.find(type); found != _processors.end()) allHold &= found->second->CanReveal(config);
     }
-    return true;
-}
-
-bool MapLevelService::IsExplored(std::string_view entityId) const {
-    return std::ranges::any_of(_itemsBook.Data->ExploredEntities,
-                               [entityId](const auto& entry) { return entry.IsExplored && entry.Id == entityId; });
-}
-
-bool MapLevelService::IsOnBoard(std::string_view entityId) const {
-    return std::ranges::any_of(_gameState.Entities,
-                               [entityId](const auto& entity) { return entity->Id() == entityId; });
-}
-
-bool MapLevelService::IsAreaUnlocked(int areaIndex) const {
-    return std::ranges::any_of(
-        _gameState.Areas, [areaIndex](const auto& area) { return area->Index == areaIndex && area->IsUnlocked(); });
+    return allHold;
 }
 
 void MapLevelService::ReportOpenedLevels() const {

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <map>
+#include <memory>
 #include <optional>
 #include <string>
 #include <string_view>
@@ -10,13 +12,16 @@
 #include "save/config/i_config_requester.h"
 #include "save/config/world/map_configs.h"
 
+namespace engine {
+class Container;
+}
+
 namespace game {
 
 class AnalyticsService;
-class GameState;
+class BaseMapLevelProcessor;
 class IConfigManager;
 class IEventRouter;
-class ItemsBookDataProvider;
 class MapLevelDataProvider;
 class PlayerDataProvider;
 
@@ -26,8 +31,9 @@ public:
     using AreaConfigs = engine::OrderedMap<std::string, std::vector<const LevelAreaConfig*>>;
 
     MapLevelService(IConfigManager& configs, PlayerDataProvider& player, MapLevelDataProvider& mapLevel,
-                    ItemsBookDataProvider& itemsBook, GameState& gameState, IEventRouter& events,
+                    engine::Container& container, IEventRouter& events,
                     AnalyticsService& analytics);
+    ~MapLevelService() override;
 
     void LoadConfigs() override;
     void Dispose() override { _subscriptions.Dispose(); }
@@ -49,28 +55,26 @@ public:
     static bool HasRevealType(const LevelAreaConfig& config, AreaRevealType type);
     // The parameter of the area's first reveal condition of a type, or null.
     static const std::string* TryGetRevealValue(const LevelAreaConfig& config, AreaRevealType type);
+    // The same as a whole number; throws when it is none.
+    static std::optional<int> TryGetRevealNumber(const LevelAreaConfig& config, AreaRevealType type);
     // The player level that reveals the area; 0 when none is asked for.
     static int GetLevelToReveal(const LevelAreaConfig& config);
     // The trigger is one of the area's conditions, and all of them hold.
     bool CanRevealArea(const LevelAreaConfig& config, AreaRevealType trigger) const;
 
 private:
-    bool Holds(const LevelAreaConfig& config, AreaRevealType condition) const;
-    bool IsExplored(std::string_view entityId) const;
-    bool IsOnBoard(std::string_view entityId) const;
-    bool IsAreaUnlocked(int areaIndex) const;
     void ReportOpenedLevels() const;
 
     IConfigManager& _configs;
     PlayerDataProvider& _player;
     MapLevelDataProvider& _mapLevel;
-    ItemsBookDataProvider& _itemsBook;
-    GameState& _gameState;
+    engine::Container& _container;
     IEventRouter& _events;
     AnalyticsService& _analytics;
 
     std::vector<const MapLevelConfig*> _mapLevelConfigs;
     AreaConfigs _areaConfigs;
+    std::map<AreaRevealType, std::unique_ptr<BaseMapLevelProcessor>> _processors;
     DisposableCollection _subscriptions;
 };
 
