@@ -172,6 +172,16 @@ private:
 
     void Send(std::string name, Parameters parameters);
     void SendAtOnce(std::string name, Parameters parameters);
+    // Where SendCurrency leads.
+    void SendSoftCurrency(Text itemId, int value, Text category, Text screen);
+    void SendHardCurrency(Text itemId, int value, Text category, Text screen);
+    void SendWandsCurrency(Text itemId, int value, Text category, Text screen);
+    void SendEnergyCurrency(Text itemId, int value, Text category, Text screen);
+    void SendZooCurrency(Text itemId, int value, Text category, Text screen);
+    void SendIslandEnergyEvent(Text category, Text itemId, int value);
+    void SendToolsCurrency(Rewards entries, const CurrencyEventData& data);
+    void SendCurrencyEvent(std::string name, Text itemId, int value, Text category, Text screen);
+
     void SendVideoAd(std::string name, AdType type, Text placement, Text result);
     void GameStartedHandler();
     // Neutral while the game scene isn't there.

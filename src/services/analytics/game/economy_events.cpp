@@ -8,21 +8,18 @@ namespace game {
 
 void AnalyticsService::SendCurrency(Text currencyId, int amount, const CurrencyEventData& data) {
     int value = data.IsAdded ? amount : -amount;
-    auto send = [&](const char* name, Text itemId, int reported) {
-        Send(name, {{"category", data.Action}, {"item_id", itemId}, {"screen", data.Source}, {"value", reported}});
-    };
     if (currencyId == Constants::kSoftCurrencyId) {
-        send("soft_currency", _ids->PreprocessEntityID(data.ItemId), value);
+        SendSoftCurrency(data.ItemId, value, data.Action, data.Source);
     } else if (currencyId == Constants::kHardCurrencyId) {
-        send("hard_currency", _ids->PreprocessEntityID(data.ItemId), value);
+        SendHardCurrency(data.ItemId, value, data.Action, data.Source);
     } else if (currencyId == Constants::kWandsId) {
-        send("wand_currency", _ids->PreprocessEntityID(data.ItemId), value);
+        SendWandsCurrency(data.ItemId, value, data.Action, data.Source);
     } else if (currencyId == Constants::kEnergyId) {
-        send("energy", data.ItemId, GetActualEnergyValue(value));
+        SendEnergyCurrency(data.ItemId, value, data.Action, data.Source);
     } else if (currencyId == Constants::kZooCurrency) {
-        send("zoo_currency", data.ItemId, value);
+        SendZooCurrency(data.ItemId, value, data.Action, data.Source);
     } else if (currencyId == Constants::kLiveOpsIslandEnergyId) {
-        Send("island_energy", {{"category", data.Action}, {"item_id", data.ItemId}, {"value", value}});
+        SendIslandEnergyEvent(data.Action, data.ItemId, value);
     } else if (currencyId == Constants::kHealingItemsCurrency) {
         SendItemFlow(currencyId, value, data.Action, true, data.Source);
     } else if (currencyId == Constants::kSmallSortAuxiliaryToolKey && value > 0) {
@@ -36,12 +33,45 @@ void AnalyticsService::SendCurrency(Rewards entries, const CurrencyEventData& da
     RewardEntries tools;
     for (const RewardEntry& entry : entries) {
         if (_ids->IsTool(entry.ResourceID)) {
-            tools.emplace_back(entry.ResourceID, data.IsAdded ? entry.Amount : -entry.Amount);
+            tools.push_back(entry);
         } else {
             SendCurrency(entry.ResourceID, entry.Amount, data);
         }
     }
-    if (tools.empty()) return;
+    if (!tools.empty()) SendToolsCurrency(tools, data);
+}
+
+void AnalyticsService::SendSoftCurrency(Text itemId, int value, Text category, Text screen) {
+    SendCurrencyEvent("soft_currency", _ids->PreprocessEntityID(itemId), value, category, screen);
+}
+
+void AnalyticsService::SendHardCurrency(Text itemId, int value, Text category, Text screen) {
+    SendCurrencyEvent("hard_currency", _ids->PreprocessEntityID(itemId), value, category, screen);
+}
+
+void AnalyticsService::SendWandsCurrency(Text itemId, int value, Text category, Text screen) {
+    SendCurrencyEvent("wand_currency", _ids->PreprocessEntityID(itemId), value, category, screen);
+}
+
+void AnalyticsService::SendEnergyCurrency(Text itemId, int value, Text category, Text screen) {
+    SendCurrencyEvent("energy", itemId, GetActualEnergyValue(value), category, screen);
+}
+
+void AnalyticsService::SendZooCurrency(Text itemId, int value, Text category, Text screen) {
+    SendCurrencyEvent("zoo_currency", itemId, value, category, screen);
+}
+
+void AnalyticsService::SendCurrencyEvent(std::string name, Text itemId, int value, Text category, Text screen) {
+    Send(std::move(name), {{"category", category}, {"item_id", itemId}, {"screen", screen}, {"value", value}});
+}
+
+void AnalyticsService::SendIslandEnergyEvent(Text category, Text itemId, int value) {
+    Send("island_energy", {{"category", category}, {"item_id", itemId}, {"value", value}});
+}
+
+void AnalyticsService::SendToolsCurrency(Rewards entries, const CurrencyEventData& data) {
+    RewardEntries tools;
+    for (const RewardEntry& tool : entries) tools.emplace_back(tool.ResourceID, data.IsAdded ? tool.Amount : -tool.Amount);
     Send("tools_currency", {{"tool", analytics::ListedIds(tools)},
                             {"category", data.Action},
                             {"item_id", data.ItemId},

@@ -1,7 +1,7 @@
 #include "ui/hud/panels/ui_panel_animation_controller.h"
 
 #include "engine/scene/define_component.h"
-#include "framework/effects/tween_utils.h"
+#include "engine/motion/sequence.h"
 
 DEFINE_COMPONENT(game::UIPanelAnimationController)
 
@@ -13,8 +13,19 @@ void UIPanelAnimationController::OnCreated() {
 }
 
 void UIPanelAnimationController::Play(engine::ParameterName trigger) {
+    OnRequest();
+    animator->SetTrigger(trigger);
+    QueueAnimationDisable();
+}
+
+void UIPanelAnimationController::OnRequest() {
+    _currentActionTween.Kill();
     canvasGroup->SetEnabled(true);
-    _currentActionTween = SetTrigger(*animator, trigger, animationDuration, _currentActionTween);
+    animator->SetEnabled(true);
+}
+
+void UIPanelAnimationController::QueueAnimationDisable() {
+    _currentActionTween = engine::After(animationDuration, [this] { animator->SetEnabled(false); }).BoundTo(*this);
 }
 
 }  // namespace game

@@ -17,6 +17,8 @@ public:
 private:
     void OnCreated() override;
     void Play(engine::ParameterName trigger);
+    void OnRequest();
+    void QueueAnimationDisable();
 
     engine::Ref<engine::Animator> animator;
     engine::Ref<engine::CanvasGroup> canvasGroup;
