@@ -67,7 +67,7 @@ void InstallSaveSections(engine::Container& container) {
     BindSection<ObstructedEntitiesDataProvider>(container);
     BindSection<RateUsDataProvider>(container);
     BindSection<DecoratingDataProvider>(container);
-    BindSection<RecordDataProvider>(container);
+    BindSection<RecordDataProvider>(container).As<IRecordDataProvider>();
     BindSection<AvatarsDataProvider>(container);
     BindSection<ExpeditionsDataProvider>(container);
     BindSection<ObsoleteDataProvider>(container);

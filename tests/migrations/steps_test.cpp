@@ -316,7 +316,8 @@ TEST_F(MigrationStepTest, TheReworkGivesBuildingsAndHidesAreas) {
 
 TEST(MapRebuild, TheStricterFormsAlsoTakeWhatIsListedOrUnlocked) {
     using namespace migration;
-    engine::Json level = engine::Json::Parse(R"({"Entities": [{"X": 0, "Y": 0}, {"X": 0, "Y": 1}], "AreasToMigrate": [7],
+    engine::Json level =
+        engine::Json::Parse(R"({"Entities": [{"X": 0, "Y": 0}, {"X": 0, "Y": 1}], "AreasToMigrate": [7],
         "Areas": [{"Index": 7, "IsRevealed": true, "IsUnlocked": false}, {"Index": 8, "IsRevealed": true, "IsUnlocked": true}]})");
     BaseMapReworkMigrationStrategy::MigrateAreas(level, AreaLayout({0, 0}, "7 8"));
     EXPECT_EQ(level.At("Entities").ToText() + level.At("AreasToMigrate").ToText(), R"([{"X":0,"Y":1}][7,7])");

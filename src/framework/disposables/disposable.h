@@ -3,6 +3,7 @@
 #include <concepts>
 #include <memory>
 #include <utility>
+#include <vector>
 
 #include "engine/container/lifecycle.h"
 
@@ -20,6 +21,7 @@ public:
     // Throws for an empty handle.
     void Dispose() const;
     void AddTo(DisposableCollection& collection) const;
+    void AddTo(std::vector<Disposable>& list) const { list.push_back(*this); }
     bool operator==(const Disposable&) const = default;
 
 private:

@@ -36,6 +36,10 @@ void DisposableCollection::Clear() {
     _disposables.clear();
 }
 
+void DisposableCollection::CopyTo(std::span<Disposable>, size_t) const {
+    throw std::logic_error("DisposableCollection::CopyTo is not implemented");
+}
+
 void DisposableCollection::Dispose() {
     uint32_t changes = _changes;
     for (size_t i = 0; i < _disposables.size(); ++i) {

@@ -2,6 +2,7 @@
 
 #include <cstddef>
 #include <cstdint>
+#include <span>
 #include <vector>
 
 #include "framework/disposables/disposable.h"
@@ -26,6 +27,9 @@ public:
     // Takes out all entries without disposing them.
     void Clear();
     size_t Count() const { return _disposables.size(); }
+    static constexpr bool IsReadOnly() { return false; }
+    // Not supported: it throws std::logic_error. Walk the collection instead.
+    [[noreturn]] void CopyTo(std::span<Disposable> array, size_t index) const;
     auto begin() const { return _disposables.begin(); }
     auto end() const { return _disposables.end(); }
 

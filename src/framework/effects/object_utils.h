@@ -15,6 +15,13 @@ inline void IterateChildren(const engine::Object& parent, engine::FunctionRef<vo
     }
 }
 
+// The first of that name below the parent, depth first; null when there is none.
+inline engine::Object* FindChild(const engine::Object& parent, std::string_view childName) {
+    return parent.FindBelow(childName);
+}
+
+inline void SetLayerToAllChildren(engine::Object& root, engine::Layer layer) { root.SetLayerOfTree(layer); }
+
 // Switches the object over and back, so that its layout is made anew.
 inline void ForceUpdateRectTransformSizes(engine::Object& object) {
     bool isOn = object.IsSwitchedOn();

@@ -78,7 +78,7 @@ void ClearSkeletonCache(Skeleton& skeleton) {
     if (auto* copies = skeleton.Owner().Get<SkeletonTintCopies>()) copies->Clear();
 }
 
-void ClearAllSkeletonCaches() {
+void ClearAllCache() {
     for (auto* copies : Scenes::Current().AllComponents<SkeletonTintCopies>(true)) copies->Clear();
 }
 

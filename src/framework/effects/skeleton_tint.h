@@ -17,6 +17,6 @@ void ResetSkeletonMaterial(engine::Skeleton& skeleton, float duration = 0);
 
 // Lets go of the copies of one skeleton, or of all. What is shown stays as it is.
 void ClearSkeletonCache(engine::Skeleton& skeleton);
-void ClearAllSkeletonCaches();
+void ClearAllCache();
 
 }  // namespace game

@@ -67,6 +67,13 @@ void SetProperty(T& item, std::string_view propertyName, const V& newValue) {
     property->Set(item, newValue);
 }
 
+// Whether a class has its own form of a method of its base: IsMethodOverriden(&Base::Run, &Derived::Run).
+template <class Method, class Base, class Declaring>
+constexpr bool IsMethodOverriden(Method Base::*, Method Declaring::*) {
+    static_assert(std::is_base_of_v<Base, Declaring>);
+    return !std::is_same_v<Base, Declaring>;
+}
+
 }  // namespace game::ReflectionUtils
 
 namespace game {

@@ -9,6 +9,7 @@
 #include "map/camera/camera_movement_processor.h"
 #include "map/camera/camera_raycaster.h"
 #include "map/camera/camera_settings.h"
+#include "map/camera/ground_follower.h"
 
 DEFINE_COMPONENT(game::CameraRoot)
 

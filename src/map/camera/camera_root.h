@@ -14,6 +14,7 @@ class CameraFollowController;
 class CameraInputProcessor;
 class CameraMovementProcessor;
 class CameraRaycaster;
+class GroundFollower;
 struct CameraSettings;
 struct ZoomParameters;
 
@@ -27,6 +28,7 @@ public:
     engine::Ref<CameraBorderProcessor> BorderProcessor;
     engine::Ref<CameraFocusController> FocusController;
     engine::Ref<CameraFollowController> FollowController;
+    engine::Ref<game::GroundFollower> GroundFollower;
     engine::Ref<game::CameraRaycaster> CameraRaycaster;
     // Those of the loaded map level.
     const CameraSettings* Settings = nullptr;
@@ -38,7 +40,7 @@ private:
     void OnCreated() override;
 
     RECORD_FROM(engine::Component, CameraRoot, Camera, UICamera, InputProcessor, MovementProcessor, BorderProcessor,
-                FocusController, FollowController, CameraRaycaster)
+                FocusController, FollowController, GroundFollower, CameraRaycaster)
 };
 
 }  // namespace game

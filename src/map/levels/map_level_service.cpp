@@ -19,8 +19,7 @@ namespace game {
 using namespace engine;
 
 MapLevelService::MapLevelService(IConfigManager& configs, PlayerDataProvider& player, MapLevelDataProvider& mapLevel,
-                                 Container& container, IEventRouter& events,
-                                 AnalyticsService& analytics)
+                                 Container& container, IEventRouter& events, AnalyticsService& analytics)
     : _configs(configs),
       _player(player),
       _mapLevel(mapLevel),
@@ -102,7 +101,8 @@ bool MapLevelService::CanRevealArea(const LevelAreaConfig& config, AreaRevealTyp
     // No early stop: a faulty value shows at the first trigger, not only once all else holds.
     bool allHold = true;
     for (AreaRevealType type : *config.AreaRevealTypes) {
-        if (auto found = _processors.find(type); found != _processors.end()) allHold &= found->second->CanReveal(config);
+        if (auto found = _processors.find(type); found != _processors.end())
+            allHold &= found->second->CanReveal(config);
     }
     return allHold;
 }

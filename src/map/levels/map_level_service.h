@@ -31,8 +31,7 @@ public:
     using AreaConfigs = engine::OrderedMap<std::string, std::vector<const LevelAreaConfig*>>;
 
     MapLevelService(IConfigManager& configs, PlayerDataProvider& player, MapLevelDataProvider& mapLevel,
-                    engine::Container& container, IEventRouter& events,
-                    AnalyticsService& analytics);
+                    engine::Container& container, IEventRouter& events, AnalyticsService& analytics);
     ~MapLevelService() override;
 
     void LoadConfigs() override;

@@ -47,14 +47,13 @@ std::optional<Number> ParseAnyStyleAs(std::string_view text) {
 
 template <class Number>
 std::vector<Number> NumbersOf(const MetaConfig& config, std::vector<Number> fallback) {
-    if (config.Value.empty()) return fallback;
     std::vector<Number> numbers;
     for (const std::string& piece : Split(config.Value, ';')) {
         std::optional<Number> number = ParseAnyStyleAs<Number>(piece);
         if (!number) throw DataError(config.Id, Format("\"{0}\" in \"{1}\" is no fitting number", piece, config.Value));
         numbers.push_back(*number);
     }
-    return numbers;
+    return numbers.empty() ? fallback : numbers;
 }
 
 }  // namespace

@@ -14,7 +14,7 @@ struct MetaConfig final : EntityWithId {
     int GetInt(int fallback = 0) const;
     float GetFloat(float fallback = 0) const;
     bool GetBool(bool fallback = false) const;
-    // Numbers separated by ";". A piece that is no number throws engine::DataError; no value at all gives the fallback.
+    // Numbers separated by ";". A piece that is no number, an empty one too, throws engine::DataError.
     std::vector<int> GetIntArray(std::vector<int> fallback = {}) const;
     std::vector<float> GetFloatArray(std::vector<float> fallback = {}) const;
 

@@ -59,6 +59,14 @@ std::string_view ParameterKind(const Json& value) {
     return value.IsText() ? "text" : "object";
 }
 
+bool Exactly(const Json& value, bool) { return value.AsBool(); }
+int64_t Exactly(const Json& value, int64_t) { return value.AsInteger(); }
+std::string Exactly(const Json& value, const std::string&) { return value.AsText(); }
+double Exactly(const Json& value, double) {
+    if (value.IsInteger()) throw DataError({}, Format("{0} is a whole number", value));
+    return value.AsDouble();
+}
+
 }  // namespace
 
 EntityParameters::EntityParameters(const std::vector<EntityParameter>& pairs) {
@@ -138,6 +146,17 @@ std::vector<std::string> EntityParameters::GetListOfStrings(std::string_view key
     for (const Json& element : ListOrEmpty(key)) texts.push_back(ParameterAsText(key, element));
     return texts;
 }
+
+template <class T>
+std::vector<T> EntityParameters::GetList(std::string_view key) const {
+    std::vector<T> list;
+    for (const Json& element : ListOrEmpty(key)) list.push_back(Exactly(element, T()));
+    return list;
+}
+template std::vector<bool> EntityParameters::GetList(std::string_view) const;
+template std::vector<int64_t> EntityParameters::GetList(std::string_view) const;
+template std::vector<double> EntityParameters::GetList(std::string_view) const;
+template std::vector<std::string> EntityParameters::GetList(std::string_view) const;
 
 RewardEntries EntityParameters::GetRewards(std::string_view key) const { return RewardEntriesDecode(GetString(key)); }
 

@@ -37,6 +37,9 @@ public:
     engine::DateTime GetDateTime(std::string_view key, engine::DateTime defaultValue = {}) const;
     std::vector<int> GetListOfInt(std::string_view key) const;
     std::vector<std::string> GetListOfStrings(std::string_view key) const;
+    // Converts nothing: every element must be a T already. For bool, int64_t, double and std::string.
+    template <class T>
+    std::vector<T> GetList(std::string_view key) const;
     RewardEntries GetRewards(std::string_view key) const;
 
     std::vector<EntityParameter> ToList() && { return std::move(_pairs); }

@@ -20,6 +20,17 @@ struct RecordsData {
     RECORD(RecordsData, Records)
 };
 
-class RecordDataProvider : public SectionProvider<RecordsData, "Records"> {};
+// For those who only read the records.
+class IRecordDataProvider {
+public:
+    virtual ~IRecordDataProvider() = default;
+    // Null until the section is loaded or made.
+    virtual const RecordsData* Records() const = 0;
+};
+
+class RecordDataProvider : public SectionProvider<RecordsData, "Records">, public IRecordDataProvider {
+public:
+    const RecordsData* Records() const override { return Data.Get(); }
+};
 
 }  // namespace game

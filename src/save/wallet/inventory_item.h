@@ -11,14 +11,17 @@
 namespace game {
 
 // Anything that the inventory holds.
-class BaseInventoryItem {
+class IInventoryItem {
 public:
-    virtual ~BaseInventoryItem() = default;
+    virtual ~IInventoryItem() = default;
     // The name of the item's class.
     virtual std::string_view TypeId() const = 0;
 
     std::string Id;
+};
 
+// The base of those that are saved.
+class BaseInventoryItem : public IInventoryItem {
     RECORD(BaseInventoryItem, Id)
 };
 

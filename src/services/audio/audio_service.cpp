@@ -10,6 +10,7 @@
 #include "engine/motion/tween.h"
 #include "engine/scene/scenes.h"
 #include "engine/strings/format.h"
+#include "framework/assets/service_locator.h"
 #include "framework/utils/class_name.h"
 #include "save/config/i_config_manager.h"
 #include "save/config/world/chain_configs.h"
@@ -32,6 +33,8 @@ Tween FadeTo(AudioSource& source, float volume, float duration) {
 }
 
 }  // namespace
+
+AudioService* AudioService::Instance() { return TryToResolve<AudioService>(); }
 
 void AudioService::Initialize() {
     _service = Scenes::Current().FindComponent<SoundService>();

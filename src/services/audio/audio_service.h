@@ -25,6 +25,9 @@ class AudioService final : public engine::IInitializable, public engine::Tracked
 public:
     AudioService(SettingsDataProvider& settings, IConfigManager& configs) : _settings(settings), _configs(configs) {}
 
+    // For code that no container builds; null before the game scene is there.
+    static AudioService* Instance();
+
     // Finds the sound service and applies the player's switches, as far as they are loaded.
     void Initialize() override;
     void SetMusicEnabled(bool on);

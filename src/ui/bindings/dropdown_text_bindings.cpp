@@ -19,6 +19,7 @@ public:
     BindingPath ViewModelSelectionPropertyName;
     BindingPath ViewModelOptionsPropertyName;
     BindingPath ExceptionPropertyName;  // takes the message of a failed conversion
+    std::string ExceptionAdapterTypeName;
     std::string SelectionUiToViewModelAdapter;
 
     void Check(BindingCheck& check) const override {
@@ -27,10 +28,11 @@ public:
         check.Readable(ViewModelOptionsPropertyName);
         if (ExceptionPropertyName) check.Writable(ExceptionPropertyName);
         if (!SelectionUiToViewModelAdapter.empty()) MakeAdapter(SelectionUiToViewModelAdapter);
+        if (!ExceptionAdapterTypeName.empty()) MakeAdapter(ExceptionAdapterTypeName);
     }
 
     RECORD_FROM(MemberBinding, DropdownTextBinding, ViewModelSelectionPropertyName, ViewModelOptionsPropertyName,
-                ExceptionPropertyName, SelectionUiToViewModelAdapter)
+                ExceptionPropertyName, ExceptionAdapterTypeName, SelectionUiToViewModelAdapter)
 
 protected:
     void Connect() override {
@@ -62,16 +64,15 @@ protected:
 private:
     virtual std::string DisplayText(const std::string& option) const { return option; }
 
+    static BoundValue Through(const std::string& adapter, const BoundValue& value) {
+        return adapter.empty() ? value : MakeAdapter(adapter)->Convert(value);
+    }
+
     void WriteBack(const EndPoint& selection, int index) {
         // The dropdown also reports what this binding has set.
         if (index < 0 || _options.at(index) == _selectedOption) return;
         _selectedOption = _options[index];
-        Convert([&] {
-            BoundValue value = _selectedOption;
-            selection.Write(SelectionUiToViewModelAdapter.empty()
-                                ? value
-                                : MakeAdapter(SelectionUiToViewModelAdapter)->Convert(value));
-        });
+        Convert([&] { selection.Write(Through(SelectionUiToViewModelAdapter, _selectedOption)); });
     }
 
     void Convert(FunctionRef<void()> conversion) const {
@@ -79,7 +80,8 @@ private:
             conversion();
         } catch (const std::exception& failure) {
             if (!ExceptionPropertyName) throw;
-            EndPoint(Owner(), ExceptionPropertyName).Write(ExceptionPropertyName.Convert(failure.what()));
+            EndPoint(Owner(), ExceptionPropertyName)
+                .Write(Through(ExceptionAdapterTypeName, ExceptionPropertyName.Convert(failure.what())));
         }
     }
 

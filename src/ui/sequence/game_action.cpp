@@ -19,7 +19,7 @@ void StartAction(GameActionPtr action) {
                                      .Forget();
 }
 
-bool TickAction(GameAction& action) {
+bool TickAction(IGameAction& action) {
     try {
         if (!action.IsFinished()) action.Update();
     } catch (...) {

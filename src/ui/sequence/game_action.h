@@ -13,20 +13,29 @@ inline constexpr int kInputPriority = 0;          // answers a tap: plays beside
 inline constexpr int kAdditionalPriority = 1000;  // dialogues
 
 // One step of what the game shows: a window, a camera flight, a pause. Only IsFinished moves its queue on.
-class GameAction {
+class IGameAction {
 public:
     int Priority = kInputPriority;
 
-    virtual ~GameAction() = default;
-    bool IsFinished() const { return _isFinished; }
-    void SetFinished() { _isFinished = true; }
-
+    virtual ~IGameAction() = default;
+    virtual bool IsFinished() const = 0;
+    virtual void SetFinished() = 0;
     // Nobody waits for the task.
-    virtual engine::Task<> Start() { return engine::DoneTask(); }
+    virtual engine::Task<> Start() = 0;
     // Once a tick, from the tick after the start.
-    virtual void Update() {}
+    virtual void Update() = 0;
     // Once, when it is seen finished.
-    virtual void Complete() {}
+    virtual void Complete() = 0;
+};
+
+// The base of every action.
+class GameAction : public IGameAction {
+public:
+    bool IsFinished() const final { return _isFinished; }
+    void SetFinished() final { _isFinished = true; }
+    engine::Task<> Start() override { return engine::DoneTask(); }
+    void Update() override {}
+    void Complete() override {}
     // Whether it has that window yet to show.
     virtual bool ContainsWindow(const WindowType&) const { return false; }
 
@@ -39,6 +48,6 @@ using GameActionPtr = std::shared_ptr<GameAction>;
 // For those who play actions. A failure is logged and finishes the action, so that it never blocks a queue.
 void StartAction(GameActionPtr action);
 // Updates it, and completes it when it has finished; true then.
-bool TickAction(GameAction& action);
+bool TickAction(IGameAction& action);
 
 }  // namespace game

@@ -41,7 +41,7 @@ TEST(MetaConfig, ReadsSingleValuesOrGivesTheFallback) {
 TEST(MetaConfig, AListWithAPieceThatIsNoNumberThrows) {
     EXPECT_EQ(Meta("1; 2,000;3.0").GetIntArray(), (std::vector{1, 2000, 3}));
     EXPECT_EQ(Meta("0.5;2").GetFloatArray(), (std::vector{0.5f, 2.0f}));
-    EXPECT_EQ(Meta("").GetIntArray({7}), std::vector{7});
+    EXPECT_THROW(Meta("").GetIntArray({7}), DataError);
     for (const char* text : {"1;;2", "1;", "1.5", "3000000000"})
         EXPECT_THROW(Meta(text).GetIntArray(), DataError) << text;
 }

@@ -35,6 +35,14 @@ TEST(EntityParameters, RefusesWhatItCannotConvert) {
         EXPECT_THROW(RewardEntriesDecode(text), engine::DataError) << text;
 }
 
+TEST(EntityParameters, AListOfOneTypeConvertsNothing) {
+    EntityParameters parameters;
+    parameters.Add("numbers", std::vector{1, 2});
+    EXPECT_EQ(parameters.GetList<int64_t>("numbers"), (std::vector<int64_t>{1, 2}));
+    EXPECT_THROW(parameters.GetList<std::string>("numbers"), engine::DataError);
+    EXPECT_THROW(parameters.GetList<double>("numbers"), engine::DataError);
+}
+
 TEST(EntityParameters, ReportsWhatIsMissingAndGoesOn) {
     RecordedLog log;
     EXPECT_EQ(BagWith("1").GetInt("Level", 3), 3);

@@ -26,9 +26,9 @@ TEST(TimerService, ALoadCountsTheTimeLeftFromTheEndDate) {
     updates.Update(0);
     timers.SetData(timers.GetData());
     EXPECT_EQ(timers.GetTimers().size(), 2u);
-    EXPECT_EQ(timers.GetTimer("short").TimeLeft, TimeSpan());
-    EXPECT_EQ(timers.GetTimer("long").TimeLeft, TimeSpan::FromMinutes(10));
-    EXPECT_EQ(timers.GetTimer("long").BoostedPeriod, TimeSpan::FromMinutes(3));
+    EXPECT_EQ(timers.GetTimer("short").TimeLeft(), TimeSpan());
+    EXPECT_EQ(timers.GetTimer("long").TimeLeft(), TimeSpan::FromMinutes(10));
+    EXPECT_EQ(timers.GetTimer("long").BoostedPeriod(), TimeSpan::FromMinutes(3));
 
     timers.SetData("null");
     EXPECT_THROW(timers.GetTimer("long"), std::out_of_range);

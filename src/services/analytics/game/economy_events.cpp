@@ -71,7 +71,8 @@ void AnalyticsService::SendIslandEnergyEvent(Text category, Text itemId, int val
 
 void AnalyticsService::SendToolsCurrency(Rewards entries, const CurrencyEventData& data) {
     RewardEntries tools;
-    for (const RewardEntry& tool : entries) tools.emplace_back(tool.ResourceID, data.IsAdded ? tool.Amount : -tool.Amount);
+    for (const RewardEntry& tool : entries)
+        tools.emplace_back(tool.ResourceID, data.IsAdded ? tool.Amount : -tool.Amount);
     Send("tools_currency", {{"tool", analytics::ListedIds(tools)},
                             {"category", data.Action},
                             {"item_id", data.ItemId},

@@ -1,7 +1,7 @@
 #include "ui/hud/panels/ui_panel_animation_controller.h"
 
-#include "engine/scene/define_component.h"
 #include "engine/motion/sequence.h"
+#include "engine/scene/define_component.h"
 
 DEFINE_COMPONENT(game::UIPanelAnimationController)
 
