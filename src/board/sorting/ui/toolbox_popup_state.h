@@ -1,0 +1,34 @@
+#pragma once
+
+#include "ui/entity/popups/states/base_entity_popup_state.h"
+
+namespace game {
+
+class AuxiliaryToolsService;
+class IEntitySortingServiceAdapter;
+class IUiManager;
+enum class SortType;
+struct EntityUIServices;
+struct SortSettings;
+
+// Offers the two magnets on a tapped item.
+class ToolboxPopupState final : public BaseEntityPopupState {
+public:
+    ToolboxPopupState(EntityUIServices& services, IUiManager& windows, IEntitySortingServiceAdapter& sorting,
+                      const SortSettings& settings, AuxiliaryToolsService& tools)
+        : _services(services), _windows(windows), _sorting(sorting), _settings(settings), _tools(tools) {}
+
+private:
+    engine::Object* ShowPanel(const EntityPtr& entity, engine::Object& parent,
+                              const IAssignWorkerPlacement* placement) override;
+    // False when it was refused or called off.
+    engine::Task<bool> Sort(EntityPtr entity, SortType type);
+
+    EntityUIServices& _services;
+    IUiManager& _windows;
+    IEntitySortingServiceAdapter& _sorting;
+    const SortSettings& _settings;
+    const AuxiliaryToolsService& _tools;
+};
+
+}  // namespace game
