@@ -1,5 +1,4 @@
 #include "engine/log/log.h"
-#include "engine/random/random.h"
 #include "engine/strings/format.h"
 #include "save/config/liveops/live_ops_type.h"
 #include "save/constants.h"
@@ -84,7 +83,7 @@ Task<> UIAnimationsManager::SendMiniLiveOpsX2PointsToUI(std::string_view id, Spr
         FlightPoint from = button.StartPoint ? FlightPoint(*button.StartPoint) : button.End();
         std::vector<FlightPlan::Flyer> points = Swarm(_settings.UiToUiQuantity.CalculateCount(pointsCount), from, icon);
         for (FlightPlan::Flyer& point : points) {
-            if (spline_utils::Chance().Between(0.f, 1.f) <= x2ParticleChance) point.Icon = x2Icon;
+            if (spline_utils::Chance() <= x2ParticleChance) point.Icon = x2Icon;
         }
         return PlanOfPoints(*_settings.MiniLiveOps, std::move(points), button.End());
     });

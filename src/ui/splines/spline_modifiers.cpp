@@ -2,7 +2,6 @@
 
 #include "engine/log/log.h"
 #include "engine/math/angle.h"
-#include "engine/random/random.h"
 #include "engine/records/define.h"
 #include "engine/strings/format.h"
 #include "ui/splines/spline_utils.h"
@@ -48,7 +47,7 @@ void RandomDurationSegmentsModifier::AfterSegmentsCalculation(SegmentTimings& ti
 }
 
 float RandomDurationSegmentsModifier::GetRatio(float baseDuration) const {
-    float duration = spline_utils::Chance().Between(0.f, DecreaseDuration + IncreaseDuration) +
+    float duration = spline_utils::Chance() * (DecreaseDuration + IncreaseDuration) +
                      std::clamp(baseDuration - DecreaseDuration, 0.f, baseDuration);
     return baseDuration > 0 && duration > 0 ? duration / baseDuration : 1;
 }

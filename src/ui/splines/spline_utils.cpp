@@ -1,7 +1,7 @@
 #include "ui/splines/spline_utils.h"
 
+#include "engine/animation/playing.h"
 #include "engine/graphics/camera.h"
-#include "engine/random/random.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/layout/frame.h"
 
@@ -22,14 +22,7 @@ SegmentTimings TimingsAcross(Frame& rect, const UISplineSettings& settings, cons
 
 }  // namespace
 
-Random& Chance() {
-    static Random chance = [] {
-        Random seeded;
-        seeded.Seed(1);
-        return seeded;
-    }();
-    return chance;
-}
+float Chance() { return Playback::Current().NextFraction(); }
 
 float Integrate(FunctionRef<float(float)> function, float xMin, float xMax, int steps) {
     float step = (xMax - xMin) / static_cast<float>(steps);
@@ -77,7 +70,7 @@ SegmentTimings GetPathDurationAndSpeed(const UISplineSettings& settings, const S
 
 SegmentTimings GetPathDurationAndSpeed(const UISplineSettings& settings, Frame& rect) {
     if (settings.CurveMode == CurveMode::Single) return TimingsAcross(rect, settings, settings.MainCurve);
-    float value = Chance().Between(0.f, 1.f);
+    float value = Chance();
     return TimingsAcross(rect, settings, settings.MainCurve.GetMiddleCurve(settings.SecondaryCurve, value));
 }
 

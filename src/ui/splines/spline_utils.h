@@ -10,7 +10,6 @@ namespace engine {
 class Camera;
 class Canvas;
 class Frame;
-class Random;
 }  // namespace engine
 
 namespace game {
@@ -22,8 +21,8 @@ struct CurvePair {
 
 namespace spline_utils {
 
-// The chance of flights. It is their own, so that a picture changes no draw of the game.
-engine::Random& Chance();
+// From 0 up to 1. Flights have their own chance, so that a picture changes no draw of the game.
+float Chance();
 
 // By trapezoids.
 float Integrate(engine::FunctionRef<float(float)> function, float xMin, float xMax, int steps);

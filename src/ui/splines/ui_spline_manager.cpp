@@ -2,7 +2,6 @@
 
 #include "engine/log/log.h"
 #include "engine/loop/frame_loop.h"
-#include "engine/random/random.h"
 #include "engine/scene/define_component.h"
 #include "engine/ui/layout/frame.h"
 
@@ -62,7 +61,7 @@ void UISplineManager::LayPaths(SplineHandler& flight, ISplineValueProvider* valu
     for (const auto& object : flight.Objects) {
         const CurvePair& curves = object->Curves;
         if (isDouble) {
-            float value = values ? values->GetNext() : spline_utils::Chance().Between(0.f, 1.f);
+            float value = values ? values->GetNext() : spline_utils::Chance();
             path = PathAlong(curves.Main.GetMiddleCurve(curves.Secondary.value(), value), value, settings, canvasSize);
         } else if (!sharesPath) {
             path = PathAlong(curves.Main, 0.f, settings, canvasSize);

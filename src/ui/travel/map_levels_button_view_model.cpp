@@ -19,6 +19,8 @@ engine::Task<> MapLevelsButtonViewModel::MapLevelsButtonClick() {
     window->Init();
 }
 
+void MapLevelsButtonViewModel::UpdateIndications() { _indications->UpdateIndications(); }
+
 void MapLevelsButtonViewModel::OnStarted() {
     _indications->IndicationsUpdated.Add(*this, [this] { UpdateButton(); });
     UpdateButton();

@@ -15,8 +15,9 @@ public:
 
     void Construct(IUiManager& windows, MapIndicationService& indications);
     engine::Task<> MapLevelsButtonClick();
+    void UpdateIndications();
 
-    BOUND(IsUnexploredLevelExist, MapLevelsButtonClick)
+    BOUND(IsUnexploredLevelExist, MapLevelsButtonClick, UpdateIndications)
     RECORD_FROM(ViewModelBehaviour, MapLevelsButtonViewModel)
 
 private:

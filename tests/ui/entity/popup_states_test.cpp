@@ -1,23 +1,23 @@
 #include "bubbles_fixture.h"
 
+#include "board/chains/entity_chain_service.h"
 #include "board/sorting/i_entity_sorting_service_adapter.h"
 #include "board/sorting/ui/toolbox_popup_state.h"
+#include "board/tools/tools_fixture.h"
 #include "economy/currencies/auxiliary_tools_service.h"
+#include "economy/currencies/time_calculation_service.h"
+#include "economy/energy/i_energy_service.h"
 #include "engine/scene/define_component.h"
+#include "features/buildings/workers/i_worker_assignment_service.h"
+#include "liveops/framework/timers/ui/timer_live_ops_services.h"
 #include "save/config/config_manager.h"
 #include "save/wallet/i_wallet.h"
-#include "simulation/settings/sort_settings.h"
 #include "support/shipped_config.h"
 #include "ui/entity/entity_ui_services.h"
 #include "ui/entity/panels/assign_worker_bubble_on_tap_view_model.h"
 #include "ui/entity/panels/small_panels.h"
 #include "ui/entity/popups/states/assign_workers_popup_state.h"
 #include "ui/windows/i_ui_manager.h"
-#include "board/chains/entity_chain_service.h"
-#include "economy/currencies/time_calculation_service.h"
-#include "economy/energy/i_energy_service.h"
-#include "features/buildings/workers/i_worker_assignment_service.h"
-#include "liveops/framework/timers/ui/timer_live_ops_services.h"
 
 using namespace engine;
 using namespace game;
@@ -74,7 +74,7 @@ TEST_F(PopupStatesTest, AStubIsWokenWithWhatItsConfigAsksFor) {
 }
 
 TEST_F(PopupStatesTest, AMagnetIsUsedOnlyWhenItIsConfirmed) {
-    Get<SortSettings>().ActivationQuestId.clear();
+    UnlockMagnets(Game);
     SetCurrency(Game, "BigSortTool", 2);
     EntityPtr berry = Put("berry_1");
     for (Vector2Int cell : {Vector2Int{4, 4}, {9, 9}, {4, 8}, {9, 4}}) Put("berry_1", cell);

@@ -31,7 +31,8 @@ Object* ToolboxPopupState::ShowPanel(const EntityPtr& entity, Object& parent, co
         return other->IsActive && other->IsAvailable() && other->Id() == entity->Id();
     });
     bubble.Init(owned(SortType::Small), owned(SortType::Big), static_cast<int>(alike), _tools.IsFreeTool());
-    bubble.SmallSortClicked.Add(*this, [this, entity] { InteractAfter([&] { return Sort(entity, SortType::Small); }); });
+    bubble.SmallSortClicked.Add(*this,
+                                [this, entity] { InteractAfter([&] { return Sort(entity, SortType::Small); }); });
     bubble.BigSortClicked.Add(*this, [this, entity] { InteractAfter([&] { return Sort(entity, SortType::Big); }); });
     return &bubble.Owner();
 }
