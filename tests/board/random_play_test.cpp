@@ -5,12 +5,14 @@
 #include "engine/graphics/camera.h"
 #include "engine/input/input.h"
 #include "engine/random/random.h"
+#include "engine/scene/scenes.h"
 #include "engine/strings/format.h"
 #include "map/areas/area.h"
 #include "save/wallet/i_wallet.h"
 #include "simulation/components/component_interfaces.h"
 #include "simulation/views/rewards/reward_object_view_base.h"
 #include "support/game/game_state_json.h"
+#include "ui/travel/map_levels_button_view_model.h"
 
 namespace game {
 namespace {
@@ -42,6 +44,8 @@ protected:
         if (Player.Sees("Confirm")) return Answer();
         auto& removing = Get<RemovingModeSystem>();  // a stray flick may hit the broom
         if (removing.IsRemovingModeActive()) removing.DisableRemovingMode();
+        // It would travel behind the ledger's back.
+        for (auto* travel : Scenes::Current().AllComponents<MapLevelsButtonViewModel>()) travel->Owner().SetActive(false);
         if (Player.Sees("LevelUp")) return Flick(Player.Find("LevelUp/Panel/Content/Collect"), {});
         if (State().Entities.empty()) return Ledger->Enter(PutEntity(Game, {6, 6}, "berry_1"));
         if (_dice.Below(0, 8) == 0) return UseATool();
@@ -161,8 +165,8 @@ private:
     // What the buttons of a source do, without the wait for them.
     void Produce() {
         Entities sources = State().Entities;
-        std::erase_if(sources, [](const auto& item) {
-            return !item->IsAvailable() || !item->template Has<IProducingComponent>();
+        std::erase_if(sources, [this](const auto& item) {
+            return !item->IsAvailable() || Get<IMap>().GetEntityOnCell(item->Position()) != item || !item->template Has<IProducingComponent>();
         });
         if (sources.empty()) return;
         EntityPtr source = OneOf(sources);

@@ -7,6 +7,7 @@
 #include "board/undo/commands/cancel_merge_command.h"
 #include "board/undo/i_merge_undo_share.h"
 #include "board/undo/undo_cells.h"
+#include "economy/energy/i_energy_service.h"
 #include "framework/commands/i_commands_processor.h"
 #include "framework/events/catalogue/board_events.h"
 #include "framework/events/catalogue/building_events.h"
@@ -39,7 +40,7 @@ constexpr char kUndoHelpItem[] = "merge_cancel";
 }  // namespace
 
 MergeUndoService::MergeUndoService(GameState& state, IEntityMap& map, IConfigManager& configs, ITimeService& time,
-                                   ICommandsProcessor& commands, EntityChainService& chains,
+                                   ICommandsProcessor& commands, EntityChainService& chains, IEnergyService& energy,
                                    Lazy<ILiveOpsIslandsService> islands, All<IMergeUndoShare> shares,
                                    AnalyticsService& analytics, Lazy<IToasts> toasts, IEventRouter& events)
     : _state(state),
@@ -47,7 +48,7 @@ MergeUndoService::MergeUndoService(GameState& state, IEntityMap& map, IConfigMan
       _configs(configs),
       _time(time),
       _commands(commands),
-      _chains(chains),
+      _chains(chains), _energy(energy),
       _islands(islands),
       _shares(std::move(shares)),
       _analytics(analytics),
@@ -109,10 +110,16 @@ bool MergeUndoService::IsInUse(const EntityPtr& result) const {
            (chest && !chest->Rewards.empty());
 }
 
+// Else merging, spending and undoing in turn would be energy without end.
+bool MergeUndoService::HasSpentItsEnergy(const game::MergeData& merge) const {
+    size_t line = std::ranges::find(merge.RewardIDs, _energy.EnergyId()) - merge.RewardIDs.begin();
+    return line < merge.RewardIDs.size() && _energy.GetCurrentAmount() < merge.RewardsCounts[line];
+}
+
 void MergeUndoService::UpdateCancelState() {
     if (!_lastMergeData) return;
     auto isInUse = [this](const EntityPtr& result) { return IsInUse(result); };
-    if (_cancelTimer < _time.CurrentLocal() || std::ranges::any_of(_lastMergeData->MergedEntities, isInUse))
+    if (_cancelTimer < _time.CurrentLocal() || HasSpentItsEnergy(*_lastMergeData) || std::ranges::any_of(_lastMergeData->MergedEntities, isInUse))
         ResetMergeCancel();
 }
 

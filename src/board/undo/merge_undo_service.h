@@ -15,6 +15,7 @@ class EntityChainService;
 class GameState;
 class ICommandsProcessor;
 class IConfigManager;
+class IEnergyService;
 class IEntityMap;
 class IEventRouter;
 class ILiveOpsIslandsService;
@@ -26,7 +27,7 @@ class IToasts;
 class MergeUndoService final : public IMergeService, public IConfigRequester {
 public:
     MergeUndoService(GameState& state, IEntityMap& map, IConfigManager& configs, ITimeService& time,
-                     ICommandsProcessor& commands, EntityChainService& chains,
+                     ICommandsProcessor& commands, EntityChainService& chains, IEnergyService& energy,
                      engine::Lazy<ILiveOpsIslandsService> islands, engine::All<IMergeUndoShare> shares,
                      AnalyticsService& analytics, engine::Lazy<IToasts> toasts, IEventRouter& events);
 
@@ -44,6 +45,7 @@ private:
     bool IsMergeCancelable(const Entities& created) const;
     bool MayBeUnmerged(const GameEntity& result) const;
     bool IsInUse(const EntityPtr& result) const;
+    bool HasSpentItsEnergy(const game::MergeData& merge) const;
     void ResetIfMerged(const EntityPtr& entity);
     void ResetMergeCancel();
 
@@ -53,6 +55,7 @@ private:
     const ITimeService& _time;
     ICommandsProcessor& _commands;
     const EntityChainService& _chains;
+    const IEnergyService& _energy;
     engine::Lazy<ILiveOpsIslandsService> _islands;
     engine::All<IMergeUndoShare> _shares;
     AnalyticsService& _analytics;

@@ -1,6 +1,7 @@
 #include "board/tools/tools_fixture.h"
 #include "controllers/i_entity_controller.h"
 #include "save/sections/map_level_data_provider.h"
+#include "support/game/cheats.h"
 
 namespace game {
 namespace {
@@ -33,6 +34,23 @@ TEST_F(Undo, TakesBackWhatTheMergeGaveAsFarAsItIsStillThere) {
     EXPECT_EQ(Count("brick_2"), 0);
     EXPECT_EQ(Amount("Soft"), 0);
     EXPECT_EQ(Experience(), 7);
+}
+
+TEST_F(Undo, TakesBackTheEnergyOfBerriesAndEndsOnceThatIsSpent) {
+    RunCheat(Game, "Get to level", {"7"});
+    SetCurrency(Game, "MainEnergy", 0);
+    MergeThree("berry_4");
+    EXPECT_EQ(Amount("MainEnergy"), 2);
+    Merges().CancelMerge();
+    EXPECT_EQ(Amount("MainEnergy"), 0);
+
+    Game.Frames(2);
+    ClearBoard(Game);
+    MergeThree("berry_4");
+    ASSERT_TRUE(Merges().CanCancelMerge());
+    SetCurrency(Game, "MainEnergy", 1);
+    Game.Frames(1);
+    EXPECT_FALSE(Merges().CanCancelMerge());
 }
 
 TEST_F(Undo, IsOfferedOnlyForPlainItemsMergedWithoutAStar) {

@@ -5,6 +5,7 @@
 #include "board/merging/merge_system_settings.h"
 #include "board/undo/i_merge_undo_share.h"
 #include "board/undo/undo_cells.h"
+#include "economy/energy/i_energy_service.h"
 #include "engine/log/log.h"
 #include "engine/records/define.h"
 #include "framework/events/catalogue/board_events.h"
@@ -55,7 +56,7 @@ Task<> CancelMergeCommandHandler::Process(CancelMergeCommand& command, const Com
 void CancelMergeCommandHandler::TakeBack(const std::string& id, int amount) {
     if (id == Constants::kPlayerExperienceId) {
         _mapLevel.Data->Experience = std::max(_mapLevel.Data->Experience - amount, 0);
-    } else if (std::ranges::count(kMergeCurrencies, id) > 0) {
+    } else if (std::ranges::count(kMergeCurrencies, id) > 0 || id == _energy.EnergyId()) {
         int taken = std::min(amount, _wallet.GetCurrencyAmount(id));
         if (taken > 0) _wallet.RemoveCurrency(id, taken);
         _analytics.SendCurrency(id, taken, CurrencyEventData{false, "", kMergeCanceledAction, ""});

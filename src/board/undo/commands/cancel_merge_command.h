@@ -9,6 +9,7 @@ namespace game {
 class AnalyticsService;
 class GameState;
 class IConfigManager;
+class IEnergyService;
 class IEntityMap;
 class IEntityProcessor;
 class IEventProvider;
@@ -29,7 +30,7 @@ struct CancelMergeCommand {
 class CancelMergeCommandHandler final : public ICommandHandler<CancelMergeCommand> {
 public:
     CancelMergeCommandHandler(GameState& state, IEntityMap& map, IEntityProcessor& entities, IConfigManager& configs,
-                              const MergeSystemSettings& settings, MapLevelDataProvider& mapLevel, IWallet& wallet,
+                              const MergeSystemSettings& settings, MapLevelDataProvider& mapLevel, IWallet& wallet, IEnergyService& energy,
                               engine::All<IMergeUndoShare> shares, IEventProvider& events, AnalyticsService& analytics)
         : _state(state),
           _map(map),
@@ -37,7 +38,7 @@ public:
           _configs(configs),
           _settings(settings),
           _mapLevel(mapLevel),
-          _wallet(wallet),
+          _wallet(wallet), _energy(energy),
           _shares(std::move(shares)),
           _events(events),
           _analytics(analytics) {}
@@ -54,6 +55,7 @@ private:
     const MergeSystemSettings& _settings;
     MapLevelDataProvider& _mapLevel;
     IWallet& _wallet;
+    const IEnergyService& _energy;
     engine::All<IMergeUndoShare> _shares;
     IEventProvider& _events;
     AnalyticsService& _analytics;
