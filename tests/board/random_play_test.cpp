@@ -45,7 +45,8 @@ protected:
         auto& removing = Get<RemovingModeSystem>();  // a stray flick may hit the broom
         if (removing.IsRemovingModeActive()) removing.DisableRemovingMode();
         // It would travel behind the ledger's back.
-        for (auto* travel : Scenes::Current().AllComponents<MapLevelsButtonViewModel>()) travel->Owner().SetActive(false);
+        for (auto* travel : Scenes::Current().AllComponents<MapLevelsButtonViewModel>())
+            travel->Owner().SetActive(false);
         if (Player.Sees("LevelUp")) return Flick(Player.Find("LevelUp/Panel/Content/Collect"), {});
         if (State().Entities.empty()) return Ledger->Enter(PutEntity(Game, {6, 6}, "berry_1"));
         if (_dice.Below(0, 8) == 0) return UseATool();
@@ -166,7 +167,8 @@ private:
     void Produce() {
         Entities sources = State().Entities;
         std::erase_if(sources, [this](const auto& item) {
-            return !item->IsAvailable() || Get<IMap>().GetEntityOnCell(item->Position()) != item || !item->template Has<IProducingComponent>();
+            return !item->IsAvailable() || Get<IMap>().GetEntityOnCell(item->Position()) != item ||
+                   !item->template Has<IProducingComponent>();
         });
         if (sources.empty()) return;
         EntityPtr source = OneOf(sources);

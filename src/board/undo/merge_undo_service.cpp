@@ -48,7 +48,8 @@ MergeUndoService::MergeUndoService(GameState& state, IEntityMap& map, IConfigMan
       _configs(configs),
       _time(time),
       _commands(commands),
-      _chains(chains), _energy(energy),
+      _chains(chains),
+      _energy(energy),
       _islands(islands),
       _shares(std::move(shares)),
       _analytics(analytics),
@@ -119,7 +120,8 @@ bool MergeUndoService::HasSpentItsEnergy(const game::MergeData& merge) const {
 void MergeUndoService::UpdateCancelState() {
     if (!_lastMergeData) return;
     auto isInUse = [this](const EntityPtr& result) { return IsInUse(result); };
-    if (_cancelTimer < _time.CurrentLocal() || HasSpentItsEnergy(*_lastMergeData) || std::ranges::any_of(_lastMergeData->MergedEntities, isInUse))
+    if (_cancelTimer < _time.CurrentLocal() || HasSpentItsEnergy(*_lastMergeData) ||
+        std::ranges::any_of(_lastMergeData->MergedEntities, isInUse))
         ResetMergeCancel();
 }
 

@@ -10,6 +10,7 @@ class GameState;
 class IConfigManager;
 class ICommandsProcessor;
 class IEntityController;
+class IEntityMap;
 class IEventRouter;
 class IObsoleteEntitiesService;
 class IWallet;
@@ -22,6 +23,7 @@ struct EntityUIServices {
     const UIViewFactory& Factory;
     IConfigManager& Configs;
     GameState& State;
+    IEntityMap& Map;
     IEventRouter& Events;
     ICommandsProcessor& Commands;
     IEntityController& EntityController;

@@ -1,3 +1,4 @@
+#include "save/config/i_config_manager.h"
 #include "support/production_fixture.h"
 
 namespace game {
@@ -6,7 +7,7 @@ namespace {
 class QuickCan : public ProductionTest {
 protected:
     QuickCan() {
-        Content.Write("templates/Entities/flower_1.xml", R"(
+        Content.Write("templates/Entities/field.xml", R"(
 <Object template="Entities/prototypes/item">
     <ProductResourceSourceViewVisual MainSortingGroup="." MainRenderer="#Picture" BubbleParent="#Bubbles"
         RechargingRenderer="#Other" DepletedRenderer="#Other" CooldownFx="#Other" BoosterFx="#Other"/>
@@ -17,6 +18,7 @@ protected:
 };
 
 TEST_F(QuickCan, DraggedOntoAGrowingFieldItRipensIt) {
+    const_cast<GameEntityConfig*>(Get<IConfigManager>().Get<GameEntityConfig>("field"))->VisualPath = "Entities/field";
     Put("field");
     Finish();
     ASSERT_TRUE(TimerAt(kHere).IsActive);

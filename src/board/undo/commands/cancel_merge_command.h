@@ -30,15 +30,17 @@ struct CancelMergeCommand {
 class CancelMergeCommandHandler final : public ICommandHandler<CancelMergeCommand> {
 public:
     CancelMergeCommandHandler(GameState& state, IEntityMap& map, IEntityProcessor& entities, IConfigManager& configs,
-                              const MergeSystemSettings& settings, MapLevelDataProvider& mapLevel, IWallet& wallet, IEnergyService& energy,
-                              engine::All<IMergeUndoShare> shares, IEventProvider& events, AnalyticsService& analytics)
+                              const MergeSystemSettings& settings, MapLevelDataProvider& mapLevel, IWallet& wallet,
+                              IEnergyService& energy, engine::All<IMergeUndoShare> shares, IEventProvider& events,
+                              AnalyticsService& analytics)
         : _state(state),
           _map(map),
           _entities(entities),
           _configs(configs),
           _settings(settings),
           _mapLevel(mapLevel),
-          _wallet(wallet), _energy(energy),
+          _wallet(wallet),
+          _energy(energy),
           _shares(std::move(shares)),
           _events(events),
           _analytics(analytics) {}

@@ -8,6 +8,7 @@
 #include "framework/events/catalogue/live_ops_events.h"
 #include "framework/events/catalogue/map_events.h"
 #include "framework/events/i_event_router.h"
+#include "map/i_entity_map.h"
 #include "save/config/entities/game_entity_config.h"
 #include "save/config/i_config_manager.h"
 #include "save/config/world/reward_configs.h"
@@ -111,7 +112,10 @@ const UIViewFactory& EntityViewUI::Factory() const { return _services->Factory; 
 bool EntityViewUI::IsOnBoard() const { return game::IsOnBoard(_services->State, *_entity); }
 
 EntityViewUI::Action EntityViewUI::AtOwnCell(Task<> (IEntityController::*operation)(int, int)) const {
-    return [this, operation] { return (_services->EntityController.*operation)(_entity->X(), _entity->Y()); };
+    return [this, operation] {
+        if (_services->Map.GetEntityOnCell(_entity->Position()) != _entity) return DoneTask();
+        return (_services->EntityController.*operation)(_entity->X(), _entity->Y());
+    };
 }
 
 std::function<void()> EntityViewUI::AsTap(Action action) const {

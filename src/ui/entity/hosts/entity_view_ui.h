@@ -54,7 +54,7 @@ protected:
 
     EntityUIServices& Services() const { return *_services; }
     bool IsOnBoard() const;
-    // The operation on the cell where the entity stands by then.
+    // The operation on the cell where the entity stands by then; nothing while it waits for that cell, or has left it.
     Action AtOwnCell(engine::Task<> (IEntityController::*operation)(int x, int y)) const;
     // For a bubble's button: like any tap on the board, it first closes what is open.
     std::function<void()> AsTap(Action action) const;
