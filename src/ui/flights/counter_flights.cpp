@@ -110,7 +110,7 @@ Task<> UIAnimationsManager::SendEnergyBooster(FlightPoint source) {
         return FlightPlan{.Settings = *_settings.EnergyBooster,
                           .Flyers = {{source}},
                           .To = _targets.EndOf("Energy"),
-                          .Template{"UI/EnergyBoosterSplineObject"}};
+                          .Template{"Flights/EnergyBoosterSplineObject"}};
     });
 }
 
@@ -119,7 +119,7 @@ Task<> UIAnimationsManager::SendProductionBooster(FlightPoint source) {
         return FlightPlan{.Settings = *_settings.ProductionBooster,
                           .Flyers = {{source}},
                           .To = _targets.EndOf(FlightTarget::kProductionBooster),
-                          .Template{"UI/ProductionBoosterSplineObject"}};
+                          .Template{"Flights/ProductionBoosterSplineObject"}};
     });
 }
 

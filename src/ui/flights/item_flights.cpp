@@ -86,7 +86,7 @@ void UIAnimationsManager::SendWorkers(const Entities& workers) {
             return FlightPlan{.Settings = *_settings.Worker,
                               .Flyers = {{PointOf(worker)}},
                               .To = _targets.EndOf(FlightTarget::kWorkers),
-                              .Template{"UI/WorkerSplineObject"}};
+                              .Template{"Flights/WorkerSplineObject"}};
         }).Forget();
     }
 }
@@ -96,7 +96,7 @@ Task<> UIAnimationsManager::SendAnimalFeedReward(const EntityPtr& sourceEntity) 
         return FlightPlan{.Settings = *_settings.AnimalFeedReward,
                           .Flyers = {{PointOf(sourceEntity)}},
                           .To = _targets.EndOf(FlightTarget::kAnimalFeed),
-                          .Template{"UI/AnimalFeedRewardSplineObject"}};
+                          .Template{"Flights/AnimalFeedRewardSplineObject"}};
     });
 }
 

@@ -95,7 +95,7 @@ void UIAnimationsManager::SendBattlePassCompleteStep(FlightPoint source, LiveOps
         return FlightPlan{.Settings = *_settings.BattlePassCompleteStep,
                           .Flyers = {{source}},
                           .To = LiveOpsButton(button).End(),
-                          .Template{"UI/FinishedQuestSplineObject"}};
+                          .Template{"Flights/FinishedQuestSplineObject"}};
     }).Forget();
 }
 

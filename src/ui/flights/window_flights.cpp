@@ -22,7 +22,7 @@ namespace {
 constexpr int kAdditionalSortingOrder = 4;
 
 FlightPlan PlanOfGoods(const UISplineSettings& spline, FlightPoint from, FlightPoint to, SpriteRef icon) {
-    return {.Settings = spline, .Flyers = {{from, icon}}, .To = to, .Template{"UI/ManufacturingSplineObject"}};
+    return {.Settings = spline, .Flyers = {{from, icon}}, .To = to, .Template{"Flights/ManufacturingSplineObject"}};
 }
 
 }  // namespace
@@ -38,7 +38,7 @@ void UIAnimationsManager::SendFinishedQuest(FlightPoint source) {
         return FlightPlan{.Settings = *_settings.FinishQuest,
                           .Flyers = {{source}},
                           .To = _targets.EndOf(FlightTarget::kQuests),
-                          .Template{"UI/FinishedQuestSplineObject"}};
+                          .Template{"Flights/FinishedQuestSplineObject"}};
     }).Forget();
 }
 

@@ -11,7 +11,7 @@
 
 namespace game {
 
-inline constexpr char kDefaultTemplatePath[] = "UI/CollectableSplineObject";
+inline constexpr char kDefaultTemplatePath[] = "Flights/CollectableSplineObject";
 
 // What flies, from where to where.
 struct FlightPlan {
