@@ -1,6 +1,9 @@
 #include "net/log_in/i_authentication_service.h"
 #include "net/online_fixture.h"
 
+// gRPC's resolver library keeps a few bytes of every name that it looks up.
+extern "C" const char* __lsan_default_suppressions() { return "leak:libcares.so"; }
+
 namespace game {
 namespace {
 

@@ -13,10 +13,11 @@ void BindDeviceServices(Container& container, bool hasDesktop) {
     container.Bind<RecordedReports>().As<IReports>();
     container.Bind<LocalConsentDialogue>().As<IConsentDialogue>();
     container.Bind<LocalAdNetwork>().As<IAdNetwork>();
-    container.Bind<LocalNetwork>().As<INetwork>();
     if (hasDesktop) {
+        container.Bind<SystemNetwork>().As<INetwork>();
         container.Bind<DesktopShell>().As<IShell>();
     } else {
+        container.Bind<LocalNetwork>().As<INetwork>();
         container.Bind<RecordedShell>().As<IShell>();
     }
 }

@@ -4,15 +4,11 @@
 #include <vector>
 
 #include "engine/device/answer.h"
+#include "engine/device/http.h"
 
 namespace engine {
 
 enum class Reachability { None, Mobile, LocalNetwork };
-
-struct HttpResponse {
-    int Status = 0;  // 0: no answer within the time limit
-    std::string Body;
-};
 
 // The device's way to the internet.
 class INetwork {
@@ -20,6 +16,13 @@ public:
     virtual ~INetwork() = default;
     virtual Reachability Reach() const = 0;
     virtual Task<HttpResponse> Get(std::string url, float timeLimit) = 0;
+};
+
+// Any interface that is up, beside loopback, counts as a local network.
+class SystemNetwork : public INetwork {
+public:
+    Reachability Reach() const override;
+    Task<HttpResponse> Get(std::string url, float timeLimit) override;
 };
 
 // Offline unless it is told to pretend.

@@ -2,11 +2,10 @@
 
 #include "engine/json/record_json.h"
 #include "engine/log/log.h"
-#include "engine/records/define.h"
 #include "engine/strings/format.h"
 #include "engine/strings/strings.h"
 #include "net/configs/local_config_source.h"
-#include "save/config/config_class.h"
+#include "save/config/config_format.h"
 #include "support/server/i_config_content.h"
 
 namespace game {
@@ -17,9 +16,7 @@ namespace {
 
 std::shared_ptr<EntityWithId> RecordIn(const DtoConfigEntity& entity) {
     try {
-        auto record = FromJson<std::shared_ptr<EntityWithId>>(entity.Raw, &ConfigSerializer::Classes());
-        if (!record || &ClassOf(*record) == &RecordOf<EntityWithId>::Get()) throw DataError("", "it names no class");
-        return record;
+        return ConfigFormat::ReadRecord(entity.Raw);
     } catch (const DataError& error) {
         throw DataError(Format("the server's record \"{0}\"", entity.Uuid), error.what());
     }

@@ -7,6 +7,7 @@
 #include "engine/records/define.h"
 #include "engine/strings/format.h"
 #include "framework/loggers/named_simple_logger.h"
+#include "save/config/config_format.h"
 #include "save/config/config_manager.h"
 #include "support/server/request_signing.h"
 
@@ -28,8 +29,8 @@ void ProveThatTheyLoad(const ConfigRecords& records) {
 }  // namespace
 
 ConfigRecords CachedData::GetContent() const {
-    auto records = FromJson<ConfigRecords>(_json, &ConfigSerializer::Classes());
-    if (records.empty() || std::ranges::count(records, nullptr) > 0) throw DataError("_json", "records are missing");
+    ConfigRecords records = ConfigFormat().ReadJson(_json);
+    if (records.empty()) throw DataError("_json", "records are missing");
     return records;
 }
 
@@ -61,7 +62,7 @@ ConfigRecords LocalConfigSource::UpdateCachedConfig(int64_t epoch, std::set<std:
     records.insert(records.end(), newEntities.begin(), newEntities.end());
 
     ProveThatTheyLoad(records);
-    CachedData cache{epoch, _version, ToJson(records, kConfigJson)};
+    CachedData cache{epoch, _version, ConfigFormat().WriteJson(records)};
     _folder.Replace(kSavedConfigFile, ToJson(cache, kConfigJson) + "\n");
     return records;
 }

@@ -1,0 +1,46 @@
+#pragma once
+
+#include <functional>
+
+#include "support/commands/async_command.h"
+
+// Commands that work in attempts, counted from 1. The first always runs; IsAttemptAvailable decides on each later one,
+// and is the place for a pause. When it refuses, the result is kNumberOfAttemptsExceeded.
+namespace game::support {
+
+// An attempt throws it to ask for another. Any other ending is the execution's.
+class AttemptFailedException final : public std::exception {};
+
+engine::Task<ResultCode> RunAttempts(std::function<engine::Task<ResultCode>(int)> attempt,
+                                     std::function<engine::Task<bool>(int)> isAvailable);
+
+template <class... Param>
+class AsyncCommandWithRetries : public AsyncCommand<Param...> {
+protected:
+    virtual engine::Task<bool> IsAttemptAvailable(int attempt, engine::CancelToken token) = 0;
+    virtual engine::Task<ResultCode> OnAttempt(int attempt, Param... param, engine::CancelToken token) = 0;
+
+private:
+    engine::Task<ResultCode> OnExecute(Param... param, engine::CancelToken token) final {
+        auto attempt = [&](int number) { return OnAttempt(number, param..., token); };
+        auto isAvailable = [&](int number) { return IsAttemptAvailable(number, token); };
+        co_return co_await RunAttempts(attempt, isAvailable);
+    }
+};
+
+template <class TContext, class... Param>
+class AsyncContextCommandWithRetries : public AsyncContextCommand<TContext, Param...> {
+protected:
+    virtual engine::Task<bool> IsAttemptAvailable(int attempt, TContext context, engine::CancelToken token) = 0;
+    virtual engine::Task<ResultCode> OnAttempt(int attempt, TContext context, Param... param,
+                                               engine::CancelToken token) = 0;
+
+private:
+    engine::Task<ResultCode> OnExecute(TContext context, Param... param, engine::CancelToken token) final {
+        auto attempt = [&](int number) { return OnAttempt(number, context, param..., token); };
+        auto isAvailable = [&](int number) { return IsAttemptAvailable(number, context, token); };
+        co_return co_await RunAttempts(attempt, isAvailable);
+    }
+};
+
+}  // namespace game::support

@@ -1,0 +1,22 @@
+#pragma once
+
+#include <filesystem>
+#include <string>
+
+// What the file system refuses throws std::filesystem::filesystem_error.
+namespace game::support::Directories {
+
+struct Found {
+    bool IsFound = false;
+    std::filesystem::path Path;
+};
+
+// A folder whose name fits a pattern with * and ?, anywhere below the start or below so many of its ancestors.
+Found Find(const std::filesystem::path& startDirectory, const std::string& fileName, int searchUpwardsLevel);
+// The target must be missing or empty, and not lie within the source.
+void Copy(const std::filesystem::path& source, const std::filesystem::path& target);
+// A missing one is no failure.
+void Delete(const std::filesystem::path& path, bool recursive);
+void Create(const std::filesystem::path& path);
+
+}  // namespace game::support::Directories

@@ -1,0 +1,43 @@
+#pragma once
+
+#include <concepts>
+#include <memory>
+#include <stdexcept>
+#include <string>
+
+#include "support/utils/collections/flat_stack.h"
+
+namespace game::support {
+
+class IPoolable {
+public:
+    virtual ~IPoolable() = default;
+    // Makes it fresh again.
+    virtual void Reset() = 0;
+};
+
+// Keeps any number of idle objects, for any number of threads.
+template <std::derived_from<IPoolable> T>
+class Pool {
+public:
+    std::unique_ptr<T> Get() {
+        if (auto idle = _stack.TryPop()) return std::move(*idle);
+        auto made = std::make_unique<T>();
+        made->Reset();
+        return made;
+    }
+    void Put(std::unique_ptr<T> object) {
+        if (!object) throw std::invalid_argument("the pool was given no object");
+        object->Reset();
+        _stack.Push(std::move(object));
+    }
+
+    // It keeps no account of what it has lent.
+    int InUseCount() const { return 0; }
+    std::string LogInUse() const { return {}; }
+
+private:
+    ConcurrentFlatStack<std::unique_ptr<T>> _stack;
+};
+
+}  // namespace game::support

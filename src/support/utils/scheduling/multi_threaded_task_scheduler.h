@@ -1,0 +1,40 @@
+#pragma once
+
+#include "support/utils/scheduling/i_task_scheduler.h"
+
+namespace game {
+class ISimpleLogger;
+}
+
+namespace game::support {
+
+// Every task has a thread of its own. The firings that come while its action runs are skipped.
+class MultiThreadedTaskScheduler final : public ITaskScheduler {
+public:
+    explicit MultiThreadedTaskScheduler(ISimpleLogger* logger = nullptr);
+    ~MultiThreadedTaskScheduler() override;
+    MultiThreadedTaskScheduler(const MultiThreadedTaskScheduler&) = delete;
+
+    Handle ScheduleOnInterval(Action action, int64_t firstInMs, int64_t regularInMs) override;
+    bool IsDisposed() const override;
+    void Dispose() override;
+
+private:
+    struct State;
+    class PendingTask;
+
+    const std::shared_ptr<State> _state;  // shared with the handles, which may outlast the scheduler
+};
+
+class TaskSchedulerFactory final : public ITaskSchedulerFactory {
+public:
+    explicit TaskSchedulerFactory(ISimpleLogger* logger = nullptr) : _logger(logger) {}
+    std::unique_ptr<ITaskScheduler> GetTaskScheduler() override {
+        return std::make_unique<MultiThreadedTaskScheduler>(_logger);
+    }
+
+private:
+    ISimpleLogger* _logger;
+};
+
+}  // namespace game::support
