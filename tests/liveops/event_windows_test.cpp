@@ -53,6 +53,7 @@ struct Fair : LiveOpsProcessor<LiveOpsConfig, IslandData>, IMainLiveOpsProcessor
     bool IsChainFinished() const override { return false; }
     void OpenWindow() override { ++Openings; }
     bool HasRuntimeData() const override { return true; }
+    engine::Task<> RedeemNextReward(std::string) override { return engine::DoneTask(); }
     bool HasUncollectedRewards() const override { return HasPassReward; }
     BattlePassIndication Indication() const override { return {}; }
 

@@ -46,6 +46,7 @@ struct OnePass final : NoBattlePasses, IBattlePassProcessor {
     IBattlePassProcessor* TryGetBattlePass(std::string_view id) const override {
         return id == "pass" ? const_cast<OnePass*>(this) : nullptr;
     }
+    engine::Task<> RedeemNextReward(std::string) override { return engine::DoneTask(); }
     bool HasUncollectedRewards() const override { return HasRewards; }
     bool HasRuntimeData() const override { return true; }
     const BaseLiveOpsProcessor& LiveOp() const override { throw std::logic_error("not asked for"); }

@@ -5,6 +5,7 @@
 #include "engine/strings/strings.h"
 #include "record_fields.h"
 #include "save/config/config_class.h"
+#include "save/constants.h"
 
 namespace game {
 
@@ -41,6 +42,14 @@ constexpr IdField kIdFields[] = {
     {"MainLiveOpsSourceGeneratorConfig", "LevelConfigs", "SourceLevelConfig"},
     {"MainLiveOpsCollectionSourceConfig", "LevelConfigs", "SourceLevelConfig"},
     {"HouseConfig", "ProgressRewards", "ManufacturingRewardConfig"},
+    {"HouseConfig", "PartID", "StubConfig"},
+    {"HouseConfig", "BuiltRewardResourceIDs", "BaseGameConfig"},
+    {"HouseRankUpgradeConfig", "ResourceIDs", "StubConfig"},
+    {"CharacterConfig", "ExploreRewardResourceIDs", "BaseGameConfig"},
+    {"ProductConfig", "ResourceIDs", "AutoCollectableConfig"},
+    {"ProductConfig", "ProductID", "FixedCollectionConfig"},
+    {"ProductByLevelConfig", "ProductIDs", "ProductConfig"},
+    {"FixedCollectionConfig", "ResourceIDs", "GameEntityConfig"},
     {"HarborConfig", "Ships", "HarborShipConfig"},
     {"HarborShipConfig", "SlotIDs", "HarborCargoSlotConfig"},
     {"AnimalsCollectionConfig", "RewardUnitId", "RewardUnitConfig"},
@@ -90,6 +99,49 @@ constexpr ParallelLists kParallelLists[] = {
 };
 constexpr std::string_view kAmountEndings[] = {"Values", "Counts", "Amounts", "Amount", "Weights"};
 
+// A draw may name these in place of an item, with or without numbers behind them.
+constexpr std::string_view kPlaceholders[] = {
+    Constants::kQuestDailyRewardKeyword,
+    Constants::kHouseSelfRewardKeyword,
+    Constants::kHouseCurrentRewardKeyword,
+    Constants::kHouseExistingRewardKeyword,
+    Constants::kGeneratorSelfPartRewardKeyword,
+    Constants::kCollectionSelfRewardKeyword,
+    Constants::kCharacterPartRewardKeyword,
+    Constants::kCurrentHouseCollection,
+    Constants::kPreviousHouseCollection,
+    Constants::kIngredientRewardKeyword,
+    Constants::kIngredientProductRewardKeyword,
+    Constants::kIngredientGoodsRewardKeyword,
+    Constants::kIngredientSelfRewardKeyword,
+    Constants::kIngredientPartRewardKeyword,
+    Constants::kIngredientProductPartRewardKeyword,
+    Constants::kIngredientGoodsPartRewardKeyword,
+    Constants::kIngredientSelfPartRewardKeyword,
+    Constants::kIngredientSourcePartRewardKeyword,
+    Constants::kIngredientSourceProductPartRewardKeyword,
+    Constants::kIngredientSourceGoodsPartRewardKeyword,
+    Constants::kGoodsAnyKeyword,
+    Constants::kGoodsAtIndexKeyword,
+    Constants::kGoodsSelfKeyword,
+    Constants::kZooCommonAnimalKeyword,
+    Constants::kZooRareAnimalKeyword,
+    Constants::kZooEpicRareKeyword,
+    Constants::kToolsAnyKeyword,
+    Constants::kMainLiveOpsEntityKeyword,
+    Constants::kMainLiveOpsGeneratorKeyword,
+    Constants::kMainLiveOpsFactoryKeyword,
+    Constants::kMainLiveOpsChestSourceKeyword,
+    Constants::kMainLiveOpsChestKeyword,
+    Constants::kMainLiveOpsFinalChestKeyword,
+    Constants::kDovoredoVaruAnyRewardKeyword,
+    Constants::kLiveOpsIslandsSecondaryObjectKeyword,
+    Constants::kHealingItemEntityKeyword,
+    Constants::kHealingItemCollectionKeyword,
+};
+
+bool IsPlaceholder(std::string_view id) { return std::ranges::count(kPlaceholders, id.substr(0, id.find('_'))) > 0; }
+
 struct FieldCheck {
     const ContentSources& Sources;
     const EntityWithId& Record;
@@ -101,6 +153,7 @@ struct FieldCheck {
 
     void Id(std::string_view field, std::string_view id, std::string_view className) const {
         const auto* named = Sources.Find<EntityWithId>(id);
+        if (!named && field == "Items" && IsPlaceholder(id)) return;
         if (!named) return Report(field, Format("there is no record \"{0}\"", id));
         if (IsOfClass(*named, className)) return;
         Report(field, Format("\"{0}\" is a {1}, not a {2}", id, ClassOf(*named).Name, className));

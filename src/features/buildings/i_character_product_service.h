@@ -12,10 +12,4 @@ public:
     virtual int GetCharacterCooldown() const = 0;
 };
 
-class NoCharacterProducts final : public ICharacterProductService {
-public:
-    void BoostProduction(int) override {}
-    int GetCharacterCooldown() const override { return 0; }
-};
-
 }  // namespace game

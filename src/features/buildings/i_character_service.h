@@ -17,10 +17,4 @@ public:
     virtual std::vector<std::string> GetCurrentIngredientIds() const = 0;
 };
 
-class NoCharacters : public ICharacterService {
-public:
-    const EntityChain* GetCurrentCharacter() const override { return nullptr; }
-    std::vector<std::string> GetCurrentIngredientIds() const override { return {}; }
-};
-
 }  // namespace game

@@ -12,10 +12,4 @@ public:
     virtual std::string GetPreviousHouseCollection() const = 0;
 };
 
-class NoHouseCollections : public ICollectionService {
-public:
-    std::string GetCurrentHouseCollection() const override { return {}; }
-    std::string GetPreviousHouseCollection() const override { return {}; }
-};
-
 }  // namespace game

@@ -13,10 +13,4 @@ public:
     virtual engine::Task<> UpgradeHouse(int partX, int partY, int houseX, int houseY) = 0;
 };
 
-class NoHouseActions final : public IHouseActions {
-public:
-    engine::Task<> AddPartToHouse(int, int) override { return engine::DoneTask(); }
-    engine::Task<> UpgradeHouse(int, int, int, int) override { return engine::DoneTask(); }
-};
-
 }  // namespace game

@@ -18,7 +18,7 @@ public:
     virtual const EntityChain* GetCurrentHouse() const = 0;
     // Their config ids.
     virtual std::vector<std::string> GetBuiltHouses() const = 0;
-    // The place of a chain among the house chains, from 1; 0 for any other.
+    // The place of a chain among the house chains, from 0.
     virtual int GetHouseIndex(std::string_view chainId) const = 0;
     // Null for an id that is no house.
     virtual const HouseConfig* GetHouseConfig(std::string_view houseId) const = 0;
@@ -27,17 +27,6 @@ public:
     virtual std::string GetHousePrefixFromChain(std::string_view chainId) const = 0;
     virtual std::string GetGeneratorPrefixFromChain(std::string_view chainId) const = 0;
     virtual std::string GetCollectionPrefixFromChain(std::string_view chainId) const = 0;
-};
-
-class NoHouses : public IHouseService {
-public:
-    const EntityChain* GetCurrentHouse() const override { return nullptr; }
-    std::vector<std::string> GetBuiltHouses() const override { return {}; }
-    int GetHouseIndex(std::string_view) const override { return 0; }
-    const HouseConfig* GetHouseConfig(std::string_view) const override { return nullptr; }
-    std::string GetHousePrefixFromChain(std::string_view) const override { return {}; }
-    std::string GetGeneratorPrefixFromChain(std::string_view) const override { return {}; }
-    std::string GetCollectionPrefixFromChain(std::string_view) const override { return {}; }
 };
 
 }  // namespace game

@@ -25,14 +25,4 @@ public:
     virtual void HighlightAvailableEntities(bool isOn) = 0;
 };
 
-class NoProducts : public IProductService {
-public:
-    std::vector<std::string> GetAllIngredients() const override { return {}; }
-    std::vector<std::string> GetAllTools() const override { return {}; }
-    std::vector<std::string> GetCurrentIngredients(IngredientType) const override { return {}; }
-    std::vector<const EntityChain*> GetCurrentProductSourceChains(IngredientType) const override { return {}; }
-    std::string GetProductPartPrefix(std::string_view) const override { return {}; }
-    void HighlightAvailableEntities(bool) override {}
-};
-
 }  // namespace game

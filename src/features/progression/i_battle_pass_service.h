@@ -3,6 +3,7 @@
 #include <string>
 
 #include "engine/events/event.h"
+#include "engine/tasks/task.h"
 #include "liveops/framework/i_live_ops_indications.h"
 
 namespace game {
@@ -21,6 +22,8 @@ public:
     virtual bool HasRuntimeData() const = 0;
     virtual bool HasUncollectedRewards() const = 0;
     virtual BattlePassIndication Indication() const = 0;
+    // Sells the rewards of its next level.
+    virtual engine::Task<> RedeemNextReward(std::string battlePassId) = 0;
 };
 
 class IBattlePassService {

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <string_view>
+
 #include "engine/math/vector.h"
 #include "engine/motion/tween.h"
 
@@ -15,6 +17,8 @@ bool HasVisual(const GameEntity& entity);
 void RefreshVisual(const GameEntity& entity);
 // The same for what a reward object holds.
 void RefreshRewardView(const RewardObject& object);
+// A trigger of content/animators/item.xml.
+void PlayViewAnimation(const GameEntity& entity, std::string_view trigger);
 // Takes back what has moved the visual away from its view.
 void CenterVisual(const GameEntity& entity);
 

@@ -27,7 +27,10 @@ struct GameUISettings {
     engine::TemplateRef CharacterBubbleInProgressTemplate;
     engine::TemplateRef CharacterBubbleReadyTemplate;
     engine::TemplateRef HouseBubbleIdleTemplate;
+    engine::TemplateRef HouseBubbleAfterBuiltTemplate;
+    engine::TemplateRef HouseBubbleBuiltIdleTemplate;
     engine::TemplateRef HouseBubbleBuiltRatingTemplate;
+    engine::TemplateRef HouseCreateResourcesBubbleOnTapTemplate;
     engine::TemplateRef AssignWorkerBubbleOnTapTemplate;
 
     // ---- super workers
@@ -93,7 +96,8 @@ struct GameUISettings {
            ProductResourceSourveBubbleInProgressOnTapTemplate, SourceGeneratorBubbleIdleTemplate,
            CollectableBubbleOnTapTemplate, StubBubbleReadyToActivateTemplate, CharacterBubblePreOrderTemplate,
            CharacterBubbleInProgressTemplate, CharacterBubbleReadyTemplate, HouseBubbleIdleTemplate,
-           HouseBubbleBuiltRatingTemplate, AssignWorkerBubbleOnTapTemplate, SuperWorkerBar, SuperWorkerPopup,
+           HouseBubbleAfterBuiltTemplate, HouseBubbleBuiltIdleTemplate, HouseBubbleBuiltRatingTemplate,
+           HouseCreateResourcesBubbleOnTapTemplate, AssignWorkerBubbleOnTapTemplate, SuperWorkerBar, SuperWorkerPopup,
            SuperWorkerInProgress, EntityBubbleCanUseSuperWorkerTemplate, MergeFiveBonusBubbleTemplate,
            UniversalMergeEntityBubbleOnTapViewModel, MergeCounterViewModel, MergeChainViewModel,
            ToolBoxActionBubbleTemplate, RemovingModeCellHighlightTemplate, ActivateBoosterTemplate,

@@ -22,6 +22,10 @@ void RefreshRewardView(const RewardObject& object) {
     if (object.View) object.View->Init(object.View->Object).Forget();
 }
 
+void PlayViewAnimation(const GameEntity& entity, std::string_view trigger) {
+    if (entity.View) entity.View->Effects->PlayAnimation(trigger);
+}
+
 void CenterVisual(const GameEntity& entity) {
     if (auto* visual = VisualOf(entity)) visual->Owner().SetLocalPosition({});
 }

@@ -1,3 +1,5 @@
+#include "features/buildings/workers/ui/builder_popup_ui.h"
+#include "ui/entity/popups/bind_popup.h"
 #include "features/buildings/workers/workers_installer.h"
 
 #include "controllers/ui_routes.h"
@@ -26,6 +28,7 @@ namespace game {
 using namespace engine;
 
 void InstallWorkers(Container& container) {
+    BindPopup<BuilderPopupUI>(container, {EntityType::Builder});
     container.Bind<HighlightService>();
     container.Bind<WorkerService>();
     container.Bind<WorkerAssignmentService>().As<IWorkerAssignmentService>();

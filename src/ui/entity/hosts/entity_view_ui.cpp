@@ -5,6 +5,7 @@
 #include "engine/scene/define_component.h"
 #include "engine/ui/canvas_group.h"
 #include "framework/events/catalogue/board_events.h"
+#include "framework/events/catalogue/building_events.h"
 #include "framework/events/catalogue/live_ops_events.h"
 #include "framework/events/catalogue/map_events.h"
 #include "framework/events/i_event_router.h"
@@ -19,6 +20,7 @@
 #include "ui/entity/bubbles/live_ops_bubble_view_model.h"
 #include "ui/entity/bubbles/resource_source_bubble_in_progress_view_model.h"
 #include "ui/entity/bubbles/resource_source_bubble_ready_view_model.h"
+#include "ui/entity/bubbles/super_worker_bubbles.h"
 #include "ui/entity/entity_queries.h"
 #include "ui/entity/entity_ui_services.h"
 #include "ui/entity/hosts/view_ui_helper.h"
@@ -129,6 +131,14 @@ void EntityViewUI::UpdateWithFreeCells() {
     _services->Events.Get<LevelFreeCellsChangedEvent>().Subscribe([this] { UpdateState(); }).AddTo(_subscriptions);
 }
 
+void EntityViewUI::UpdateWithWorkers() {
+    IEventRouter& events = Services().Events;
+    auto update = [this] { UpdateUI(); };
+    events.Get<SuperWorkerAssignedEvent>().Subscribe(update).AddTo(_subscriptions);
+    events.Get<SuperWorkerFinishedEvent>().Subscribe(update).AddTo(_subscriptions);
+    events.Get<WorkerStatusChangedEvent>().Subscribe(update).AddTo(_subscriptions);
+}
+
 ResourceSourceBubbleReadyViewModel* EntityViewUI::ShowReadyBubble(const BubbleData& placement, Action onTap) {
     std::string reward = FirstWaitingReward(*_entity);
     if (reward.empty()) return nullptr;
@@ -168,6 +178,15 @@ void EntityViewUI::ShowTimerBubble(const BubbleData& placement, Action onComplet
         bubble.Time.SetAndNotify(time);
         bubble.IsWithCompleteButton = mayComplete && IsFreeToComplete(services, *entity);
     });
+}
+
+void EntityViewUI::ShowSuperWorkerTimer() {
+    auto& bubble = ShowBubble<SuperWorkerInProgressViewModel>(Services().Settings.SuperWorkerInProgress);
+    FollowTimer(bubble, [&bubble](const TimeInfo& time) { bubble.Time.SetAndNotify(time); });
+}
+
+void EntityViewUI::ShowSuperWorkerOffer() {
+    ShowBubble<EntityBubbleCanUseSuperWorkerViewModel>(_services->Settings.EntityBubbleCanUseSuperWorkerTemplate);
 }
 
 Task<> EntityViewUI::CompleteAtOnce() {

@@ -60,6 +60,8 @@ protected:
     std::function<void()> AsTap(Action action) const;
     // For kinds whose bubbles tell whether there is room.
     void UpdateWithFreeCells();
+    // For kinds whose bubbles tell who could work on them.
+    void UpdateWithWorkers();
 
     // ---- What the kinds make their states of. Each of these bubbles goes with the state.
     template <class T, class... Placement>
@@ -76,6 +78,8 @@ protected:
     ResourceSourceBubbleReadyViewModel* ShowReplacementBubble(RewardProcessor& rewards, const BubbleData& placement);
     // The entity's countdown. With an action it offers to complete once that is free.
     void ShowTimerBubble(const BubbleData& placement, Action onComplete = {});
+    void ShowSuperWorkerTimer();
+    void ShowSuperWorkerOffer();
     // Ends the countdown for free. The bubbles go first, so that no button is pressed twice.
     engine::Task<> CompleteAtOnce();
     // A short wait is over before it could be read.

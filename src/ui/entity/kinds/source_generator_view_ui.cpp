@@ -2,15 +2,12 @@
 
 #include "controllers/i_entity_controller.h"
 #include "engine/scene/define_component.h"
-#include "framework/events/catalogue/building_events.h"
-#include "framework/events/i_event_router.h"
 #include "save/config/entities/generator_configs.h"
 #include "simulation/components/producer_components.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/settings/game_ui_settings.h"
 #include "ui/entity/bubble_values.h"
 #include "ui/entity/bubbles/source_generator_bubble_idle_view_model.h"
-#include "ui/entity/bubbles/super_worker_bubbles.h"
 #include "ui/entity/entity_queries.h"
 #include "ui/entity/entity_ui_services.h"
 
@@ -23,11 +20,7 @@ namespace game {
 
 void SourceGeneratorViewUI::OnInit() {
     UpdateWithFreeCells();
-    IEventRouter& events = Services().Events;
-    auto update = [this] { UpdateUI(); };
-    events.Get<SuperWorkerAssignedEvent>().Subscribe(update).AddTo(_subscriptions);
-    events.Get<SuperWorkerFinishedEvent>().Subscribe(update).AddTo(_subscriptions);
-    events.Get<WorkerStatusChangedEvent>().Subscribe(update).AddTo(_subscriptions);
+    UpdateWithWorkers();
 }
 
 void SourceGeneratorViewUI::Clear() {
@@ -64,10 +57,7 @@ void SourceGeneratorViewUI::CreateBubbles(State state) {
             ShowTimerBubble(Bubbles.TimeoutInProgress, [this] { return CompleteForFree(Services(), Entity()); });
             break;
         case State::SuperWorkerInProgress: ShowSuperWorkerTimer(); break;
-        case State::CanUseSuperWorker:
-            ShowBubble<EntityBubbleCanUseSuperWorkerViewModel>(
-                Services().Settings.EntityBubbleCanUseSuperWorkerTemplate);
-            break;
+        case State::CanUseSuperWorker: ShowSuperWorkerOffer(); break;
     }
 }
 
@@ -81,11 +71,6 @@ void SourceGeneratorViewUI::ShowRankStars() {
                                                                  Bubbles.Idle);
     stars.Init(topRank + 1);
     stars.SetProgress(static_cast<float>(generator.Rank + 1) + towardsNext);
-}
-
-void SourceGeneratorViewUI::ShowSuperWorkerTimer() {
-    auto& bubble = ShowBubble<SuperWorkerInProgressViewModel>(Services().Settings.SuperWorkerInProgress);
-    FollowTimer(bubble, [&bubble](const TimeInfo& time) { bubble.Time.SetAndNotify(time); });
 }
 
 }  // namespace game

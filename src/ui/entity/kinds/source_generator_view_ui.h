@@ -34,7 +34,6 @@ private:
     State DeriveState() const override;
     void CreateBubbles(State state) override;
     void ShowRankStars();
-    void ShowSuperWorkerTimer();
 };
 
 }  // namespace game

@@ -16,6 +16,7 @@ ENUM_NAMES(AssignButtonState, Workers, SuperWorkers, Energy, Free)
 // Starts a job that waits for a worker, or a generator's rest. Its opener fills it, then calls Init.
 class AssignWorkerBubbleOnTapViewModel : public ViewModelBehaviour {
 public:
+    engine::Property<std::string> Title{this};  // a text's key
     engine::Property<TimeInfo> Time{this};      // TimeLeft is what the job will really take
     engine::Property<TimeInfo> FullTime{this};  // without the cut of an event
     engine::Property<bool> ShowLiveOpsTimer{this};
@@ -39,7 +40,7 @@ public:
     void AssignButtonClick() { AssignButtonClicked(); }
     void AssignSuperWorkerButtonClick() { AssignSuperButtonClicked(); }
 
-    BOUND(Time, FullTime, ShowLiveOpsTimer, State, NormalWorkersAvailable, NormalWorkersRequired,
+    BOUND(Title, Time, FullTime, ShowLiveOpsTimer, State, NormalWorkersAvailable, NormalWorkersRequired,
           HasEnoughNormalWorkers, SuperWorkersAvailable, SuperWorkersRequired, UseIslandEnergy, CurrencyCount,
           EnergyColor, IsHealingItem, AssignButtonClick, AssignSuperWorkerButtonClick)
     RECORD_FROM(ViewModelBehaviour, AssignWorkerBubbleOnTapViewModel)

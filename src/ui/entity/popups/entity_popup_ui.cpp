@@ -54,6 +54,8 @@ void EntityPopupUI::HideAfter(CellOperation operation) {
 }
 
 void EntityPopupUI::CompleteTimer() {
+    // A super worker ends the last seconds itself.
+    if (IsFreeToComplete(*_services, *_entity) && HasSuperWorkerOnIt(_services->State, *_entity)) return Hide();
     if (IsFreeToComplete(*_services, *_entity))
         return HideAfter([this] { return CompleteForFree(*_services, _entity); });
     _windows->ShowInstantComplete(_entity, InstantCompleteAnalytics(*_entity));

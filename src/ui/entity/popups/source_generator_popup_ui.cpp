@@ -21,9 +21,6 @@ void SourceGeneratorPopupUI::OnShow(const EntityPtr& entity) {
     bool isResting = entity->Get<SourceGeneratorComponent>().IsOnTimeout;
     if (timer.IsFinished) return HideAfter(&IEntityController::FinishSourceGenerator);
     if (!timer.IsActive) return isResting ? ShowRecharge(entity) : ShowPrice(*entity);
-    // A super worker ends the last seconds itself.
-    if (isResting && IsFreeToComplete(Services(), *entity) && HasSuperWorkerOnIt(Services().State, *entity))
-        return Hide();
     CompleteTimer();
 }
 
@@ -42,6 +39,7 @@ void SourceGeneratorPopupUI::ShowRecharge(const EntityPtr& entity) {
     auto& panel = ShowPanel<AssignWorkerBubbleOnTapViewModel>(Services().Settings.AssignWorkerBubbleOnTapTemplate,
                                                               BubblesOf<SourceGeneratorViewUI>().OnTapAssignWorker);
     int freeWorkers = Services().State.WorkerGroup->FreeWorkerCount();
+    panel.Title = "bubble_recharge_title";
     panel.State = RechargeButton(freeWorkers);
     panel.OfferOneWorker(freeWorkers);
     panel.Time.SetAndNotify(TimeOf(*entity));

@@ -39,6 +39,7 @@ Object* AssignWorkersPopupState::ShowPanel(const EntityPtr& entity, Object& pare
     auto& bubble = _services.Factory.Create<AssignWorkerBubbleOnTapViewModel>(
         _services.Settings.AssignWorkerBubbleOnTapTemplate, parent, Raised(placement->OnTapAssignWorker()));
     int freeWorkers = _services.State.WorkerGroup->FreeWorkerCount();
+    bubble.Title = entity->Config->Name;
     bubble.OfferOneWorker(freeWorkers);
     if (const auto* stub = dynamic_cast<const StubConfig*>(entity->Config)) {
         bubble.State = ButtonOf(*stub, freeWorkers);

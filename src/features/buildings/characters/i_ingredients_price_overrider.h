@@ -1,0 +1,15 @@
+#pragma once
+
+#include <string>
+
+namespace game {
+
+// Lets a tutorial fix what missing ingredients cost.
+class IIngredientsPriceOverrider {
+public:
+    virtual ~IIngredientsPriceOverrider() = default;
+    virtual void OverridePrice(std::string currencyId, int value) = 0;
+    virtual void ClearPriceOverride() = 0;
+};
+
+}  // namespace game

@@ -1,0 +1,19 @@
+#include "features/buildings/characters/ui/character_popup_ui.h"
+
+#include "controllers/i_entity_controller.h"
+#include "features/buildings/characters/control/character_orders_amount_control_service.h"
+#include "features/buildings/characters/order_phase.h"
+#include "features/buildings/characters/ui/character_windows.h"
+
+namespace game {
+
+using namespace engine;
+
+void CharacterPopupUI::OnShow(const EntityPtr& character) {
+    const OrderPhase phase = PhaseOf(*character);
+    if (phase == OrderPhase::Ready) return HideAfter(&IEntityController::FinishCharacterProducing);
+    if (phase != OrderPhase::Resting && _amountControl.CanMakeOrder(*character)) _windows.OpenOrders(character);
+    Hide();
+}
+
+}  // namespace game

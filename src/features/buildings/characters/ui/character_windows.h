@@ -1,0 +1,29 @@
+#pragma once
+
+#include "engine/tasks/task.h"
+#include "framework/disposables/disposable_collection.h"
+#include "simulation/entities/entity_ptr.h"
+
+namespace game {
+
+class IEntityController;
+class IEventRouter;
+class UIService;
+
+// Greets a character who has been found, and opens the orders.
+class CharacterWindows {
+public:
+    CharacterWindows(IEntityController& entities, UIService& ui, IEventRouter& events);
+
+    // With that character's order selected; with null, the first.
+    void OpenOrders(EntityPtr character);
+
+private:
+    engine::Task<> OnCharacterExplored(EntityPtr character);
+
+    IEntityController& _entities;
+    UIService& _ui;
+    DisposableCollection _subscriptions;
+};
+
+}  // namespace game

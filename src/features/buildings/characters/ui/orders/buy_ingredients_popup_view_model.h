@@ -1,0 +1,92 @@
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "engine/binding/observable_list.h"
+#include "engine/binding/property.h"
+#include "engine/tasks/task.h"
+#include "features/buildings/characters/ui/orders/order_items.h"
+#include "framework/rewards/reward_entry.h"
+#include "ui/windows/animated_window_base.h"
+
+namespace game {
+
+class CharacterProductService;
+class IBattlePassService;
+class IConfigManager;
+class IEventRouter;
+class IToasts;
+class IWallet;
+
+enum class BuyIngredientsState { IngredientsState, ProductState, BattlePassState, LotteryState };
+ENUM_NAMES(BuyIngredientsState, IngredientsState, ProductState, BattlePassState, LotteryState)
+
+// Sells what the player lacks for something, and then goes on with that. Open it only when something is missing.
+class BuyIngredientsPopupViewModel : public AnimatedWindowBase {
+public:
+    using Callback = std::function<void()>;
+
+    engine::ObservableList<OrderItemRewardViewModel> Ingredients;
+    engine::Property<BuyIngredientsState> CurrentState{this};
+    engine::Property<std::string> CurrencyIcon{this};
+    engine::Property<int> CurrencyCount{this};
+    engine::Property<std::string> MainItemIcon{this};
+    engine::Property<int> MainItemCount{this};
+
+    bool IsProduct() const { return *CurrentState == BuyIngredientsState::IngredientsState; }
+    bool IsGoods() const { return *CurrentState == BuyIngredientsState::ProductState; }
+    bool IsBpProduct() const { return *CurrentState == BuyIngredientsState::BattlePassState; }
+    bool IsLotteryGoods() const { return *CurrentState == BuyIngredientsState::LotteryState; }
+    bool NeedAlternativeButton() const { return IsLotteryGoods(); }
+
+    void Construct(IConfigManager& configs, IWallet& wallet, CharacterProductService& products,
+                   IBattlePassService& battlePasses, IEventRouter& events, IToasts& toasts) {
+        _configs = &configs;
+        _wallet = &wallet;
+        _products = &products;
+        _battlePasses = &battlePasses;
+        _events = &events;
+        _toasts = &toasts;
+    }
+
+    // What an order lacks.
+    void InitWithProduct(const std::string& productId, Callback callback);
+    // What is missing of so many.
+    void InitWithIngredients(const std::string& ingredientId, int count, Callback callback);
+    void InitWithResources(const RewardEntries& resources, const std::string& goodsId, Callback callback,
+                           bool buyAllResources);
+    void InitWithBattlePassRewards(const std::string& battlePassId, const RewardEntries& rewards, int priceValue,
+                                   const std::string& priceCurrency, Callback callback);
+    void InitWithLotteryRewards(const RewardEntry& reward, Callback callback);
+
+    engine::Task<> BuyButtonClick();
+    void OKButtonClick();
+    void OnAlternativeButtonClick() { Close(); }
+
+    BOUND(Ingredients, CurrentState, CurrencyIcon, CurrencyCount, MainItemIcon, MainItemCount, IsProduct, IsGoods,
+          IsBpProduct, IsLotteryGoods, NeedAlternativeButton, BuyButtonClick, OKButtonClick, OnAlternativeButtonClick)
+    RECORD_FROM(AnimatedWindowBase, BuyIngredientsPopupViewModel)
+
+private:
+    void OnWindowClose() override { _callback = nullptr; }
+    void Begin(BuyIngredientsState state, Callback callback);
+    void Require(const std::string& id, int amount);
+    void OfferMissing(const RewardEntries& needed, bool countsHeld, const std::string& itemId);
+    void CreateVisual(RewardEntry price);
+    void Finish();
+
+    IConfigManager* _configs = nullptr;
+    IWallet* _wallet = nullptr;
+    CharacterProductService* _products = nullptr;
+    IBattlePassService* _battlePasses = nullptr;
+    IEventRouter* _events = nullptr;
+    IToasts* _toasts = nullptr;
+    Callback _callback;
+    std::string _itemId;  // what they are bought for
+    RewardEntry _price;
+    RewardEntries _requiredIngredients;
+    bool _isBought = false;
+};
+
+}  // namespace game

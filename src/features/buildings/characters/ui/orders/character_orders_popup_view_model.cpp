@@ -1,0 +1,210 @@
+#include "features/buildings/characters/ui/orders/character_orders_popup_view_model.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "board/entities/entity_lists.h"
+#include "economy/currencies/currency_service.h"
+#include "engine/binding/item_list.h"
+#include "engine/log/log.h"
+#include "engine/particles/particle_system.h"
+#include "engine/scene/define_component.h"
+#include "engine/scene/object.h"
+#include "features/buildings/characters/character_product_service.h"
+#include "features/buildings/characters/control/character_orders_amount_control_service.h"
+#include "features/buildings/characters/ui/orders/character_orders_services.h"
+#include "features/buildings/characters/ui/orders/ingredient_shelf.h"
+#include "features/buildings/decorating/i_character_looks.h"
+#include "framework/rewards/reward_entry.h"
+#include "liveops/framework/timers/ui/timer_live_ops_services.h"
+#include "map/grid/object_availability.h"
+#include "save/config/entities/character_configs.h"
+#include "save/config/entities/collection_configs.h"
+#include "save/config/i_config_manager.h"
+#include "save/sections/map_level_data_provider.h"
+#include "save/wallet/i_wallet.h"
+#include "simulation/components/building_components.h"
+#include "simulation/components/component_interfaces.h"
+#include "simulation/entities/game_entity.h"
+#include "ui/entity/entity_queries.h"
+#include "ui/flights/ui_animations_manager.h"
+#include "ui/splines/spline_handler.h"
+#include "ui/view_models/icon_path.h"
+#include "ui/widgets/tab_group.h"
+
+DEFINE_COMPONENT(game::CharacterOrdersPopupViewModel)
+
+namespace game {
+
+using namespace engine;
+
+void CharacterOrdersPopupViewModel::Init(const EntityPtr& selectedCharacter) {
+    Clear();
+    _services->Wallet.OnCurrencyChanged.Add(*this, [this](const std::string&) { UpdateOrders(); });
+    IsDecoratingEnable = _services->Looks.IsDecoratingEnable();
+    for (const EntityPtr& character : CharactersOf(_services->State)) {
+        if (character->Availability() != ObjectAvailability::Obstructed) AddOrder(character);
+    }
+    for (const ProductConfig* recipe : _services->Configs.Get<ProductConfig>()) AddRecipe(*recipe);
+    Inventory().Init();
+    SelectTab(Tab::Orders);
+
+    auto own = std::ranges::find(Orders, selectedCharacter, &OrderItemViewModel::Entity);
+    if (own == Orders.end()) own = Orders.begin();
+    SelectOrderItem(own == Orders.end() ? nullptr : own->get());
+    UpdateHelps();
+}
+
+void CharacterOrdersPopupViewModel::AddOrder(const EntityPtr& character) {
+    const std::string& productId = character->Get<CharacterComponent>().Product;
+    if (productId.empty()) return;
+    const auto* product = _services->Configs.Get<ProductConfig>(productId);
+    if (!product) return LogError("Orders: not found ProductConfig for " + productId);
+    const auto* parcel = _services->Configs.Get<FixedCollectionConfig>(product->ProductID);
+    if (!parcel) return LogError("Orders: not found FixedCollectionConfig for " + product->ProductID);
+
+    OrderItemViewModel& item = Orders.Add();
+    item.Entity = character;
+    item.Product = product;
+    item.RewardCollection = parcel;
+    item.ResourceIcon = parcel->IconPath;
+    item.CharacterIcon = character->Config->IconPath;
+    item.Clicked.Add(*this, [this, &item] { SelectOrderItem(&item); });
+}
+
+void CharacterOrdersPopupViewModel::AddRecipe(const ProductConfig& recipe) {
+    RecipeItemViewModel& item = Recipes.Add();
+    item.ResourceIcon = IconPathOf(_services->Configs, recipe.ProductID);
+    item.IsOpened = _services->MapLevel.Data->Level >= recipe.MinPlayerLevel;
+    item.RequiredLevel = recipe.MinPlayerLevel;
+    ShowAmounts(item.Ingredients, CombineResources(recipe.ResourceIDs, recipe.ResourceValues), _services->Configs);
+    item.Clicked.Add(*this, [this, &item] { ShowRecipeBubble(&item); });
+}
+
+void CharacterOrdersPopupViewModel::ShowRecipeBubble(const RecipeItemViewModel* shown) {
+    for (const auto& recipe : Recipes) recipe->IsBubbleShown = recipe.get() == shown;
+}
+
+void CharacterOrdersPopupViewModel::SelectTab(Tab tab) {
+    _tabs->SelectTab(static_cast<int>(tab) - 1);
+    ShowRecipeBubble(nullptr);
+    Inventory().CloseItemHelpPanel();
+}
+
+void CharacterOrdersPopupViewModel::SelectOrderItem(OrderItemViewModel* item) {
+    _selected = item;
+    IsAnyOrderSelected = item != nullptr;
+    OrderNumber = 1;
+    IsCanStartCurrentOrder = false;
+    if (!item) return;
+
+    for (size_t i = 0; i < Orders.Count(); ++i) {
+        Orders[i].IsSelected = &Orders[i] == item;
+        if (&Orders[i] == item) OrderNumber = static_cast<int>(i) + 1;
+    }
+    CurrentCharacterIcon = *item->CharacterIcon;
+    CurrentRecipeIcon = *item->ResourceIcon;
+    CurrentRecipeName = item->RewardCollection->Name;
+    HasNewDecoration = IsDecoratingEnable && _services->Looks.HasNewDecoration(item->Entity->Id());
+    UpdateCurrentOrderData();
+
+    Ingredients.Clear();
+    for (const RewardEntry& needed : CombineResources(item->Product->ResourceIDs, item->Product->ResourceValues)) {
+        const int held = _services->Wallet.GetCurrencyAmount(needed.ResourceID);
+        OrderIngredientItemViewModel& ingredient = Ingredients.Add();
+        ingredient.ResourceId = needed.ResourceID;
+        ingredient.ResourceIcon = IconPathOf(_services->Configs, needed.ResourceID);
+        ingredient.ResourceCurrentAmount = held;
+        ingredient.ResourceRequiredAmount = needed.Amount;
+        ingredient.ShowResourceAmount = *IsCurrentRecipeInStatePreOrder;
+        using enum OrderIngredientStatus;
+        ingredient.Status = !IsCurrentRecipeInStatePreOrder ? Transparent : held >= needed.Amount ? Enough : InProgress;
+    }
+    ShowAmounts(Rewards, CombineResources(item->RewardCollection->ResourceIDs, item->RewardCollection->ResourceValues),
+                _services->Configs);
+    IsCanStartCurrentOrder = *item->StatusIsPreOrder;
+}
+
+bool CharacterOrdersPopupViewModel::IsCanStartOrder(const OrderItemViewModel& item) const {
+    return _services->AmountControl.CanMakeOrder(*item.Entity) && HoldsIngredients(_services->Wallet, *item.Product);
+}
+
+// ---- every frame
+
+void CharacterOrdersPopupViewModel::OnUpdate() {
+    if (!_services) return;
+    UpdateHelps();
+    if (!_selected) return;
+    // A travel has taken the neighbours away.
+    if (!IsOnBoard(_services->State, _selected->Entity)) return Close();
+    UpdateCurrentOrderData();
+}
+
+void CharacterOrdersPopupViewModel::UpdateHelps() {
+    BoostedProduction = _services->Products.IsBoostedProduction();
+    if (BoostedProduction) BoostTimeLeft = _services->Products.BoostProductionTimeLeft();
+    for (const auto& order : Orders) order->BoostedProduction = *BoostedProduction;
+
+    IsLiveOpsActive = _services->SkipEvent.IsActive();
+    if (IsLiveOpsActive) {
+        const auto* event = _services->SkipEvent.GetActiveProcessor();
+        if (!event) return LogError("Correct processor not found");
+        LiveOpsTimer = TimeSpan::FromSeconds(std::max(event->GetRemainingTime(), 0));
+    }
+    if (_skipCurrency == _services->Currencies.ProcessCompleteCurrency) return;
+    _skipCurrency = _services->Currencies.ProcessCompleteCurrency;
+    CurrencyIcon = IconPathOf(_services->Configs, _skipCurrency);
+}
+
+void CharacterOrdersPopupViewModel::UpdateCurrentOrderData() {
+    const GameEntity& character = *_selected->Entity;
+    const OrderPhase phase = PhaseOf(character);
+    const bool mayStart = _services->AmountControl.CanMakeOrder(character);
+    IsCurrentRecipeInStatePreOrder = phase == OrderPhase::PreOrder && mayStart;
+    IsCurrentRecipeWaiting = phase == OrderPhase::PreOrder && !mayStart;
+    IsCurrentRecipeInStateProgress = phase == OrderPhase::InProgress;
+    IsCurrentRecipeInStateReady = phase == OrderPhase::Ready;
+    if (phase != OrderPhase::PreOrder) IsCanStartCurrentOrder = false;
+    if (phase == OrderPhase::InProgress) {
+        const float secondsLeft = character.Get<IUpdatableEntity>().TimeLeft;
+        Time.SetAndNotify(TimeOf(character));
+        CurrencyCount = _services->Currencies.GetProcessCompletePrice(secondsLeft, true);
+        CanCompleteRecipeFree = secondsLeft <= _services->Currencies.ProcessCompleteFreeSeconds();
+    }
+    UpdateOrders();
+}
+
+void CharacterOrdersPopupViewModel::UpdateOrders() {
+    for (const auto& order : Orders) {
+        const OrderPhase phase = PhaseOf(*order->Entity);
+        order->StatusIsPreOrder = phase == OrderPhase::PreOrder && IsCanStartOrder(*order);
+        order->StatusIsInProgress = phase == OrderPhase::InProgress;
+        order->StatusIsReady = phase == OrderPhase::Ready;
+        order->IsTransparent = order->StatusIsInProgress || order->StatusIsReady;
+    }
+}
+
+// ---- closing
+
+void CharacterOrdersPopupViewModel::OnBeforeClose() {
+    for (const auto& flight : std::exchange(_flights, {})) _services->Flights.RemoveHandler(flight);
+}
+
+void CharacterOrdersPopupViewModel::OnWindowClose() {
+    Clear();
+    if (!_wardrobeToOpen.empty()) _services->Looks.OpenDecorationWindow(std::exchange(_wardrobeToOpen, {}));
+}
+
+void CharacterOrdersPopupViewModel::Clear() {
+    _services->Wallet.OnCurrencyChanged.RemoveAllOf(*this);
+    _selected = nullptr;
+    Orders.Clear();
+    Recipes.Clear();
+    Ingredients.Clear();
+    Rewards.Clear();
+    Inventory().Clear();
+}
+
+IInventoryPanel& CharacterOrdersPopupViewModel::Inventory() const { return *_inventoryPage->Get<IInventoryPanel>(); }
+
+}  // namespace game

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "engine/scene/ref.h"
+#include "simulation/views/entity_view_visual.h"
+
+namespace engine {
+class SpriteRenderer;
+}
+
+namespace game {
+
+class CharacterDecoration;
+class GameEntityView;
+
+// A neighbour on the board. What he looks like is up to his decoration.
+class CharacterViewVisual final : public EntityViewVisual {
+public:
+    void Init(GameEntityView& view) override;
+    void UpdateData() override;
+    void SetFront(bool isFront) override;
+    using EntityViewVisual::SetMaterial;
+    void SetMaterial(engine::SpriteRenderer&) override;
+
+    RECORD_FROM(EntityViewVisual, CharacterViewVisual, decorationCharacter)
+
+private:
+    void OnCleanup() override;
+
+    engine::Ref<CharacterDecoration> decorationCharacter;
+};
+
+}  // namespace game

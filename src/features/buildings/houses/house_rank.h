@@ -1,0 +1,14 @@
+#pragma once
+
+namespace game {
+
+class GameEntity;
+struct HouseComponent;
+
+bool IsAtTopRank(const HouseComponent& house);
+// What the house needs to leave its rank. Not for the top one.
+int RequiredRatingOf(const GameEntity& house);
+// 2.4 is two stars and a part of the third. The first is always full.
+float StarsOf(const GameEntity& house);
+
+}  // namespace game

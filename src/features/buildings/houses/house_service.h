@@ -1,0 +1,58 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/collections/ordered_map.h"
+#include "features/buildings/i_house_service.h"
+#include "save/config/i_config_requester.h"
+
+namespace game {
+
+class EntityChainService;
+class IConfigManager;
+struct EntityChain;
+struct HouseConfig;
+
+// The catalogue of houses. Their chains stand in the order in which the player builds them.
+class HouseService final : public IHouseService, public IConfigRequester {
+public:
+    HouseService(IConfigManager& configs, EntityChainService& chains) : _configs(configs), _chains(chains) {}
+
+    void LoadConfigs() override;
+    void Initialize();
+
+    const std::vector<const HouseConfig*>& HouseConfigs() const { return _houseConfigs; }
+    const HouseConfig* GetHouseConfig(std::string_view houseId) const override;
+
+    // The first that is begun and not finished; else the last that is begun; else the first.
+    const EntityChain* GetCurrentHouse() const override;
+    // The last finished one before it; else the first.
+    const EntityChain* GetPreviousHouse() const;
+    std::vector<std::string> GetHouseIDs() const;
+    std::vector<std::string> GetBuiltHouses() const override;
+    int GetHouseIndex(std::string_view chainId) const override;
+
+    std::string GetHousePrefixFromChain(std::string_view chainId) const override;
+    std::string GetGeneratorPrefixFromChain(std::string_view chainId) const override;
+    std::string GetCollectionPrefixFromChain(std::string_view chainId) const override;
+    // The id of its first item, up to the last "_".
+    static std::string GetPrefix(const EntityChain& chain);
+
+private:
+    using Prefixes = engine::OrderedMap<std::string, std::string>;  // by chain id
+
+    static std::string LookUp(const Prefixes& prefixes, std::string_view chainId, std::string_view kind);
+    bool IsBuilt(const EntityChain& chain) const;
+
+    IConfigManager& _configs;
+    EntityChainService& _chains;
+    std::vector<const HouseConfig*> _houseConfigs;
+    std::vector<const EntityChain*> _houseChains;
+    Prefixes _housePrefixes;
+    Prefixes _generatorPrefixes;
+    Prefixes _collectionPrefixes;
+};
+
+}  // namespace game

@@ -1,0 +1,91 @@
+#pragma once
+
+#include "engine/records/describe.h"
+#include "engine/scene/ref.h"
+#include "engine/tasks/task.h"
+#include "ui/entity/bubble_data.h"
+#include "ui/entity/hosts/entity_view_ui.h"
+#include "ui/entity/hosts/stateful_view_ui.h"
+
+namespace engine {
+class TemplateRef;
+}
+
+namespace game {
+
+class HarborBubbleViewModel;
+class HouseBubbleBuiltIdleViewModel;
+class HouseBubbleBuiltRatingViewModel;
+class HouseBubbleIdleViewModel;
+class IEntityMap;
+class IHarborDemand;
+class IHouseManufacturing;
+class IManufacturingHelperService;
+class ProductService;
+struct GoodsConfig;
+
+enum class HouseBubbleState {
+    None,
+    Idle,
+    ReadyForProduce,
+    BuildInProgress,
+    BuiltIdle,
+    ResourcesReady,
+    ResourceProduction,
+    SuperWorkerInProgress,
+    CanUseSuperWorker,
+};
+
+// Over a house: its parts, its building time, then its rank and its goods.
+class HouseViewUI final : public StatefulViewUI<HouseBubbleState> {
+public:
+    struct BubblesData {
+        BubbleData Idle, InProgress, BuiltIdle, ResourcesReady, BuiltRating, OnTapAssignWorker, AddedResourcesBubble;
+        RECORD(BubblesData, Idle, InProgress, BuiltIdle, ResourcesReady, BuiltRating, OnTapAssignWorker,
+               AddedResourcesBubble)
+    };
+    BubblesData Bubbles;
+    RECORD_FROM(EntityViewUI, HouseViewUI, Bubbles)
+
+    void Construct(IEntityMap& map, IHouseManufacturing& manufacturing, IManufacturingHelperService& goods,
+                   IHarborDemand& harbor, ProductService& products) {
+        _map = &map;
+        _manufacturing = &manufacturing;
+        _goods = &goods;
+        _harbor = &harbor;
+        _products = &products;
+    }
+
+    // Beside finished goods, the stars stay.
+    void Clear() override;
+    void ShowRatingChange(int previousRating);
+    void SetHighlightedState(bool isActive);
+    void PlayUpgradeAnimation();
+
+private:
+    void OnInit() override;
+    void OnCleanup() override;
+    State DeriveState() const override;
+    void CreateBubbles(State state) override;
+    void RefreshBubbles() override;
+    void DestroyStateUI() override;
+
+    // The last that a ship wants, else the last that the player can make; null when there is none.
+    const GoodsConfig* AdvertisedGoods() const;
+    void ShowGoods(const engine::TemplateRef& source, Action onTap);
+    void ShowStars();
+    engine::Task<> CollectGoods();
+
+    IEntityMap* _map = nullptr;
+    IHouseManufacturing* _manufacturing = nullptr;
+    IManufacturingHelperService* _goods = nullptr;
+    IHarborDemand* _harbor = nullptr;
+    ProductService* _products = nullptr;
+    engine::Ref<HouseBubbleIdleViewModel> _idle;
+    engine::Ref<HarborBubbleViewModel> _goodsBubble;
+    engine::Ref<HouseBubbleBuiltIdleViewModel> _stars;
+    engine::Ref<HouseBubbleBuiltRatingViewModel> _rating;
+    bool _keepsStars = false;
+};
+
+}  // namespace game

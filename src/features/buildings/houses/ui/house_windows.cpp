@@ -1,0 +1,43 @@
+#include "features/buildings/houses/ui/house_windows.h"
+
+#include "controllers/i_entity_controller.h"
+#include "features/buildings/houses/ui/windows/house_built_popup_view_model.h"
+#include "features/buildings/houses/ui/windows/house_info_popups.h"
+#include "framework/events/catalogue/building_events.h"
+#include "framework/events/i_event_router.h"
+#include "save/constants.h"
+#include "simulation/entities/game_entity.h"
+#include "ui/sequence/ui_service.h"
+
+namespace game {
+
+using namespace engine;
+
+namespace {
+
+// The scaffold falls before a window covers it.
+constexpr float kUnveilingSeconds = 1.4f;
+
+}  // namespace
+
+HouseWindows::HouseWindows(IEntityController& entities, UIService& ui, IEventRouter& events)
+    : _entities(entities), _ui(ui) {
+    events.Get<HouseActivatedEvent>()
+        .Subscribe([this](const EntityPtr& house) { OnHouseActivation(house).Forget(); })
+        .AddTo(_subscriptions);
+}
+
+Task<> HouseWindows::OnHouseActivation(EntityPtr house) {
+    co_await _entities.CollectBuiltHouseRewards(house->X(), house->Y());
+    _ui.CreateSequence(Constants::UI::kOpening)
+        .PlayEffect([] {}, kUnveilingSeconds)
+        .ShowWindow<HouseBuiltPopupViewModel>([house](auto& window) { window.SetEntity(*house); })
+        .ShowWindow<HouseRatingInfoPopupViewModel>([house](auto& window) { window.Init(*house); })
+        .BuildAndSchedule();
+}
+
+void HouseWindows::ShowHouseLevelUpPopup(const EntityPtr& house) {
+    _ui.ShowWindow<HouseLevelUpPopupViewModel>([house](auto& window) { window.Init(*house); });
+}
+
+}  // namespace game

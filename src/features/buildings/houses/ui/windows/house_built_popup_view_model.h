@@ -1,0 +1,36 @@
+#pragma once
+
+#include <string>
+
+#include "engine/binding/property.h"
+#include "engine/scene/ref.h"
+#include "ui/windows/animated_window_base.h"
+
+namespace game {
+
+class GameEntity;
+class IConfigManager;
+class PopupRewardsAnimator;
+class RewardList;
+
+// Shows a finished house and what it has brought. That has been granted by then.
+class HouseBuiltPopupViewModel : public AnimatedWindowBase {
+public:
+    engine::Property<std::string> Icon{this};
+    engine::Property<std::string> Name{this};  // a text's key
+
+    void Construct(IConfigManager& configs) { _configs = &configs; }
+    void SetEntity(const GameEntity& house);
+
+    BOUND(Icon, Name)
+    RECORD_FROM(AnimatedWindowBase, HouseBuiltPopupViewModel, _rewards, popupRewardsAnimator)
+
+private:
+    void OnBeforeClose() override;
+
+    engine::Ref<RewardList> _rewards;  // of ShipRewardViewModelBehaviour
+    engine::Ref<PopupRewardsAnimator> popupRewardsAnimator;
+    IConfigManager* _configs = nullptr;
+};
+
+}  // namespace game

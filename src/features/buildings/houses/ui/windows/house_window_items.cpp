@@ -1,0 +1,34 @@
+#include "features/buildings/houses/ui/windows/house_window_items.h"
+
+#include <algorithm>
+#include <stdexcept>
+#include <vector>
+
+#include "board/chains/entity_chain.h"
+#include "board/chains/entity_chain_service.h"
+#include "engine/binding/define_bound.h"
+#include "engine/strings/format.h"
+#include "save/config/entities/game_entity_config.h"
+#include "simulation/entities/game_entity.h"
+
+DEFINE_VIEW_MODEL(game::RankItemViewModel)
+DEFINE_VIEW_MODEL(game::HouseRewardItemViewModel)
+DEFINE_VIEW_MODEL(game::UpgradeItemViewModel)
+
+namespace game {
+
+using namespace engine;
+
+void ShowRankStars(ObservableList<RankItemViewModel>& stars, int count, float filled) {
+    stars.Clear();
+    for (int star = 0; star < count; ++star) stars.Add().Fill = std::clamp(filled - static_cast<float>(star), 0.f, 1.f);
+}
+
+std::string ChainIconOf(const EntityChainService& chains, const GameEntity& house, int level) {
+    const EntityChain* chain = chains.GetChainOfEntity(house.Id());
+    if (!chain) throw std::invalid_argument(Format("{0} ends no chain.", house));
+    const std::vector<const GameEntityConfig*>& items = chain->EntityConfigs;
+    return items.at(level < 0 ? std::ssize(items) + level : level)->IconPath;
+}
+
+}  // namespace game

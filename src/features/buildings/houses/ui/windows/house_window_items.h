@@ -1,0 +1,52 @@
+#pragma once
+
+#include <string>
+
+#include "engine/binding/observable_list.h"
+#include "engine/binding/property.h"
+#include "ui/view_models/view_model.h"
+
+namespace game {
+
+class EntityChainService;
+class GameEntity;
+
+// The rows of the house windows' lists.
+
+// One star.
+class RankItemViewModel : public ViewModel {
+public:
+    engine::Property<float> Fill{this};
+
+    BOUND(Fill)
+    RECORD_FROM(ViewModel, RankItemViewModel)
+};
+
+// 2.5 fills two stars and a half.
+void ShowRankStars(engine::ObservableList<RankItemViewModel>& stars, int count, float filled);
+
+// Something that a house gives.
+class HouseRewardItemViewModel : public ViewModel {
+public:
+    engine::Property<std::string> ResourceIcon{this};
+
+    BOUND(ResourceIcon)
+    RECORD_FROM(ViewModel, HouseRewardItemViewModel)
+};
+
+// Something that raises a house's rating, and by how much.
+class UpgradeItemViewModel : public ViewModel {
+public:
+    engine::Property<std::string> ID{this};
+    engine::Property<std::string> ResourceIcon{this};
+    engine::Property<int> ResourceAmount{this};
+    engine::Property<bool> IsWithNextArrow{this};
+
+    BOUND(ID, ResourceIcon, ResourceAmount, IsWithNextArrow)
+    RECORD_FROM(ViewModel, UpgradeItemViewModel)
+};
+
+// The picture of a level of the house's chain. Negative ones count from its end: -1 is the house.
+std::string ChainIconOf(const EntityChainService& chains, const GameEntity& house, int level);
+
+}  // namespace game

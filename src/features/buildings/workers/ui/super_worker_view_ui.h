@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/records/describe.h"
+#include "ui/entity/bubble_data.h"
+#include "ui/entity/hosts/entity_view_ui.h"
+#include "ui/entity/hosts/stateful_view_ui.h"
+
+namespace game {
+
+enum class SuperWorkerBubbleState { None, Idle, InProgress };
+
+// Over a super worker who has spent some of his time: what is left of it.
+class SuperWorkerViewUI final : public StatefulViewUI<SuperWorkerBubbleState> {
+public:
+    struct BubblesData {
+        BubbleData InProgress, OnTap;
+        RECORD(BubblesData, InProgress, OnTap)
+    };
+    BubblesData Bubbles;
+    RECORD_FROM(EntityViewUI, SuperWorkerViewUI, Bubbles)
+
+private:
+    State DeriveState() const override;
+    void CreateBubbles(State state) override;
+};
+
+}  // namespace game
