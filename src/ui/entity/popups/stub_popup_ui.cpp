@@ -14,6 +14,7 @@
 #include "simulation/views/game_entity_view.h"
 #include "ui/entity/entity_ui_services.h"
 #include "ui/entity/popups/states/assign_workers_popup_state.h"
+#include "board/sorting/ui/toolbox_popup_state.h"
 
 namespace game {
 
@@ -36,7 +37,7 @@ void StubPopupUI::OnShow(const EntityPtr& stub) {
 }
 
 void StubPopupUI::Enter(BaseEntityPopupState& state, const GameEntity& stub) {
-    _subscriptions.Add(ActionDisposable([state = Ref<BaseEntityPopupState>(state)] {
+    _subscriptions.Add(std::make_shared<ActionDisposable>([state = Ref<BaseEntityPopupState>(state)] {
         if (state) state->Exit();
     }));
     state.Enter(*stub.View, [this] { Hide(); });

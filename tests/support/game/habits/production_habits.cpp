@@ -5,6 +5,14 @@
 #include "simulation/components/producer_components.h"
 #include "simulation/entities/game_entity.h"
 #include "support/game/casual_player.h"
+#include "board/chains/entity_chain_service.h"
+#include "features/buildings/houses/house_rank.h"
+#include "save/config/entities/generator_configs.h"
+#include "save/config/entities/source_configs.h"
+#include "save/config/world/chain_configs.h"
+#include "simulation/components/building_components.h"
+#include "simulation/game_state.h"
+#include "simulation/workers/worker_group.h"
 
 using namespace engine;
 using namespace game;
@@ -20,11 +28,44 @@ bool CanPay(CasualPlayer& player, const GameEntity& source) {
     });
 }
 
+bool HasWorkerFor(CasualPlayer& player, const GameEntity& entity) {
+    const WorkerGroup& workers = *player.Run.Get<GameState>().WorkerGroup;
+    const auto* source = dynamic_cast<const ResourceSourceConfig*>(entity.Config);
+    return workers.TotalWorkerCount() == 0 || workers.FreeWorkerCount() >= (source ? source->WorkersCount : 1);
+}
+
+// The house whose parts it gives, or null.
+EntityPtr HouseSuppliedBy(CasualPlayer& player, const GameEntity& entity) {
+    const auto* heap = dynamic_cast<const ResourceSourceConfig*>(entity.Config);
+    const auto* mine = dynamic_cast<const SourceGeneratorConfig*>(entity.Config);
+    const auto* chain = player.Run.Get<EntityChainService>().GetChain(heap ? heap->HouseChainID : mine ? mine->HouseChainID : "");
+    if (!chain) return nullptr;
+    const Entities& entities = player.Run.Get<GameState>().Entities;
+    auto house = std::ranges::find(entities, chain->Config->Entities.back(), &GameEntity::Id);
+    return house == entities.end() ? nullptr : *house;
+}
+
+// Nobody digs for a house that has all its stars, or sows while the beds are many.
+bool IsWanted(CasualPlayer& player, const GameEntity& entity) {
+    constexpr int kEnoughBeds = 6;
+    if (EntityPtr house = HouseSuppliedBy(player, entity)) return !IsAtTopRank(house->Get<HouseComponent>());
+    return entity.Type != EntityType::ProductSourceGenerator ||
+           std::ranges::count(player.Usable(), EntityType::ProductResourceSource, &GameEntity::Type) < kEnoughBeds;
+}
+
+// What bars the way goes first, then the heaps and the mine of a house that lacks parts.
+int RankOf(CasualPlayer& player, const GameEntity& entity) {
+    if (entity.Type == EntityType::StaticResourceSource) return 0;
+    EntityPtr house = HouseSuppliedBy(player, entity);
+    if (!house || house->Get<HouseComponent>().IsBuilt) return 3;
+    return entity.Type == EntityType::ResourceSource ? 1 : 2;
+}
+
 bool Harvest(CasualPlayer& player) {
     if (player.FreeCells() == 0) return false;
     for (const EntityPtr& entity : player.Usable()) {
         const auto* timer = entity->Find<IUpdatableEntity>();
-        if (timer && timer->IsFinished) return player.Tap(*entity), true;
+        if (timer && timer->IsFinished && entity->Type != EntityType::House) return player.Tap(*entity), true;
     }
     return false;
 }
@@ -43,13 +84,11 @@ HABIT(Produce, "source") {
         const auto* generator = entity->Find<SourceGeneratorComponent>();
         bool wantsRest = generator && generator->IsOnTimeout;
         return !entity->Has<IProducingComponent>() || CasualPlayer::IsBusy(entity) ||
-               !((hasEnergy && CanPay(player, *entity)) || wantsRest);
+               !((hasEnergy && CanPay(player, *entity)) || wantsRest) || !HasWorkerFor(player, *entity) || !IsWanted(player, *entity);
     });
     if (idle.empty()) return false;
     player.Whim.Shuffle(idle);
-    // What bars the way goes first.
-    auto obstacle = std::ranges::find(idle, EntityType::StaticResourceSource, &GameEntity::Type);
-    player.Tap(obstacle == idle.end() ? *idle.front() : **obstacle);
-    player.Press({"Use", "Clear", "Start"});
+    player.Tap(*std::ranges::min(idle, {}, [&](const EntityPtr& entity) { return RankOf(player, *entity); }));
+    player.Press({"Use", "Clear", "Start", "SendWorker", "SendWorkers"});
     return true;
 }

@@ -12,6 +12,7 @@
 #include "ui/entity/panels/resource_source_bubble_idle_on_tap_view_model.h"
 #include "ui/entity/panels/small_panels.h"
 #include "ui/entity/panels/start_panel_parts.h"
+#include "save/config/entities/game_entity_config.h"
 
 namespace game {
 

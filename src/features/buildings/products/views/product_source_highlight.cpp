@@ -9,6 +9,7 @@
 #include "simulation/views/entity_view_visual.h"
 #include "simulation/views/game_entity_view.h"
 #include "ui/entity/hosts/entity_view_ui.h"
+#include "simulation/effects/material_animators.h"
 
 namespace game {
 

@@ -6,6 +6,7 @@
 #include "map/grid/object_availability.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/settings/visual_system_settings.h"
+#include "simulation/views/game_entity_view.h"
 
 DEFINE_COMPONENT(game::WorkerViewVisual)
 

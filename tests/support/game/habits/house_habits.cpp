@@ -1,0 +1,89 @@
+#include <algorithm>
+
+#include "features/buildings/houses/house_rank.h"
+#include "liveops/framework/i_obsolete_entities_service.h"
+#include "save/config/entities/building_configs.h"
+#include "save/config/entities/item_configs.h"
+#include "save/constants.h"
+#include "save/wallet/i_wallet.h"
+#include "simulation/components/building_components.h"
+#include "simulation/entities/game_entity.h"
+#include "simulation/game_state.h"
+#include "simulation/workers/worker_group.h"
+#include "support/game/casual_player.h"
+
+using namespace engine;
+using namespace game;
+
+namespace {
+
+Entities HousesOf(CasualPlayer& player) {
+    Entities houses = player.Run.Get<GameState>().Entities;
+    std::erase_if(houses,
+                  [](const EntityPtr& entity) { return entity->Type != EntityType::House || !entity->IsAvailable(); });
+    return houses;
+}
+
+bool CanWake(CasualPlayer& player, const GameEntity& entity) {
+    const auto* stub = dynamic_cast<const StubConfig*>(entity.Config);
+    if (stub && stub->ActivationResource != Constants::kWorkersID) {
+        return player.Run.Get<IWallet>().HasEnough(stub->ActivationResource, stub->ActivationResourceCost);
+    }
+    const auto* house = entity.Find<HouseComponent>();
+    return (stub || (house && house->IsBuilt)) && player.Run.Get<GameState>().WorkerGroup->FreeWorkerCount() > 0;
+}
+
+}  // namespace
+
+HABIT(Window, "house built") {
+    if (!player.Hands.Sees("HouseBuilt/Panel") && !player.Hands.Sees("CharacterExplored/Panel")) return false;
+    player.Run.Wait(2);
+    return player.Press({"Content/Collect"});
+}
+
+HABIT(Goal, "house part") {
+    for (const EntityPtr& house : HousesOf(player)) {
+        if (house->Get<HouseComponent>().IsBuilt) continue;
+        for (const EntityPtr& part : player.Usable()) {
+            if (part->Id() == house->ConfigAs<HouseConfig>().PartID) return player.Tap(*part), true;
+        }
+    }
+    return false;
+}
+
+// The largest part first.
+HABIT(Goal, "house rank") {
+    const Entities items = player.Usable();
+    for (const EntityPtr& entity : HousesOf(player)) {
+        const auto& house = entity->Get<HouseComponent>();
+        if (!entity->IsActive || IsAtTopRank(house)) continue;
+        const std::vector<std::string>& parts = house.UpgradeConfig->ResourceIDs;
+        size_t smallest = player.FreeCells() < CasualPlayer::kCrowded ? 0 : 1;
+        for (size_t level = parts.size(); level-- > smallest;) {
+            auto part = std::ranges::find(items, parts[level], &GameEntity::Id);
+            if (part != items.end()) return player.Hands.DragCell((*part)->Position(), entity->Position()), true;
+        }
+    }
+    return false;
+}
+
+HABIT(Goal, "wake") {
+    for (const EntityPtr& entity : player.Run.Get<GameState>().Entities) {
+        if (entity->IsActive || entity->Availability() != ObjectAvailability::Available) continue;
+        if (CasualPlayer::IsBusy(entity) || !CanWake(player, *entity)) continue;
+        player.Tap(*entity);
+        player.Press({"SendWorker", "Pay"});
+        return true;
+    }
+    return false;
+}
+
+HABIT(Claim, "spare piece") {
+    if (player.FreeCells() == 0) return false;
+    for (const EntityPtr& entity : player.Usable()) {
+        bool isSpare =
+            entity->Type == EntityType::Stub && player.Run.Get<IObsoleteEntitiesService>().IsEntityObsolete(*entity);
+        if (isSpare) return player.Tap(*entity), true;
+    }
+    return false;
+}
