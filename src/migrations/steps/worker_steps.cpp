@@ -49,6 +49,7 @@ void ReplaceCellByIndex(Json& record, Json entityIndex) {
 }
 
 bool BindToEntityAtItsCell(Json& record, const Json& level) {
+    if (record.AsObject().Contains("EntityIndex")) return true;  // a newer save that has lost its version
     const Json* entity = FindAtCellOf(level.At("Entities"), record);
     if (!entity) {
         LogError(Format("[Migration] Not found entity with position {0}:{1} for workers", ToInt(record.At("Y")),

@@ -39,7 +39,7 @@ TEST_F(ProductionCommands, AnOrderWindsACharacterUpAndItsEndBeginsTheRest) {
     EXPECT_EQ(character.Product, "");
     EXPECT_TRUE(character.IsOnCooldown && character.IsProducing);
     EXPECT_FALSE(timer.IsFinished);
-    EXPECT_EQ(EventsOf(Game, "order_action").size(), 1u);
+    EXPECT_EQ(EventsOf(Game, "order_action").size(), 2u);  // the order that he came with, and this end
 }
 
 TEST_F(ProductionCommands, AnEnergyGeneratorIsRefilledAndRunsAgain) {

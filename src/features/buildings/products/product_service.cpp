@@ -68,6 +68,7 @@ std::vector<const EntityChain*> ProductService::GetCurrentProductSourceChains(In
 }
 
 std::string ProductService::GetProductPartPrefix(std::string_view productId) const {
+    if (productId.empty()) return {};
     const std::string& first = RequireChainOf(productId).Config->Entities.front();
     return first.substr(0, first.size() - 2);
 }

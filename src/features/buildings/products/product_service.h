@@ -4,10 +4,10 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/collections/function_ref.h"
 #include "engine/container/injected.h"
 #include "features/buildings/i_product_service.h"
 #include "save/config/entities/source_configs.h"
-#include "engine/collections/function_ref.h"
 
 namespace game {
 

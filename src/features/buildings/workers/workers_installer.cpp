@@ -1,6 +1,6 @@
+#include "features/buildings/workers/workers_installer.h"
 #include "features/buildings/workers/ui/builder_popup_ui.h"
 #include "ui/entity/popups/bind_popup.h"
-#include "features/buildings/workers/workers_installer.h"
 
 #include "controllers/ui_routes.h"
 #include "features/buildings/workers/commands/assign_super_worker_command.h"

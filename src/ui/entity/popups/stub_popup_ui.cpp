@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "board/sorting/ui/toolbox_popup_state.h"
 #include "controllers/i_entity_controller.h"
 #include "engine/container/container.h"
 #include "engine/scene/ref.h"
@@ -14,7 +15,6 @@
 #include "simulation/views/game_entity_view.h"
 #include "ui/entity/entity_ui_services.h"
 #include "ui/entity/popups/states/assign_workers_popup_state.h"
-#include "board/sorting/ui/toolbox_popup_state.h"
 
 namespace game {
 

@@ -1,18 +1,18 @@
 #include <algorithm>
 
-#include "save/constants.h"
-#include "save/wallet/i_wallet.h"
-#include "simulation/components/producer_components.h"
-#include "simulation/entities/game_entity.h"
-#include "support/game/casual_player.h"
 #include "board/chains/entity_chain_service.h"
 #include "features/buildings/houses/house_rank.h"
 #include "save/config/entities/generator_configs.h"
 #include "save/config/entities/source_configs.h"
 #include "save/config/world/chain_configs.h"
+#include "save/constants.h"
+#include "save/wallet/i_wallet.h"
 #include "simulation/components/building_components.h"
+#include "simulation/components/producer_components.h"
+#include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 #include "simulation/workers/worker_group.h"
+#include "support/game/casual_player.h"
 
 using namespace engine;
 using namespace game;
@@ -38,7 +38,9 @@ bool HasWorkerFor(CasualPlayer& player, const GameEntity& entity) {
 EntityPtr HouseSuppliedBy(CasualPlayer& player, const GameEntity& entity) {
     const auto* heap = dynamic_cast<const ResourceSourceConfig*>(entity.Config);
     const auto* mine = dynamic_cast<const SourceGeneratorConfig*>(entity.Config);
-    const auto* chain = player.Run.Get<EntityChainService>().GetChain(heap ? heap->HouseChainID : mine ? mine->HouseChainID : "");
+    const auto* chain = player.Run.Get<EntityChainService>().GetChain(heap   ? heap->HouseChainID
+                                                                      : mine ? mine->HouseChainID
+                                                                             : "");
     if (!chain) return nullptr;
     const Entities& entities = player.Run.Get<GameState>().Entities;
     auto house = std::ranges::find(entities, chain->Config->Entities.back(), &GameEntity::Id);
@@ -84,7 +86,8 @@ HABIT(Produce, "source") {
         const auto* generator = entity->Find<SourceGeneratorComponent>();
         bool wantsRest = generator && generator->IsOnTimeout;
         return !entity->Has<IProducingComponent>() || CasualPlayer::IsBusy(entity) ||
-               !((hasEnergy && CanPay(player, *entity)) || wantsRest) || !HasWorkerFor(player, *entity) || !IsWanted(player, *entity);
+               !((hasEnergy && CanPay(player, *entity)) || wantsRest) || !HasWorkerFor(player, *entity) ||
+               !IsWanted(player, *entity);
     });
     if (idle.empty()) return false;
     player.Whim.Shuffle(idle);

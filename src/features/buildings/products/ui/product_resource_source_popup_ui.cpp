@@ -2,6 +2,7 @@
 
 #include "controllers/i_entity_controller.h"
 #include "features/buildings/products/ui/product_resource_source_view_ui.h"
+#include "save/config/entities/game_entity_config.h"
 #include "simulation/components/component_interfaces.h"
 #include "simulation/components/producer_components.h"
 #include "simulation/entities/game_entity.h"
@@ -12,7 +13,6 @@
 #include "ui/entity/panels/resource_source_bubble_idle_on_tap_view_model.h"
 #include "ui/entity/panels/small_panels.h"
 #include "ui/entity/panels/start_panel_parts.h"
-#include "save/config/entities/game_entity_config.h"
 
 namespace game {
 

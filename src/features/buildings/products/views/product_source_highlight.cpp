@@ -3,13 +3,13 @@
 #include <utility>
 
 #include "features/buildings/products/product_service.h"
+#include "simulation/effects/material_animators.h"
 #include "simulation/effects/view_visual_effects_controller.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 #include "simulation/views/entity_view_visual.h"
 #include "simulation/views/game_entity_view.h"
 #include "ui/entity/hosts/entity_view_ui.h"
-#include "simulation/effects/material_animators.h"
 
 namespace game {
 
