@@ -23,7 +23,7 @@ protected:
 {"$type": "RewardUnitConfig", "Id": "a_berry", "TotalCounts": [0, 1], "TotalWeights": [0, 5], "Items": ["berry_1"], "ItemWeights": [1]},
 {"$type": "RewardUnitConfig", "Id": "flowers", "TotalCounts": [3], "TotalWeights": [1], "Items": ["flower_1", "nothing"], "ItemWeights": [1, 0]},
 {"$type": "RewardUnitConfig", "Id": "weightless", "TotalCounts": [2], "TotalWeights": [0], "Items": ["wand_1"], "ItemWeights": [1]},
-{"$type": "RewardUnitConfig", "Id": "nobody", "TotalCounts": [2], "TotalWeights": [1], "Items": ["GoodsAny"], "ItemWeights": [1]},
+{"$type": "RewardUnitConfig", "Id": "nobody", "TotalCounts": [2], "TotalWeights": [1], "Items": ["GoodsAny_1"], "ItemWeights": [1]},
 {"$type": "SelectionCollectionRewardConfig", "Id": "common_a", "RewardsConfig": "two_berries", "RarityValue": 11},
 {"$type": "SelectionCollectionRewardConfig", "Id": "common_b", "RewardsConfig": "a_berry", "RarityValue": 11},
 {"$type": "SelectionCollectionRewardConfig", "Id": "rare", "RewardsConfig": "flowers", "RarityValue": 12},

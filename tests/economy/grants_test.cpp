@@ -35,7 +35,7 @@ protected:
 };
 
 TEST_F(GrantsTest, CurrenciesGoToTheWalletAndItemsIntoAnObject) {
-    Grant({{"Soft", 50}, {"UniversalKeys", 2}, {"GoodsAny", 1}, {"MainLiveOpsCurrency", 5}});
+    Grant({{"Soft", 50}, {"UniversalKeys", 2}, {"GoodsAny_1", 1}, {"MainLiveOpsCurrency", 5}});
     EXPECT_EQ(Held("Soft"), 55);
     EXPECT_EQ(Held("UniversalKeys"), 2);
     EXPECT_EQ(ForTheBoard(), "none");

@@ -76,7 +76,7 @@ bool BindWorkersByIndex(OldSave& save) {
     if (!levels) return false;
     for (Json& level : levels->AsList()) {
         for (Json& worker : level.At("Workers").AsList()) {
-            bool isIdle = ToInt(worker.At("X")) < 1;
+            bool isIdle = worker.AsObject().Contains("X") && ToInt(worker.At("X")) < 1;
             if (isIdle) {
                 ReplaceCellByIndex(worker, -1);
             } else if (!BindToEntityAtItsCell(worker, level)) {

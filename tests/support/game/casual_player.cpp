@@ -34,6 +34,7 @@ void CasualPlayer::Play(float seconds, const std::function<bool()>& isDone) {
 bool CasualPlayer::Visit(float seconds, const std::function<bool()>& isDone) {
     Whim.Seed(Random::Shared().Below(0, INT32_MAX));
     HasJustMissed = false;
+    _shelvedUntil.clear();
     double lastChange = Now();
     for (double end = Now() + seconds; Now() < end && !(isDone && isDone());) {
         std::string before = Situation();
@@ -44,6 +45,7 @@ bool CasualPlayer::Visit(float seconds, const std::function<bool()>& isDone) {
         HasJustMissed = hasMoved && Situation() == before;
         Moves += hasMoved;
         Misses += HasJustMissed;
+        LoseHeart();
         if (hasMoved && !HasJustMissed) {
             LongestWait = std::max(LongestWait, static_cast<float>(start - lastChange));
             lastChange = Now();
@@ -53,8 +55,16 @@ bool CasualPlayer::Visit(float seconds, const std::function<bool()>& isDone) {
     return true;
 }
 
+// What has failed three times running he leaves for a while: a house may hide the item.
+void CasualPlayer::LoseHeart() {
+    constexpr double kShelvedSeconds = 20;
+    _missesInARow = HasJustMissed ? _missesInARow + 1 : 0;
+    if (_missesInARow >= 3) _shelvedUntil[_lastHabit] = Now() + kShelvedSeconds;
+}
+
 bool CasualPlayer::MakeMove() {
-    auto made = std::ranges::find_if(_habits, [this](const Habit& habit) { return habit.Try(*this); });
+    auto made = std::ranges::find_if(
+        _habits, [this](const Habit& habit) { return Now() >= _shelvedUntil[habit.Name] && habit.Try(*this); });
     if (made != _habits.end()) _lastHabit = made->Name;
     return made != _habits.end();
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <functional>
+#include <map>
 #include <string>
 #include <string_view>
 
@@ -69,8 +70,11 @@ public:
 
 private:
     bool MakeMove();
+    void LoseHeart();
     std::string Situation() const;
 
     std::vector<Habit> _habits;
     std::string_view _lastHabit;
+    int _missesInARow = 0;
+    std::map<std::string_view, double> _shelvedUntil;
 };
