@@ -14,6 +14,7 @@ const BadSource kBadSources[] = {
     {"loudness loud\nplay tone C5", "a.sound:1: 'loud' in 'loud' is no number"},
     {"\nplya tone C5", "a.sound:2: 'plya' begins no statement"},
     {"play flute C5", "a.sound:1: there is no instrument 'flute', only tone"},
+    {"instrument paper\n  layer noise\nplay paper x", "a.sound:3: 'paper' has no layers"},
     {"play tone levle=-3 C5", "a.sound:1: there is no option 'levle' here, only level, pan"},
     {"play tone C5\n  H5", "a.sound:2: 'H5' is no note"},
     {"play tone C5:0", "a note needs a length above 0"},
