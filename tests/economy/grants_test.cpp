@@ -7,13 +7,13 @@
 #include "economy/reward_objects/reward_object_service.h"
 #include "features/buildings/i_avatars_service.h"
 #include "features/buildings/i_decorating_service.h"
-#include "features/production/i_manufacturing_helper_service.h"
 #include "framework/commands/command_context.h"
 #include "save/config/i_config_manager.h"
 #include "save/sections/items_book_data.h"
 #include "services/analytics/data/analytics_data_provider.h"
 #include "simulation/requests/view_requests.h"
 #include "simulation/settings/reward_object_system_settings.h"
+#include "support/no_buildings.h"
 
 using namespace engine;
 using namespace game;

@@ -4,6 +4,7 @@
 #include "features/buildings/i_collection_service.h"
 #include "features/buildings/i_house_service.h"
 #include "features/buildings/i_product_service.h"
+#include "features/production/i_manufacturing_helper_service.h"
 
 // Neutral answers, for a test double that cares about a few of them.
 namespace game {
@@ -39,6 +40,14 @@ public:
     std::vector<const EntityChain*> GetCurrentProductSourceChains(IngredientType) const override { return {}; }
     std::string GetProductPartPrefix(std::string_view) const override { return {}; }
     void HighlightAvailableEntities(bool) override {}
+};
+
+class NoManufacturing : public IManufacturingHelperService {
+public:
+    bool IsGoods(std::string_view) const override { return false; }
+    std::vector<std::string> GetAvailableGoods() const override { return {}; }
+    bool IsGoodsAvailable(std::string_view) const override { return false; }
+    void UnlockNewGoods(std::string_view) override {}
 };
 
 }  // namespace game

@@ -17,12 +17,4 @@ public:
     virtual void UnlockNewGoods(std::string_view goodsId) = 0;
 };
 
-class NoManufacturing : public IManufacturingHelperService {
-public:
-    bool IsGoods(std::string_view) const override { return false; }
-    std::vector<std::string> GetAvailableGoods() const override { return {}; }
-    bool IsGoodsAvailable(std::string_view) const override { return false; }
-    void UnlockNewGoods(std::string_view) override {}
-};
-
 }  // namespace game

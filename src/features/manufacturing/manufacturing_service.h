@@ -1,0 +1,114 @@
+#pragma once
+
+#include <memory>
+#include <string>
+
+#include "engine/tasks/task.h"
+#include "engine/time/date_time.h"
+#include "engine/time/time_span.h"
+#include "framework/disposables/disposable_collection.h"
+#include "framework/rewards/reward_entry.h"
+#include "save/config/i_config_requester.h"
+#include "simulation/entities/entity_ptr.h"
+
+namespace game {
+
+class AnalyticsService;
+class CurrencyService;
+class GameState;
+class HarborDataProvider;
+class ICommandsProcessor;
+class IConfigManager;
+class IEventRouter;
+class ITimeService;
+class IWallet;
+class ManufacturingHelperService;
+struct GoodsConfig;
+struct ManufacturingComponent;
+struct ManufacturingRewardConfig;
+struct RewardObject;
+
+enum class ManufacturingRewardType { Default, Goods };
+
+struct ManufacturingRewardResult {
+    ManufacturingRewardType RewardType = ManufacturingRewardType::Default;
+    RewardEntries RewardsEntries;  // none for an unlocked goods
+};
+
+// The production lines of the houses. A goods is paid when it is queued, made when its turn comes, and keeps its slot
+// until it is collected.
+class ManufacturingService final : public IConfigRequester {
+public:
+    // Whether a tap on a house takes its finished goods. Lessons switch it off.
+    bool AutoCollectManufacturing = true;
+    // Gathers all that is collected while the window stays open.
+    std::shared_ptr<game::RewardObject> RewardObject;
+
+    ManufacturingService(IWallet& wallet, ITimeService& time, IEventRouter& events, IConfigManager& configs,
+                         ICommandsProcessor& commands, GameState& state, CurrencyService& currencies,
+                         AnalyticsService& analytics, HarborDataProvider& harbor,
+                         ManufacturingHelperService& catalogue);
+
+    void LoadConfigs() override;
+
+    // The finished ones of the loaded level.
+    const Entities& Houses() const { return _houses; }
+    // How many finished goods a house can hold.
+    int CompletedGoodsAmount() const { return _completedGoodsAmount; }
+
+    // ---- the queue
+    static int GetFreeQueueSlotsCount(const GameEntity& house);
+    // Those that the queue may use, filled or not.
+    static int GetTotalQueueSlotsCount(const GameEntity& house);
+    static bool CanAddToQueue(const GameEntity& house) { return GetFreeQueueSlotsCount(house) > 0; }
+    // Does nothing without a free slot, the recipe or the ingredients.
+    engine::Task<> AddToQueue(EntityPtr house, std::string goodsId);
+    engine::Task<> OpenManufacturingSlot(EntityPtr house);
+
+    // ---- the goods in progress
+    static bool CanStartManufacturing(const GameEntity& house);
+    // Without an end time it starts now.
+    engine::Task<> StartManufacturing(EntityPtr house, engine::DateTime previousEndTime = {});
+    bool CanCompleteManufacturing(const GameEntity& house) const;
+    engine::Task<> CompleteManufacturing(EntityPtr house);
+    // One goods a house: after an absence a line catches up frame by frame.
+    void UpdateHousesProducing();
+    engine::DateTime GetManufacturingEndTime(const ManufacturingComponent& line) const;
+    // Negative once it is due.
+    engine::TimeSpan GetManufacturingTimeLeft(const ManufacturingComponent& line) const;
+    // In gems, and never free.
+    int GetSkipPrice(engine::TimeSpan timeLeft) const;
+    // False only when the player can't pay. With nothing to skip, nothing happens.
+    engine::Task<bool> SkipManufacturingProducingTime(EntityPtr house);
+
+    // ---- what comes of it
+    engine::Task<> CollectCompletedGoods(EntityPtr house, int index);
+    engine::Task<ManufacturingRewardResult> GiveProgressReward(EntityPtr house,
+                                                               const ManufacturingRewardConfig* reward);
+    // Keeps the reward object of the last grant, unless one is kept already.
+    void ResetRewardObject();
+    // The new goods have been seen.
+    engine::Task<> ClearVisualData(EntityPtr house);
+
+private:
+    void TrackHouses();
+    void ReplaceUnavailableCargo();
+    void Report(const char* action, const GameEntity& house, const std::string& goodsId,
+                const RewardEntries& rewards = {});
+
+    IWallet& _wallet;
+    ITimeService& _time;
+    IEventRouter& _events;
+    IConfigManager& _configs;
+    ICommandsProcessor& _commands;
+    GameState& _state;
+    CurrencyService& _currencies;
+    AnalyticsService& _analytics;
+    HarborDataProvider& _harbor;
+    ManufacturingHelperService& _catalogue;
+    Entities _houses;
+    int _completedGoodsAmount = 0;
+    DisposableCollection _subscriptions;
+};
+
+}  // namespace game
