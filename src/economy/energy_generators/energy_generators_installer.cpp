@@ -1,12 +1,20 @@
 #include "economy/energy_generators/energy_generators_installer.h"
 
-#include "economy/energy/i_energy_generator_service.h"
-#include "engine/container/container.h"
+#include "economy/energy_generators/energy_generator_initializer.h"
+#include "economy/energy_generators/energy_generator_system.h"
+#include "economy/energy_generators/ui/energy_generator_display.h"
+#include "simulation/systems/bind_system.h"
+#include "startup/bind_init_service.h"
 
 namespace game {
 
-void InstallEnergyGenerators(engine::Container& container) {
-    container.Bind<NoEnergyGenerators>().As<IEnergyGeneratorService>();
+using namespace engine;
+
+void InstallEnergyGenerators(Container& container) {
+    container.Bind<EnergyGeneratorService>().As<IEnergyGeneratorService, IEnergyGeneratorOfferService, IEventAnalyticsProvider, IDisposable>();
+    container.Bind<EnergyGeneratorDisplay>().As<IEnergyGeneratorDisplay>();
+    BindSystem<EnergyGeneratorSystem>(container);
+    BindInitService<EnergyGeneratorInitializer>(container);
 }
 
 }  // namespace game

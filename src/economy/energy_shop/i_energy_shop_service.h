@@ -6,19 +6,38 @@
 
 namespace game {
 
+class EnergyShopAdItemHandler;
+class EnergyShopFractionalSoftItemHandler;
+class EnergyShopFreeBundleItemHandler;
+class EnergyShopLotteryItemHandler;
+class EnergyShopNoEnergyHandler;
+class EnergyShopSoftItemHandler;
+class EnergyShopTutorialItemHandler;
+
 struct EnergyLotteryState {
     bool IsLocked = false;
     bool IsActive = false;
     engine::DateTime StartTime, FinishTime;  // local
 };
 
-// What the shop offers on one kind of map level.
+// What the shop offers on one kind of map level. Every handler exists, also where its slot is absent.
 class IEnergyShopProcessor {
 public:
     virtual ~IEnergyShopProcessor() = default;
+
+    virtual game::EnergyShopAdItemHandler& EnergyShopAdItemHandler() = 0;
+    virtual game::EnergyShopSoftItemHandler& EnergyShopSoftItemHandler() = 0;
+    virtual game::EnergyShopLotteryItemHandler& EnergyShopLotteryItemHandler() = 0;
+    virtual game::EnergyShopTutorialItemHandler& EnergyShopTutorialItemHandler() = 0;
+    virtual game::EnergyShopFreeBundleItemHandler& EnergyShopFreeBundleItemHandler() = 0;
+    virtual game::EnergyShopFractionalSoftItemHandler& EnergyShopFractionalSoftItemHandler() = 0;
+    virtual game::EnergyShopNoEnergyHandler& EnergyShopNoEnergyHandler() = 0;
+    // All handlers of this map look at the clock and the wallet again.
+    virtual void UpdateHandlersData(bool forced) = 0;
+
+    // ---- for the HUD's marks
     // None where the map has no lottery.
     virtual std::optional<EnergyLotteryState> Lottery() const = 0;
-    // Looks at the clock again.
     virtual void UpdateLottery() = 0;
     virtual bool IsFreeBundleAvailable() const = 0;
 };
@@ -31,17 +50,6 @@ public:
     virtual void Initialize() = 0;
     // Of the loaded map level; null, and reported, when it has none.
     virtual IEnergyShopProcessor* GetActualProcessor() = 0;
-};
-
-class NoEnergyShop final : public IEnergyShopService, private IEnergyShopProcessor {
-public:
-    void Initialize() override {}
-    IEnergyShopProcessor* GetActualProcessor() override { return this; }
-
-private:
-    std::optional<EnergyLotteryState> Lottery() const override { return std::nullopt; }
-    void UpdateLottery() override {}
-    bool IsFreeBundleAvailable() const override { return false; }
 };
 
 }  // namespace game

@@ -1,25 +1,27 @@
 #include "economy/energy_shop/ui/energy_windows.h"
 
-#include "economy/energy/i_energy_service.h"
 #include "economy/energy_shop/i_energy_shop_service.h"
-#include "ui/hud/game_ui_view_model.h"
-#include "ui/hud/toasts/game_ui_info_bubbles_manager.h"
-#include "ui/sequence/i_game_action_creator.h"
+#include "economy/energy_shop/ui/bonus_energy_view_model.h"
+#include "economy/energy_shop/ui/lottery_energy_view_model.h"
+#include "ui/sequence/ui_service.h"
 
 namespace game {
 
 using namespace engine;
 
 Task<> EnergyWindows::OpenEnergyWindow() {
-    if (!_energyShop.GetActualProcessor()) return DoneTask();
-    // Until the shop has its window, the player at least learns what is lacking.
-    SkipMissingWindow("BonusEnergyViewModel");
-    _hud.InfoBubblesManager().ShowNotEnoughResourcesBubble(_energy.EnergyId(), false);
+    if (IEnergyShopProcessor* processor = _energyShop.GetActualProcessor()) {
+        _ui.ShowWindow<BonusEnergyViewModel>([processor](BonusEnergyViewModel& window) {
+            window.Init(*processor);
+            processor->UpdateHandlersData(true);
+        });
+    }
     return DoneTask();
 }
 
 Task<> EnergyWindows::OpenEnergyLotteryWindow() {
-    SkipMissingWindow("LotteryEnergyViewModel");
+    if (IEnergyShopProcessor* processor = _energyShop.GetActualProcessor())
+        _ui.ShowWindow<LotteryEnergyViewModel>([processor](LotteryEnergyViewModel& window) { window.Init(*processor); });
     return DoneTask();
 }
 

@@ -4,23 +4,20 @@
 
 namespace game {
 
-class GameUIViewModel;
-class IEnergyService;
 class IEnergyShopService;
+class UIService;
 
 // The windows in which energy is bought or won.
 class EnergyWindows final {
 public:
-    EnergyWindows(IEnergyService& energy, IEnergyShopService& energyShop, GameUIViewModel& hud)
-        : _energy(energy), _energyShop(energyShop), _hud(hud) {}
+    EnergyWindows(IEnergyShopService& energyShop, UIService& ui) : _energyShop(energyShop), _ui(ui) {}
 
     engine::Task<> OpenEnergyWindow();
     engine::Task<> OpenEnergyLotteryWindow();
 
 private:
-    IEnergyService& _energy;
     IEnergyShopService& _energyShop;
-    GameUIViewModel& _hud;
+    UIService& _ui;
 };
 
 }  // namespace game

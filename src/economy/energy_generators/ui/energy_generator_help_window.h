@@ -1,0 +1,42 @@
+#pragma once
+
+#include <string>
+
+#include "engine/time/time_span.h"
+#include "simulation/entities/entity_ptr.h"
+#include "ui/windows/animated_window_base.h"
+
+namespace game {
+
+class IEnergyGeneratorService;
+class MapLevelService;
+
+// What a generator is for, and how long the first of them still runs.
+class EnergyGeneratorHelpWindow final : public AnimatedWindowBase, public engine::IUpdated {
+public:
+    engine::Property<engine::TimeSpan> Timer{this};
+    engine::Property<bool> IsLiveOpsIslands{this};
+    engine::Property<std::string> Name{this};
+    engine::Property<std::string> Icon{this};
+
+    void Construct(IEnergyGeneratorService& generators, MapLevelService& mapLevels);
+    void Init();
+    void OnUpdate() override;
+
+    BOUND(Timer, IsLiveOpsIslands, Name, Icon)
+    RECORD_FROM(AnimatedWindowBase, EnergyGeneratorHelpWindow)
+
+private:
+    void OnWindowClose() override { _trackingGenerator = nullptr; }
+
+    IEnergyGeneratorService* _generators = nullptr;
+    MapLevelService* _mapLevels = nullptr;
+    EntityPtr _trackingGenerator;
+};
+
+// The same explanation, for the offer's window: there is no generator yet.
+class EnergyGeneratorOfferInstructionViewModel final : public AnimatedWindowBase {
+    RECORD_FROM(AnimatedWindowBase, EnergyGeneratorOfferInstructionViewModel)
+};
+
+}  // namespace game

@@ -1,0 +1,89 @@
+#pragma once
+
+#include <algorithm>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "engine/container/handles.h"
+#include "engine/events/event.h"
+#include "save/config/world/shop_configs.h"
+#include "ui/flights/flight_point.h"
+
+namespace game {
+
+class AnalyticsService;
+class BonusEnergyDataProvider;
+class ICommandsProcessor;
+class IConfigManager;
+class IEnergyService;
+class IEnergyShopProcessor;
+class IEventRouter;
+class ITimeService;
+class IUIAnimationsManager;
+class IWallet;
+class MapLevelService;
+class PlayerExperienceService;
+
+// The services that the handlers share.
+struct EnergyShopContext {
+    EnergyShopContext(BonusEnergyDataProvider& section, IConfigManager& configs, ITimeService& time, IWallet& wallet,
+                      IEnergyService& energy, PlayerExperienceService& experience, MapLevelService& mapLevels,
+                      ICommandsProcessor& commands, IEventRouter& events, AnalyticsService& analytics,
+                      engine::Lazy<IUIAnimationsManager> flights)
+        : Section(section), Configs(configs), Time(time), Wallet(wallet), Energy(energy), Experience(experience),
+          MapLevels(mapLevels), Commands(commands), Events(events), Analytics(analytics), Flights(flights) {}
+
+    BonusEnergyDataProvider& Section;
+    IConfigManager& Configs;
+    ITimeService& Time;
+    IWallet& Wallet;
+    IEnergyService& Energy;
+    PlayerExperienceService& Experience;
+    MapLevelService& MapLevels;
+    ICommandsProcessor& Commands;
+    IEventRouter& Events;
+    AnalyticsService& Analytics;
+    engine::Lazy<IUIAnimationsManager> Flights;
+};
+
+// One kind of item of the energy shop.
+class EnergyShopHandler {
+public:
+    EnergyShopHandler(EnergyShopContext& context, IEnergyShopProcessor& processor, const EnergyShopConfig& config,
+                      EnergyShopSlot slot);
+    virtual ~EnergyShopHandler() = default;
+
+    engine::Event<> DataChanged;
+
+    bool IsEnabledOnMap() const { return _isEnabledOnMap; }
+    virtual bool IsAvailable() const { return true; }
+    virtual void UpdateData(bool forced) = 0;
+    // The energy flies from the source.
+    virtual void Buy(FlightPoint source) = 0;
+
+protected:
+    static constexpr char kAnalyticsSource[] = "bonus_energy_popup";
+
+    // Comes last in a purchase, for it saves.
+    void Grant(int amount, std::string itemId, std::string action, FlightPoint source);
+
+    // This map's record, made when it is missing. The list may grow, so nobody keeps it.
+    template <class Part, class Record>
+    Record& RecordIn(std::optional<Part>& part, std::vector<Record> Part::*list) const {
+        std::vector<Record>& records = (part ? *part : part.emplace()).*list;
+        auto found = std::ranges::find(records, _config.MapID, &Record::MapLevelType);
+        if (found != records.end()) return *found;
+        records.emplace_back().MapLevelType = _config.MapID;
+        return records.back();
+    }
+
+    EnergyShopContext& _context;
+    IEnergyShopProcessor& _processor;
+    const EnergyShopConfig& _config;
+
+private:
+    bool _isEnabledOnMap;
+};
+
+}  // namespace game

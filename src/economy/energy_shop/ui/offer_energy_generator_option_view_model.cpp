@@ -1,0 +1,50 @@
+#include "economy/energy_shop/ui/offer_energy_generator_option_view_model.h"
+
+#include "engine/scene/define_component.h"
+#include "framework/events/catalogue/offer_events.h"
+#include "framework/events/i_event_router.h"
+#include "offers/i_offer_windows.h"
+#include "save/config/entities/generator_configs.h"
+#include "save/config/i_config_manager.h"
+#include "save/sections/offers_data.h"
+
+DEFINE_COMPONENT(game::OfferEnergyGeneratorOptionViewModel)
+
+namespace game {
+
+using namespace engine;
+
+void OfferEnergyGeneratorOptionViewModel::Construct(OffersDataProvider& offers, IConfigManager& configs,
+                                                    IOfferWindows& windows, IEventRouter& events) {
+    _offers = &offers;
+    _configs = &configs;
+    _windows = &windows;
+    events.Get<OfferCooldownEvent>().Subscribe([this] { UpdateUI(); }).AddTo(_subscriptions);
+}
+
+const OfferEnergyGeneratorConfig* OfferEnergyGeneratorOptionViewModel::FindActiveOffer() const {
+    if (!_offers->Data) return nullptr;
+    for (const auto& offer : _offers->Data->ActiveOffers) {
+        if (dynamic_cast<const OfferEnergyGeneratorData*>(offer.get()) && offer->Status == OfferStatus::Active)
+            return _configs->Get<OfferEnergyGeneratorConfig>(offer->ID);
+    }
+    return nullptr;
+}
+
+void OfferEnergyGeneratorOptionViewModel::UpdateUI() {
+    constexpr int kDay = 24 * 60 * 60;
+    _config = FindActiveOffer();
+    const auto* generator = _config ? _configs->Get<EnergyGeneratorConfig>(_config->GeneratorId) : nullptr;
+    IsActive = generator != nullptr;
+    if (!generator) return;
+    EnergyPerDay = static_cast<int>(kDay / (static_cast<float>(generator->TimeToFill) / generator->MaxCapacity));
+    AccessDays = generator->TotalDuration / kDay;
+}
+
+void OfferEnergyGeneratorOptionViewModel::OnClick() {
+    if (!_config) return;
+    OnClicked();
+    _windows->ShowOfferPopUp(_config->Id, _config->Type, false);
+}
+
+}  // namespace game

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "framework/disposables/disposable_collection.h"
+#include "ui/view_models/view_model_behaviour.h"
+
+namespace game {
+
+class IConfigManager;
+class IEventRouter;
+class IOfferWindows;
+class OffersDataProvider;
+struct OfferEnergyGeneratorConfig;
+
+// The line of the energy window that leads to a running offer of a generator.
+class OfferEnergyGeneratorOptionViewModel final : public ViewModelBehaviour {
+public:
+    engine::Property<bool> IsActive{this};
+    engine::Property<int> EnergyPerDay{this};
+    engine::Property<int> AccessDays{this};
+    engine::Event<> OnClicked;
+
+    void Construct(OffersDataProvider& offers, IConfigManager& configs, IOfferWindows& windows, IEventRouter& events);
+    void UpdateUI();
+    void OnClick();
+
+    BOUND(IsActive, EnergyPerDay, AccessDays, OnClick)
+    RECORD_FROM(ViewModelBehaviour, OfferEnergyGeneratorOptionViewModel)
+
+private:
+    void OnDestroyed() override { _subscriptions.Dispose(); }
+    const OfferEnergyGeneratorConfig* FindActiveOffer() const;
+
+    OffersDataProvider* _offers = nullptr;
+    IConfigManager* _configs = nullptr;
+    IOfferWindows* _windows = nullptr;
+    const OfferEnergyGeneratorConfig* _config = nullptr;
+    DisposableCollection _subscriptions;
+};
+
+}  // namespace game

@@ -1,0 +1,49 @@
+#pragma once
+
+#include <span>
+#include <vector>
+
+#include "save/config/world/shop_configs.h"
+#include "save/sections/shop_data.h"
+
+namespace game {
+
+class EntityChainService;
+class ICharacterService;
+struct EntityChain;
+
+// Chooses what a tab of the resources shop offers.
+class ShopStockGenerator {
+public:
+    using ItemConfigs = std::span<const ResourcesShopItemConfig* const>;
+
+    ShopStockGenerator(EntityChainService& chains, ICharacterService& characters) : _chains(chains), _characters(characters) {}
+
+    // How many of the houses that were started last have their chests, and their parts, on sale.
+    int CollectionChainsLimit = 0;
+    int HouseChainsLimit = 0;
+
+    // Its plain items, then the generated ones in their order.
+    void AppendTab(std::vector<ResourcesShopItemData>& stock, const ResourcesShopTabConfig& tab, ItemConfigs items,
+                   int playerLevel) const;
+
+private:
+    using Rule = ResourcesShopItemGeneratedConfig;
+    using Rules = std::vector<const Rule*>;
+    struct Ware {
+        const Rule* Config;
+        std::string EntityId;
+    };
+
+    std::vector<Ware> Generate(ItemConfigs items, int playerLevel) const;
+    bool CanGenerateItem(const Rule& rule) const;
+    std::vector<const EntityChain*> LastStartedHouses(int count) const;
+    void AddCollections(std::vector<Ware>& wares, const Rules& rules) const;
+    void AddHouseParts(std::vector<Ware>& wares, const Rules& rules) const;
+    void AddCharacterParts(std::vector<Ware>& wares, const Rules& rules) const;
+
+    const EntityChainService& _chains;
+    const ICharacterService& _characters;
+};
+
+}  // namespace game

@@ -1,0 +1,220 @@
+#include "economy/shops/ui/resources_shop_popup_view_model.h"
+
+#include "board/chains/entity_chain_service.h"
+#include "economy/shops/i_shop_windows.h"
+#include "economy/shops/resources_shop_service.h"
+#include "economy/shops/ui/resources_shop_popups.h"
+#include "economy/shops/ui/shop_cards.h"
+#include "economy/shops/ui/shop_item_info_windows.h"
+#include "engine/scene/define_component.h"
+#include "engine/scene/template.h"
+#include "engine/ui/layout/frame.h"
+#include "engine/ui/widgets/scroll_view.h"
+#include "framework/events/catalogue/player_events.h"
+#include "framework/events/i_event_provider.h"
+#include "save/config/world/shop_configs.h"
+#include "save/constants.h"
+#include "save/sections/map_level_data_provider.h"
+#include "ui/hud/toasts/i_toasts.h"
+#include "ui/rewards/reward_animation_helper.h"
+#include "ui/rewards/reward_object_ui_controller.h"
+#include "ui/scrolling/scroll_view_focus_extension.h"
+#include "ui/view_models/icon_path.h"
+#include "ui/view_models/shown_time.h"
+#include "ui/windows/i_ui_manager.h"
+
+DEFINE_COMPONENT(game::ResourcesShopPopupViewModel)
+
+namespace game {
+
+using namespace engine;
+
+void ResourcesShopPopupViewModel::Construct(Container& container, ResourcesShopService& shop, IConfigManager& configs,
+        EntityChainService& chains, MapLevelDataProvider& mapLevel, IEventProvider& events, RewardAnimationHelper& flights,
+        IUiManager& windows, IShopWindows& shops, ShopItemInfoWindows& info, IToasts& toasts) {
+    _container = &container;
+    _shop = &shop;
+    _configs = &configs;
+    _chains = &chains;
+    _mapLevel = &mapLevel;
+    _events = &events;
+    _flights = &flights;
+    _windows = &windows;
+    _shops = &shops;
+    _info = &info;
+    _toasts = &toasts;
+}
+
+void ResourcesShopPopupViewModel::Init(bool selectSoftCurrencyTab) {
+    _isBuying = false;
+    _shop->ItemsUpdated.RemoveAllOf(*this);
+    _shop->ItemsUpdated.Add(*this, [this] {
+        if (_levelId != _mapLevel->Data->LevelId) return;
+        BuildCards();
+        UpdateCardStates();
+        SelectTab(_selectedTab);
+    });
+
+    bool isBuilt = _levelId == _mapLevel->Data->LevelId && _stockNumber == _shop->StockNumber();
+    if (!isBuilt) {
+        _levelId = _mapLevel->Data->LevelId;
+        _shop->TryRefreshItemsAtFirstView();
+        BuildTabs();
+        BuildCards();
+    }
+    UpdateTabVisibility();
+    UpdateCardStates();
+    if (!isBuilt) {
+        auto visible = std::ranges::find_if(_tabs, [](const auto& tab) { return *tab->IsVisible; });
+        _selectedTab = (visible == _tabs.end() ? _tabs.at(0) : *visible)->Tab;
+    }
+    SelectTab(selectSoftCurrencyTab ? _tabs.at(0)->Tab : _selectedTab);
+}
+
+void ResourcesShopPopupViewModel::OnUpdate() {
+    if (_levelId != _mapLevel->Data->LevelId) return Close();
+    RefreshTime = TimeInfo{_shop->RefreshTime(), WholeSecondsLeft(_shop->GetRefreshTimeLeft())};
+}
+
+void ResourcesShopPopupViewModel::OnBeforeClose() {
+    if (_gift->RewardObject()) _gift->SpawnWorldRewardsAndDestroy();
+    _shop->RewardObject = nullptr;
+    _shop->ItemsUpdated.RemoveAllOf(*this);
+}
+
+// ---- tabs and cards
+
+void ResourcesShopPopupViewModel::BuildTabs() {
+    _tabs.clear();
+    _tabsParent->DestroyChildren();
+    for (const ResourcesShopTabConfig* config : _shop->GetTabsConfigs()) {
+        const TemplateRef& source = config->Id == _boostersTabId ? _boostersTabTemplate : _tabTemplate;
+        auto& tab = source->CopyAs<ShopTabItemViewModel>({.Parent = _tabsParent.Get(), .Injector = _container});
+        tab.Owner().Name = tab.Tab = config->Id;
+        tab.Title = config->Name;
+        tab.Clicked.Add(*this, [this, config] {
+            if (IsServing()) SelectTab(config->Id);
+        });
+        _tabs.emplace_back(tab);
+    }
+    RefreshCurrencyIcon = IconPathOf(*_configs, _shop->RefreshCostCurrency());
+    RefreshCurrencyValue = _shop->RefreshCostValue();
+}
+
+void ResourcesShopPopupViewModel::BuildCards() {
+    _stockNumber = _shop->StockNumber();
+    for (const auto& card : _cards) card->Owner().Destroy();
+    _cards.clear();
+    for (const ResourcesShopItemData* item : _shop->GetItemsData()) {
+        bool isBooster = _shop->GetItemConfig(item->Id)->Tab == _boostersTabId;
+        Object& shelf = (isBooster ? _boostersScroll : _itemsScroll)->Content->Owner();
+        auto& card = (isBooster ? _boostersCardTemplate : _cardTemplate)->CopyAs<ResourcesShopCardViewModel>({.Parent = &shelf, .Injector = _container});
+        card.Init(_cards.size());
+        card.GetButtonClicked.Add(*this, [this, &card] { Buy(card).Forget(); });
+        card.InfoButtonClicked.Add(*this, [this, &card] {
+            if (IsServing()) _info->Show(card.Data()).Forget();
+        });
+        _cards.emplace_back(card);
+    }
+}
+
+void ResourcesShopPopupViewModel::UpdateTabVisibility() {
+    for (const auto& tab : _tabs) {
+        const ResourcesShopTabConfig& config = *_shop->GetTabConfig(tab->Tab);
+        bool isExplored = config.EntityIdExploredToShow.empty() || _chains->IsEntityExplored(config.EntityIdExploredToShow);
+        tab->IsVisible = isExplored && _mapLevel->Data->Level >= config.MinLevel;
+    }
+}
+
+void ResourcesShopPopupViewModel::UpdateCardStates() {
+    for (const auto& tab : _tabs) tab->IsWithMarker = _shop->GetFreeItem(tab->Tab) != nullptr;
+    for (const auto& card : _cards) card->UpdateState();
+}
+
+void ResourcesShopPopupViewModel::SelectSoftCurrencyTab() { SelectTab(_tabs.at(0)->Tab); }
+
+void ResourcesShopPopupViewModel::SelectSpecialTab() { SelectTab(_tabs.at(_tabs.size() - 1)->Tab); }
+
+void ResourcesShopPopupViewModel::SelectTab(const std::string& tabId) {
+    _selectedTab = tabId;
+    for (const auto& tab : _tabs) tab->IsSelected = tab->Tab == tabId;
+    for (const auto& card : _cards) card->Owner().SetActive(card->Tab() == tabId);
+    const ResourcesShopTabConfig& config = *_shop->GetTabConfig(tabId);
+    IsWithRefreshPanel = config.AreItemsRefreshable;
+    IsBoostersTab = tabId == _boostersTabId;
+    TabDescription = config.Description;
+    ScrollToFreeItem();
+}
+
+void ResourcesShopPopupViewModel::ScrollToFreeItem() {
+    LayOutNow(Owner());
+    const ResourcesShopItemData* free = _shop->GetFreeItem(_selectedTab);
+    auto card = std::ranges::find(_cards, free, [](const auto& each) { return &each->Data(); });
+    if (card == _cards.end()) return CurrentScroll().SetNormalizedPosition({0, 1});
+    ScrollViewFocusExtension::InstantScroll(CurrentScroll(), (*card)->Owner());
+}
+
+ScrollView& ResourcesShopPopupViewModel::CurrentScroll() const { return IsBoostersTab ? *_boostersScroll : *_itemsScroll; }
+
+ResourcesShopCardViewModel* ResourcesShopPopupViewModel::GetItem(std::string_view itemId) const {
+    if (!IsServing()) return nullptr;
+    for (const auto& card : _cards) {
+        if (card->Tab() == _selectedTab && card->Data().Id == itemId) return card.Get();
+    }
+    return nullptr;
+}
+
+// ---- paying
+
+bool ResourcesShopPopupViewModel::IsServing() const {
+    return !IsClosing && _levelId == _mapLevel->Data->LevelId && _stockNumber == _shop->StockNumber();
+}
+
+Task<> ResourcesShopPopupViewModel::Buy(Ref<ResourcesShopCardViewModel> card) {
+    if (_isBuying || !IsServing() || card->IsSold) co_return;
+    Ref<ResourcesShopPopupViewModel> self = this;
+    RewardEntry reward = _shop->GetItemReward(card->Data());
+    std::string currencyId = _shop->GetItemPrice(card->Data()).ResourceID;
+    FlightPoint source = *card->ResourceFlyRoot;
+
+    _isBuying = true;
+    bool isBought = false;
+    try {
+        isBought = co_await _shop->BuyItem(&card->Data());
+    } catch (...) {
+        if (self) _isBuying = false;
+        throw;
+    }
+    if (!self) co_return;
+    _isBuying = false;
+    if (!isBought) co_return LeadToCurrency(currencyId);
+
+    UpdateCardStates();
+    _gift->CacheRewardObject(_shop->RewardObject);
+    _flights->PlayRewardClaimAnimation(source, _gift.Get(), reward.ResourceID, reward.Amount);
+}
+
+void ResourcesShopPopupViewModel::LeadToCurrency(const std::string& currencyId) {
+    if (currencyId == Constants::kSoftCurrencyId) {
+        SelectSoftCurrencyTab();
+    } else if (currencyId == Constants::kHardCurrencyId) {
+        _events->Trigger<NotEnoughResourcesEvent>(currencyId);
+        _shops->ShowGemShop(ShopOpening::Direct);
+    } else if (currencyId == Constants::kZooCurrency) {
+        _toasts->ShowNotEnoughResourcesBubble(currencyId, false);
+    }
+}
+
+Task<> ResourcesShopPopupViewModel::RefreshButtonClick() {
+    if (!IsServing()) co_return;
+    auto question = co_await _windows->ShowInstanceAsync<ResourcesShopConfirmRefreshPopupViewModel>();
+    question->Init(*this);
+}
+
+void ResourcesShopPopupViewModel::PayForRefresh() {
+    if (_shop->RefreshItems(false, false)) return;
+    bool isSoft = _shop->RefreshCostCurrency() == Constants::kSoftCurrencyId;
+    LeadToCurrency(isSoft ? Constants::kSoftCurrencyId : Constants::kHardCurrencyId);
+}
+
+}  // namespace game

@@ -1,0 +1,105 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/scene/template_ref.h"
+#include "engine/tasks/task.h"
+#include "framework/utils/time_info.h"
+#include "ui/windows/animated_window_base.h"
+
+namespace engine {
+class Container;
+class ScrollView;
+}
+
+namespace game {
+
+class EntityChainService;
+class IConfigManager;
+class IEventProvider;
+class IShopWindows;
+class IToasts;
+class IUiManager;
+class MapLevelDataProvider;
+class ResourcesShopCardViewModel;
+class ResourcesShopService;
+class RewardAnimationHelper;
+class RewardObjectUIController;
+class ShopItemInfoWindows;
+class ShopTabItemViewModel;
+
+// The stall. Board items that are bought gather in its gift, which drops onto the board when it closes.
+class ResourcesShopPopupViewModel final : public AnimatedWindowBase, public engine::IUpdated {
+public:
+    engine::Property<bool> IsWithRefreshPanel{this};
+    engine::Property<TimeInfo> RefreshTime{this};
+    engine::Property<std::string> RefreshCurrencyIcon{this};
+    engine::Property<int> RefreshCurrencyValue{this};
+    engine::Property<bool> IsBoostersTab{this};
+    engine::Property<std::string> TabDescription{this};
+
+    void Construct(engine::Container& container, ResourcesShopService& shop, IConfigManager& configs,
+                   EntityChainService& chains, MapLevelDataProvider& mapLevel, IEventProvider& events,
+                   RewardAnimationHelper& flights, IUiManager& windows, IShopWindows& shops, ShopItemInfoWindows& info, IToasts& toasts);
+
+    void Init(bool selectSoftCurrencyTab);
+    // The first and the last, also when they are hidden.
+    void SelectSoftCurrencyTab();
+    void SelectSpecialTab();
+    engine::Task<> RefreshButtonClick();
+    // After the player has agreed to its price.
+    void PayForRefresh();
+    void OnUpdate() override;
+
+    // ---- for tutorials
+    const std::vector<engine::Ref<ShopTabItemViewModel>>& TabItems() const { return _tabs; }
+    engine::ScrollView& CurrentScroll() const;
+    // Of the selected tab; null when it has none.
+    ResourcesShopCardViewModel* GetItem(std::string_view itemId) const;
+
+    BOUND(IsWithRefreshPanel, RefreshTime, RefreshCurrencyIcon, RefreshCurrencyValue, IsBoostersTab, TabDescription, RefreshButtonClick)
+    RECORD_FROM(AnimatedWindowBase, ResourcesShopPopupViewModel, _tabTemplate, _boostersTabTemplate, _tabsParent,
+                _itemsScroll, _boostersScroll, _cardTemplate, _boostersCardTemplate, _boostersTabId, _gift)
+
+private:
+    void OnBeforeClose() override;
+
+    void BuildTabs();
+    void BuildCards();
+    void UpdateTabVisibility();
+    void UpdateCardStates();
+    void SelectTab(const std::string& tabId);
+    void ScrollToFreeItem();
+    // False once it closes, and when its cards no longer show what the shop holds.
+    bool IsServing() const;
+    engine::Task<> Buy(engine::Ref<ResourcesShopCardViewModel> card);
+    void LeadToCurrency(const std::string& currencyId);
+
+    engine::TemplateRef _tabTemplate, _boostersTabTemplate, _cardTemplate, _boostersCardTemplate;
+    engine::Ref<engine::Object> _tabsParent;
+    engine::Ref<engine::ScrollView> _itemsScroll, _boostersScroll;
+    std::string _boostersTabId;
+    engine::Ref<RewardObjectUIController> _gift;
+
+    engine::Container* _container = nullptr;
+    ResourcesShopService* _shop = nullptr;
+    IConfigManager* _configs = nullptr;
+    EntityChainService* _chains = nullptr;
+    MapLevelDataProvider* _mapLevel = nullptr;
+    IEventProvider* _events = nullptr;
+    RewardAnimationHelper* _flights = nullptr;
+    IUiManager* _windows = nullptr;
+    IShopWindows* _shops = nullptr;
+    ShopItemInfoWindows* _info = nullptr;
+    IToasts* _toasts = nullptr;
+
+    std::string _levelId;   // these two at the last build
+    int _stockNumber = -1;
+    std::string _selectedTab;
+    std::vector<engine::Ref<ShopTabItemViewModel>> _tabs;
+    std::vector<engine::Ref<ResourcesShopCardViewModel>> _cards;
+    bool _isBuying = false;
+};
+
+}  // namespace game

@@ -1,0 +1,72 @@
+#include "economy/shops/ui/shop_item_info_windows.h"
+
+#include <algorithm>
+
+#include "economy/rewards/reward_processor.h"
+#include "economy/shops/resources_shop_service.h"
+#include "economy/shops/ui/resources_shop_popups.h"
+#include "engine/log/log.h"
+#include "save/config/entities/character_configs.h"
+#include "save/config/entities/collection_configs.h"
+#include "save/config/entities/item_configs.h"
+#include "save/config/i_config_manager.h"
+#include "save/config/world/reward_configs.h"
+#include "save/config/world/shop_configs.h"
+#include "simulation/entities/game_entity.h"
+#include "tutorial/help/i_help_pages.h"
+#include "ui/sequence/ui_service.h"
+#include "ui/view_models/icon_path.h"
+#include "ui/windows/i_ui_manager.h"
+
+namespace game {
+
+using namespace engine;
+
+Task<> ShopItemInfoWindows::Show(ResourcesShopItemData item) {
+    RewardEntry reward = _shop.GetItemReward(item);
+    const EntityWithId* ware = _configs.Get(reward.ResourceID);
+    if (const auto* chest = dynamic_cast<const CollectionConfig*>(ware)) {
+        _ui.ShowWindow<Popup>([data = Describe(*chest, reward.Amount)](Popup& popup) { popup.Init(data); });
+    } else if (dynamic_cast<const BoosterConfig*>(ware)) {
+        co_await _help.ShowBoosterHelp(reward.ResourceID);
+    } else {
+        const ResourcesShopItemConfig& config = *_shop.GetItemConfig(item.Id);
+        std::string text = config.OverrideDescription.empty() ? _shop.GetTabConfig(config.Tab)->Description : config.OverrideDescription;
+        auto popup = co_await _windows.ShowInstanceAsync<ResourcesShopCommonItemInfoPopupViewModel>();
+        popup->Init(text);
+    }
+}
+
+ShopItemInfoWindows::Popup::PopupItemData ShopItemInfoWindows::Describe(const CollectionConfig& chest, int amount) const {
+    Popup::PopupItemData data{chest.Id, chest.Name, chest.IconPath, amount, {}};
+    GameEntity sample(EntityTypeOf(chest).value(), chest);
+    _rewards.CalculatePrefixes(&sample);
+    for (const std::string& unitId : chest.RewardsConfigs) {
+        const auto* unit = _configs.Get<RewardUnitConfig>(unitId);
+        if (!unit) {
+            LogError("Missed reward unit '" + unitId + "' for collection '" + chest.Id + "'");
+        } else if (auto content = Describe(*unit)) {
+            data.ContentItems.push_back(std::move(*content));
+        }
+    }
+    return data;
+}
+
+std::optional<ShopItemInfoWindows::Popup::ContentItemData> ShopItemInfoWindows::Describe(const RewardUnitConfig& unit) const {
+    auto possible = _rewards.GetPossibleRewards(unit);
+    std::vector<Popup::WeightedItemData> chances;
+    float total = 0;
+    for (size_t i = 0; i < unit.Items.size(); ++i) {
+        const auto* ids = possible.Find(unit.Items[i]);
+        if (!ids || ids->empty()) continue;
+        float weight = static_cast<float>(unit.ItemWeights.at(i));
+        total += weight;
+        for (const std::string& id : *ids) chances.push_back({IconPathOf(_configs, id), weight / static_cast<float>(ids->size())});
+    }
+    if (total <= 0 || unit.TotalCounts.empty()) return std::nullopt;
+    for (Popup::WeightedItemData& chance : chances) chance.Percents *= 100 / total;
+    auto [least, most] = std::ranges::minmax(unit.TotalCounts);
+    return Popup::ContentItemData{unit.IconPath, unit.Name, least, most, std::move(chances)};
+}
+
+}  // namespace game

@@ -1,0 +1,44 @@
+#pragma once
+
+#include <optional>
+
+#include "economy/shops/ui/resources_shop_complex_item_info_popup_view_model.h"
+#include "engine/tasks/task.h"
+#include "save/sections/shop_data.h"
+
+namespace game {
+
+class IConfigManager;
+class IHelpPages;
+class IUiManager;
+class ResourcesShopService;
+class RewardProcessor;
+class UIService;
+struct CollectionConfig;
+struct RewardUnitConfig;
+
+// What the "i" of a card opens: a chest's chances, a booster's help, or a few words.
+class ShopItemInfoWindows {
+public:
+    using Popup = ResourcesShopComplexItemInfoPopupViewModel;
+
+    ShopItemInfoWindows(ResourcesShopService& shop, IConfigManager& configs, RewardProcessor& rewards, UIService& ui,
+                        IUiManager& windows, IHelpPages& help)
+        : _shop(shop), _configs(configs), _rewards(rewards), _ui(ui), _windows(windows), _help(help) {}
+
+    engine::Task<> Show(ResourcesShopItemData item);
+    Popup::PopupItemData Describe(const CollectionConfig& chest, int amount) const;
+
+private:
+    // None when it can give nothing now.
+    std::optional<Popup::ContentItemData> Describe(const RewardUnitConfig& unit) const;
+
+    const ResourcesShopService& _shop;
+    const IConfigManager& _configs;
+    RewardProcessor& _rewards;
+    UIService& _ui;
+    IUiManager& _windows;
+    IHelpPages& _help;
+};
+
+}  // namespace game

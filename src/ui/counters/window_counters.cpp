@@ -1,0 +1,28 @@
+#include "ui/counters/window_counters.h"
+
+#include <utility>
+
+#include "engine/scene/define_component.h"
+#include "ui/hud/currencies/currencies_panel_view_model.h"
+#include "ui/hud/energy/energy_panel_view_model.h"
+
+DEFINE_COMPONENT(game::WindowCounters)
+
+namespace game {
+
+using namespace engine;
+
+void WindowCounters::OnUpdate() {
+    // The place is free again when a window above this one has gone.
+    if (_isStandingIn && _hud->IsSubstituteResourcePanel) return;
+    _isStandingIn = true;
+    _hud->SetProxyResourceTransform(_targets, _panel.Get());
+    _panel->SetAudioState(false);
+    if (EnergyPanelViewModel* energy = _panel->EnergyPanelViewModel()) energy->Init();
+}
+
+void WindowCounters::OnDisabled() {
+    if (std::exchange(_isStandingIn, false) && _hud) _hud->ClearProxyResourceTransform();
+}
+
+}  // namespace game
