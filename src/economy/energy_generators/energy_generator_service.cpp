@@ -47,7 +47,7 @@ void EnergyGeneratorService::Dispose() {
     _waiting.clear();
 }
 
-std::string EnergyGeneratorService::GetShortInfo() const { return _active.empty() ? "" : _active.front()->Id(); }
+std::string EnergyGeneratorService::GetShortInfo() { return _active.empty() ? "" : _active.front()->Id(); }
 
 EntityPtr EnergyGeneratorService::GetGeneratorForTracking() const {
     EntityPtr first;
@@ -116,7 +116,7 @@ void EnergyGeneratorService::PayOut(const EntityPtr& entity, bool isLeaving) {
     // The time that it has stood full doesn't count.
     if (generator.IsFilled() && !timer.IsFinished) generator.TimeFromLastEnergy = 0;
     _analytics->SendGeneratorUse({.GeneratorId = entity->Id(),
-                                  .GeneratorType = EnumName(entity->Type),
+                                  .GeneratorType = "EnergyGenerator",
                                   .AreaId = _map->GetCell(entity->Position()).Area.Config->Id,
                                   .Charges = 1,
                                   .UsedCharge = 1,

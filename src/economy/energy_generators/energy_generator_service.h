@@ -1,7 +1,7 @@
 #pragma once
 
 #include "economy/energy/i_energy_generator_service.h"
-#include "engine/container/handles.h"
+#include "engine/container/injected.h"
 #include "engine/container/lifecycle.h"
 #include "framework/disposables/disposable_collection.h"
 #include "services/analytics/game/live_events_helper.h"
@@ -40,7 +40,7 @@ public:
     void OnOfferAccepted(bool isOfferMain) override;
     void OnOfferRejected(std::string_view offerId) override;
 
-    std::string GetShortInfo() const override;
+    std::string GetShortInfo() override;
     // Lets go of the level.
     void Dispose() override;
 

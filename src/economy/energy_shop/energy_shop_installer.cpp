@@ -3,7 +3,6 @@
 #include "controllers/ui_routes.h"
 #include "economy/energy_shop/bonus_energy_update_system.h"
 #include "economy/energy_shop/energy_shop_service.h"
-#include "economy/energy_shop/i_generator_offer_window.h"
 #include "economy/energy_shop/ui/energy_windows.h"
 #include "framework/routes/bind_route.h"
 #include "simulation/systems/bind_system.h"

@@ -19,10 +19,4 @@ public:
     virtual std::optional<LotteryStatus> Lottery() const = 0;
 };
 
-class NoEnergyShopLessons final : public IEnergyShopLessons {
-public:
-    void MakeTutorialBundleAvailable() override {}
-    std::optional<LotteryStatus> Lottery() const override { return std::nullopt; }
-};
-
 }  // namespace game

@@ -16,9 +16,4 @@ public:
     virtual bool IsActiveForMap(const std::string& levelId) const = 0;
 };
 
-class NoResourcesShopPresence final : public IResourcesShopPresence {
-public:
-    bool IsActiveForMap(const std::string&) const override { return false; }
-};
-
 }  // namespace game

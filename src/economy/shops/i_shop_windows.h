@@ -13,8 +13,7 @@ public:
     virtual void ShowResourcesShop() = 0;
     virtual void ShowCoinShop(ShopOpening opening = ShopOpening::Queued) = 0;
     virtual void ShowSpecialTab() = 0;
-    // For want of gems.
-    virtual void ShowGemShop(ShopOpening opening = ShopOpening::Queued) = 0;
+    virtual void ShowGemShop(bool isNotEnoughCurrency, ShopOpening opening = ShopOpening::Queued) = 0;
 };
 
 }  // namespace game

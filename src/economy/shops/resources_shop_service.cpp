@@ -39,7 +39,7 @@ const Config* WithId(const std::vector<const Config*>& configs, std::string_view
 }  // namespace
 
 void ResourcesShopService::Initialize() {
-    if (_dataByLevel.Count() > 0) return;
+    if (_dataByLevel.Size() > 0) return;
     auto setting = [this](const char* key) -> const MetaConfig& {
         if (const auto* record = _configs.Get<MetaConfig>(key)) return *record;
         throw std::runtime_error(std::string("The shop needs the MetaConfig ") + key);

@@ -3,7 +3,7 @@
 #include <utility>
 
 #include "economy/energy_generators/views/energy_generator_animator.h"
-#include "engine/render/sprite_renderer.h"
+#include "engine/graphics/sprite_renderer.h"
 #include "engine/scene/define_component.h"
 #include "engine/skeleton/skeleton.h"
 #include "framework/effects/skeleton_tint.h"

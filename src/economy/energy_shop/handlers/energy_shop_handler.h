@@ -5,7 +5,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/container/handles.h"
+#include "engine/container/injected.h"
 #include "engine/events/event.h"
 #include "save/config/world/shop_configs.h"
 #include "ui/flights/flight_point.h"

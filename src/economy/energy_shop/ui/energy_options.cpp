@@ -6,6 +6,7 @@
 #include "economy/energy_shop/ui/lottery_energy_view_model.h"
 #include "economy/shops/i_shop_windows.h"
 #include "engine/scene/define_component.h"
+#include "engine/strings/format.h"
 #include "map/levels/map_level_service.h"
 #include "save/constants.h"
 #include "save/sections/bonus_energy_data.h"
@@ -130,7 +131,7 @@ void LotteryEnergyOptionViewModel::UpdateData() {
     IsAvailable = !lottery.IsLocked();
     IsActive = lottery.LotteryStatus() == LotteryStatus::Active;
     IsMissed = lottery.LotteryStatus() == LotteryStatus::Missed;
-    Status = std::string(EnumName(lottery.LotteryStatus()));
+    Status = Format("{0}", lottery.LotteryStatus());
     DateTime change = IsActive ? lottery.LotteryFinishTime() : lottery.LotteryStartTime();
     Timer = TimeInfo{kOptionTimerTotal, WholeSecondsLeft(change - _time->CurrentLocal())};
 }

@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "engine/scene/template_ref.h"
+#include "engine/scene/template.h"
 #include "engine/tasks/task.h"
 #include "ui/hud/panels/panel_state_controller.h"
 #include "ui/windows/animated_window_base.h"

@@ -199,7 +199,7 @@ void ResourcesShopPopupViewModel::LeadToCurrency(const std::string& currencyId) 
         SelectSoftCurrencyTab();
     } else if (currencyId == Constants::kHardCurrencyId) {
         _events->Trigger<NotEnoughResourcesEvent>(currencyId);
-        _shops->ShowGemShop(ShopOpening::Direct);
+        _shops->ShowGemShop(true, ShopOpening::Direct);
     } else if (currencyId == Constants::kZooCurrency) {
         _toasts->ShowNotEnoughResourcesBubble(currencyId, false);
     }

@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/scene/template_ref.h"
+#include "engine/scene/template.h"
 #include "engine/tasks/task.h"
 #include "framework/utils/time_info.h"
 #include "ui/windows/animated_window_base.h"

@@ -41,9 +41,9 @@ void ShopWindows::ShowSpecialTab() {
     Open<ResourcesShopPopupViewModel>(ShopOpening::Direct, fill).Forget();
 }
 
-void ShopWindows::ShowGemShop(ShopOpening opening) {
-    auto fill = [](PurchasesShopPopupViewModel& jar) {
-        jar.IsNotEnoughCurrency = true;
+void ShopWindows::ShowGemShop(bool isNotEnoughCurrency, ShopOpening opening) {
+    auto fill = [isNotEnoughCurrency](PurchasesShopPopupViewModel& jar) {
+        jar.IsNotEnoughCurrency = isNotEnoughCurrency;
         jar.Init();
     };
     Open<PurchasesShopPopupViewModel>(opening, fill).Forget();

@@ -3,7 +3,7 @@
 #include <functional>
 
 #include "economy/shops/i_shop_windows.h"
-#include "engine/container/handles.h"
+#include "engine/container/injected.h"
 #include "engine/tasks/task.h"
 
 namespace game {
@@ -21,7 +21,7 @@ public:
     void ShowResourcesShop() override;
     void ShowCoinShop(ShopOpening opening) override;
     void ShowSpecialTab() override;
-    void ShowGemShop(ShopOpening opening) override;
+    void ShowGemShop(bool isNotEnoughCurrency, ShopOpening opening) override;
 
 private:
     bool HasStall() const;

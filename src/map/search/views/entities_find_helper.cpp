@@ -4,6 +4,7 @@
 
 #include "board/chains/entity_chain_service.h"
 #include "economy/rewards/reward_processor.h"
+#include "economy/shops/i_shop_windows.h"
 #include "map/camera/camera_focus_controller.h"
 #include "map/camera/camera_root.h"
 #include "simulation/components/component_interfaces.h"
@@ -11,7 +12,6 @@
 #include "simulation/game_state.h"
 #include "simulation/views/game_entity_view.h"
 #include "tutorial/i_tutorial_helper.h"
-#include "ui/sequence/i_game_action_creator.h"
 
 namespace game {
 
@@ -27,10 +27,7 @@ bool IsAnimal(const GameEntity& entity) { return entity.Type == EntityType::Anim
 
 void EntitiesFindHelper::FocusEntity(std::string_view targetId) {
     EntityPtr entity = TryGetEntityToFocus(targetId);
-    if (!entity) {
-        SkipMissingWindow("ResourcesShopViewModel");  // on its special tab
-        return;
-    }
+    if (!entity) return _shops.ShowSpecialTab();
     _camera.FocusController->Focus(&entity->View->Owner());
     _markers->ShowTempWorldMarker(entity->View->Owner(), kFoundMarkerOffset, 0);
 }

@@ -10,6 +10,7 @@ namespace game {
 class CameraRoot;
 class EntityChainService;
 class GameState;
+class IShopWindows;
 class ITutorialHelper;
 class RewardProcessor;
 
@@ -17,8 +18,8 @@ class RewardProcessor;
 class EntitiesFindHelper {
 public:
     EntitiesFindHelper(GameState& state, EntityChainService& chains, RewardProcessor& rewards, CameraRoot& camera,
-                       engine::Lazy<ITutorialHelper> markers)
-        : _state(state), _chains(chains), _rewards(rewards), _camera(camera), _markers(markers) {}
+                       engine::Lazy<ITutorialHelper> markers, IShopWindows& shops)
+        : _state(state), _chains(chains), _rewards(rewards), _camera(camera), _markers(markers), _shops(shops) {}
 
     // To the shop when there is nothing.
     void FocusEntity(std::string_view targetId);
@@ -33,6 +34,7 @@ private:
     RewardProcessor& _rewards;
     CameraRoot& _camera;
     engine::Lazy<ITutorialHelper> _markers;
+    IShopWindows& _shops;
 };
 
 }  // namespace game

@@ -1,5 +1,6 @@
 #include "ui/hud/currencies/currencies_panel_view_model.h"
 
+#include "economy/shops/i_shop_windows.h"
 #include "engine/scene/define_component.h"
 #include "features/buildings/workers/ui/workers_panel_view_model.h"
 #include "save/constants.h"
@@ -9,7 +10,6 @@
 #include "ui/effects/rect_pulse_animation.h"
 #include "ui/hud/energy/energy_panel_view_model.h"
 #include "ui/hud/game_ui_view_model.h"
-#include "ui/sequence/i_game_action_creator.h"
 
 DEFINE_COMPONENT(game::CurrenciesPanelViewModel)
 
@@ -23,7 +23,8 @@ constexpr std::string_view kPanelCurrencies[] = {Constants::kSoftCurrencyId, Con
 
 }  // namespace
 
-void CurrenciesPanelViewModel::Construct(IWallet& wallet, AudioService& audio, GameUIViewModel& gameUI) {
+void CurrenciesPanelViewModel::Construct(IWallet& wallet, AudioService& audio, GameUIViewModel& gameUI, IShopWindows& shops) {
+    _shops = &shops;
     _wallet = &wallet;
     _audio = &audio;
     _gameUI = &gameUI;
@@ -70,8 +71,8 @@ void CurrenciesPanelViewModel::SetManualState(bool isManual) {
     for (const auto& [id, counter] : _currencyPanels) counter->SetManualState(isManual);
 }
 
-void CurrenciesPanelViewModel::AddSoftCurrencyButtonClick() { SkipMissingWindow("ResourcesShopViewModel"); }
+void CurrenciesPanelViewModel::AddSoftCurrencyButtonClick() { _shops->ShowCoinShop(); }
 
-void CurrenciesPanelViewModel::AddHardCurrencyButtonClick() { SkipMissingWindow("PurchasesShopPopupViewModel"); }
+void CurrenciesPanelViewModel::AddHardCurrencyButtonClick() { _shops->ShowGemShop(true); }
 
 }  // namespace game

@@ -12,6 +12,7 @@ class AudioService;
 class CurrencyViewModel;
 class EnergyPanelViewModel;
 class GameUIViewModel;
+class IShopWindows;
 class IWallet;
 class RectPulseAnimation;
 class WorkersPanelViewModel;
@@ -19,7 +20,7 @@ class WorkersPanelViewModel;
 // A row of counters that follow the wallet: the HUD's, or a window's own.
 class CurrenciesPanelViewModel : public ViewModelBehaviour {
 public:
-    void Construct(IWallet& wallet, AudioService& audio, GameUIViewModel& gameUI);
+    void Construct(IWallet& wallet, AudioService& audio, GameUIViewModel& gameUI, IShopWindows& shops);
 
     // Each is null where the panel has none.
     CurrencyViewModel* CounterOf(std::string_view currencyId) const;
@@ -54,6 +55,7 @@ private:
     IWallet* _wallet = nullptr;
     AudioService* _audio = nullptr;
     GameUIViewModel* _gameUI = nullptr;
+    IShopWindows* _shops = nullptr;
     bool _playAudio = false;
 };
 

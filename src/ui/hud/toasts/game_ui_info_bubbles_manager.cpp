@@ -3,6 +3,7 @@
 #include "board/sorting/sort_type.h"
 #include "controllers/i_ui_controller.h"
 #include "economy/energy/i_energy_service.h"
+#include "economy/shops/i_shop_windows.h"
 #include "engine/log/log.h"
 #include "engine/motion/object_tweens.h"
 #include "engine/motion/sequence.h"
@@ -11,6 +12,7 @@
 #include "map/levels/map_level_service.h"
 #include "save/config/entities/game_entity_config.h"
 #include "save/config/i_config_manager.h"
+#include "save/constants.h"
 #include "ui/hud/experience/player_view_model.h"
 #include "ui/hud/experience/special_map_level_panel_view_model.h"
 #include "ui/hud/game_ui_view_model.h"
@@ -33,7 +35,8 @@ constexpr float kToastStayTime = 0.9f;
 }  // namespace
 
 void GameUIInfoBubblesManager::Construct(Container& container, GameUIViewModel& gameUI, IConfigManager& configs,
-                                         IUIController& uiController, IEnergyService& energy) {
+                                         IUIController& uiController, IEnergyService& energy, IShopWindows& shops) {
+    _shops = &shops;
     _container = &container;
     _gameUI = &gameUI;
     _configs = &configs;
@@ -43,7 +46,8 @@ void GameUIInfoBubblesManager::Construct(Container& container, GameUIViewModel& 
 
 void GameUIInfoBubblesManager::ShowNotEnoughResourcesBubble(std::string_view currencyId, bool openShop) {
     if (openShop && currencyId == _energy->EnergyId()) return _uiController->OpenEnergyWindow().Forget();
-    // No shop sells coins or gems yet, so the toast tells of those too.
+    if (openShop && currencyId == Constants::kSoftCurrencyId) return _shops->ShowCoinShop();
+    if (openShop && currencyId == Constants::kHardCurrencyId) return _shops->ShowGemShop(true);
     Show("_notEnoughResourcesBubble").Icon1 = IconPathOf(*_configs, currencyId);
 }
 

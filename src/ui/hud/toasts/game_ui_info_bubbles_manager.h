@@ -15,6 +15,7 @@ class DescriptionPanelViewModel;
 class IConfigManager;
 class IEnergyService;
 class GameUIViewModel;
+class IShopWindows;
 class IUIController;
 
 // Shows the toasts. The panel of a kind is made when it is first shown. Different kinds show together; the same one
@@ -22,7 +23,7 @@ class IUIController;
 class GameUIInfoBubblesManager : public engine::Component, public IToasts {
 public:
     void Construct(engine::Container& container, GameUIViewModel& gameUI, IConfigManager& configs,
-                   IUIController& uiController, IEnergyService& energy);
+                   IUIController& uiController, IEnergyService& energy, IShopWindows& shops);
 
     void ShowNotEnoughResourcesBubble(std::string_view currencyId, bool openShop) override;
     void ShowNotEnoughResourcesToUnlockAreaBubble(std::string_view resourceId) override;
@@ -62,6 +63,7 @@ private:
     IConfigManager* _configs = nullptr;
     IUIController* _uiController = nullptr;
     IEnergyService* _energy = nullptr;
+    IShopWindows* _shops = nullptr;
 };
 
 }  // namespace game
