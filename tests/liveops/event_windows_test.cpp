@@ -55,6 +55,7 @@ struct Fair : LiveOpsProcessor<LiveOpsConfig, IslandData>, IMainLiveOpsProcessor
     bool HasRuntimeData() const override { return true; }
     engine::Task<> RedeemNextReward(std::string) override { return engine::DoneTask(); }
     bool HasUncollectedRewards() const override { return HasPassReward; }
+    void UnlockPaidRewards() override {}
     BattlePassIndication Indication() const override { return {}; }
 
     int Openings = 0;

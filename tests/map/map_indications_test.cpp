@@ -48,6 +48,7 @@ struct OnePass final : NoBattlePasses, IBattlePassProcessor {
     }
     engine::Task<> RedeemNextReward(std::string) override { return engine::DoneTask(); }
     bool HasUncollectedRewards() const override { return HasRewards; }
+    void UnlockPaidRewards() override {}
     bool HasRuntimeData() const override { return true; }
     const BaseLiveOpsProcessor& LiveOp() const override { throw std::logic_error("not asked for"); }
     BattlePassIndication Indication() const override { return {}; }

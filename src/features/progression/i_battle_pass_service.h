@@ -21,6 +21,7 @@ public:
     // False before its first launch since the game started.
     virtual bool HasRuntimeData() const = 0;
     virtual bool HasUncollectedRewards() const = 0;
+    virtual void UnlockPaidRewards() = 0;
     virtual BattlePassIndication Indication() const = 0;
     // Sells the rewards of its next level.
     virtual engine::Task<> RedeemNextReward(std::string battlePassId) = 0;

@@ -11,6 +11,7 @@
 #include "simulation/components/producer_components.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/settings/visual_system_settings.h"
+#include "simulation/views/game_entity_view.h"
 #include "ui/entity/hosts/entity_view_ui.h"
 
 DEFINE_COMPONENT(game::EnergyGeneratorVisual)
