@@ -6,6 +6,7 @@
 #include "economy/shops/shop_stock_generator.h"
 #include "economy/shops/shop_system.h"
 #include "economy/shops/ui/resources_shop_button_view_model.h"
+#include "economy/shops/ui/shop_item_info_windows.h"
 #include "economy/shops/ui/shop_windows.h"
 #include "engine/host/bind.h"
 #include "simulation/systems/bind_system.h"
@@ -23,6 +24,7 @@ void InstallShops(Container& container) {
     BindSystem<ShopSystem>(container);
     BindInitService<ShopInitializer>(container);
 
+    container.Bind<ShopItemInfoWindows>();
     container.Bind<ShopWindows>().As<IShopWindows>();
     BindInScene<ResourcesShopButtonViewModel>(container).As<IResourcesShopPresence>();
 }

@@ -32,8 +32,9 @@ void BonusEnergyViewModel::Init(IEnergyShopProcessor& processor) {
     auto set = std::ranges::find(_options, _levelType, &SerializableOption::MapLevelType);
     if (set != _options.end()) {
         set->Root->SetActive(true);
-        for (auto* option : set->Root->AllBelow<EnergyOptionViewModel>(true)) option->Init(*this, processor);
+        _selectedOptions = set->Root->AllBelow<EnergyOptionViewModel>(true);
     }
+    for (EnergyOptionViewModel* option : _selectedOptions) option->Init(*this, processor);
     _energyGeneratorOption->OnClicked.Set([this] { Close(); });
     _energyGeneratorOption->UpdateUI();
     ShowPrice();
@@ -44,6 +45,7 @@ void BonusEnergyViewModel::OnUpdate() {
     // After a travel its wares would be paid out in another map's energy.
     if (_mapLevels->GetLevelType() != _levelType) return Close();
     _bonusEnergyProcessor->UpdateHandlersData(false);
+    for (EnergyOptionViewModel* option : _selectedOptions) option->UpdateData();
     ShowPrice();
 }
 
@@ -55,7 +57,7 @@ void BonusEnergyViewModel::ShowPrice() {
 }
 
 void BonusEnergyViewModel::OnBeforeClose() {
-    for (auto* option : Owner().AllBelow<EnergyOptionViewModel>(true)) option->Clear();
+    for (EnergyOptionViewModel* option : std::exchange(_selectedOptions, {})) option->Clear();
     IEnergyShopProcessor* processor = std::exchange(_bonusEnergyProcessor, nullptr);
     if (processor && std::exchange(processor->EnergyShopNoEnergyHandler().IsNotEnoughEnergy, false))
         _events->Trigger<EnergyShopClosedEvent>();

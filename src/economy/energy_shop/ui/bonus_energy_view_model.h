@@ -46,6 +46,7 @@ private:
     IEventRouter* _events = nullptr;
     IEnergyShopProcessor* _bonusEnergyProcessor = nullptr;
     MapLevelType _levelType{};
+    std::vector<EnergyOptionViewModel*> _selectedOptions;  // its own children
 };
 
 }  // namespace game

@@ -48,10 +48,6 @@ void EnergyOptionViewModel::OnClick() {
     if (_processor) Take();
 }
 
-void EnergyOptionViewModel::OnUpdate() {
-    if (_processor) UpdateData();
-}
-
 // ---- the ad
 
 void AdEnergyOptionViewModel::UpdateData() {

@@ -19,7 +19,7 @@ class IWallet;
 class MapLevelService;
 
 // One line of the energy window, which shows one handler of the shop.
-class EnergyOptionViewModel : public ViewModelBehaviour, public engine::IUpdated {
+class EnergyOptionViewModel : public ViewModelBehaviour {
 public:
     engine::Property<bool> IsAvailable{this};  // it is shown
     engine::Property<bool> IsActive{this};     // it can be had now
@@ -28,14 +28,13 @@ public:
     void Clear() { _processor = nullptr; }
     // Does nothing once the window closes.
     void OnClick();
-    // Prices follow the wallet and the clock without telling, so every option looks in every frame.
-    void OnUpdate() override;
+    // By the window in every frame, also while it is hidden: prices follow the wallet and the clock without telling.
+    virtual void UpdateData() = 0;
 
     BOUND(IsAvailable, IsActive, OnClick)
     RECORD_FROM(ViewModelBehaviour, EnergyOptionViewModel)
 
 protected:
-    virtual void UpdateData() = 0;
     virtual void Take() = 0;
 
     IEnergyShopProcessor* _processor = nullptr;

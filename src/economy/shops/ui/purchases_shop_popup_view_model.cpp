@@ -2,7 +2,6 @@
 
 #include <utility>
 
-#include "economy/currencies/currency_service.h"
 #include "economy/shops/purchases_shop_service.h"
 #include "economy/shops/ui/shop_cards.h"
 #include "engine/scene/define_component.h"
@@ -10,6 +9,8 @@
 #include "framework/events/catalogue/offer_events.h"
 #include "framework/events/i_event_provider.h"
 #include "offers/products/shop_item_product.h"
+#include "save/config/entities/game_entity_config.h"
+#include "save/config/i_config_manager.h"
 #include "save/config/world/shop_configs.h"
 #include "ui/counters/currency_view_model.h"
 #include "ui/hud/game_ui_view_model.h"
@@ -56,9 +57,11 @@ Task<> PurchasesShopPopupViewModel::Take(const PurchasesShopItemConfig* pack, Fl
     co_await product.AddReward();
     if (!self) co_return;
     IsNotEnoughCurrency = false;
-    // Its board items are on their way already.
-    RewardEntries rewards = CombineResources(pack->ResourceIDs, pack->ResourceValues);
-    _flights->PlayRewardClaimAnimation(source, std::shared_ptr<RewardObject>(), std::span<const RewardEntry>(rewards));
+    for (const RewardEntry& reward : CombineResources(pack->ResourceIDs, pack->ResourceValues)) {
+        // Its board items are on their way already.
+        if (dynamic_cast<const GameEntityConfig*>(_configs->Get(reward.ResourceID))) continue;
+        _flights->PlayRewardClaimAnimation(source, std::shared_ptr<RewardObject>(), reward.ResourceID, reward.Amount);
+    }
 }
 
 void PurchasesShopPopupViewModel::OnBeforeClose() {

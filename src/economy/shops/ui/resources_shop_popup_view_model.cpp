@@ -52,7 +52,7 @@ void ResourcesShopPopupViewModel::Init(bool selectSoftCurrencyTab) {
         if (_levelId != _mapLevel->Data->LevelId) return;
         BuildCards();
         UpdateCardStates();
-        SelectTab(_selectedTab);
+        SelectTab(*SelectedTab);
     });
 
     bool isBuilt = _levelId == _mapLevel->Data->LevelId && _stockNumber == _shop->StockNumber();
@@ -66,9 +66,9 @@ void ResourcesShopPopupViewModel::Init(bool selectSoftCurrencyTab) {
     UpdateCardStates();
     if (!isBuilt) {
         auto visible = std::ranges::find_if(_tabs, [](const auto& tab) { return *tab->IsVisible; });
-        _selectedTab = (visible == _tabs.end() ? _tabs.at(0) : *visible)->Tab;
+        SelectedTab = (visible == _tabs.end() ? _tabs.at(0) : *visible)->Tab;
     }
-    SelectTab(selectSoftCurrencyTab ? _tabs.at(0)->Tab : _selectedTab);
+    SelectTab(selectSoftCurrencyTab ? _tabs.at(0)->Tab : *SelectedTab);
 }
 
 void ResourcesShopPopupViewModel::OnUpdate() {
@@ -136,7 +136,7 @@ void ResourcesShopPopupViewModel::SelectSoftCurrencyTab() { SelectTab(_tabs.at(0
 void ResourcesShopPopupViewModel::SelectSpecialTab() { SelectTab(_tabs.at(_tabs.size() - 1)->Tab); }
 
 void ResourcesShopPopupViewModel::SelectTab(const std::string& tabId) {
-    _selectedTab = tabId;
+    SelectedTab = tabId;
     for (const auto& tab : _tabs) tab->IsSelected = tab->Tab == tabId;
     for (const auto& card : _cards) card->Owner().SetActive(card->Tab() == tabId);
     const ResourcesShopTabConfig& config = *_shop->GetTabConfig(tabId);
@@ -148,7 +148,7 @@ void ResourcesShopPopupViewModel::SelectTab(const std::string& tabId) {
 
 void ResourcesShopPopupViewModel::ScrollToFreeItem() {
     LayOutNow(Owner());
-    const ResourcesShopItemData* free = _shop->GetFreeItem(_selectedTab);
+    const ResourcesShopItemData* free = _shop->GetFreeItem(*SelectedTab);
     auto card = std::ranges::find(_cards, free, [](const auto& each) { return &each->Data(); });
     if (card == _cards.end()) return CurrentScroll().SetNormalizedPosition({0, 1});
     ScrollViewFocusExtension::InstantScroll(CurrentScroll(), (*card)->Owner());
@@ -159,7 +159,7 @@ ScrollView& ResourcesShopPopupViewModel::CurrentScroll() const { return IsBooste
 ResourcesShopCardViewModel* ResourcesShopPopupViewModel::GetItem(std::string_view itemId) const {
     if (!IsServing()) return nullptr;
     for (const auto& card : _cards) {
-        if (card->Tab() == _selectedTab && card->Data().Id == itemId) return card.Get();
+        if (card->Tab() == *SelectedTab && card->Data().Id == itemId) return card.Get();
     }
     return nullptr;
 }

@@ -37,6 +37,7 @@ public:
     engine::Property<std::string> RefreshCurrencyIcon{this};
     engine::Property<int> RefreshCurrencyValue{this};
     engine::Property<bool> IsBoostersTab{this};
+    engine::Property<std::string> SelectedTab{this};
     engine::Property<std::string> TabDescription{this};
 
     void Construct(engine::Container& container, ResourcesShopService& shop, IConfigManager& configs,
@@ -58,7 +59,7 @@ public:
     // Of the selected tab; null when it has none.
     ResourcesShopCardViewModel* GetItem(std::string_view itemId) const;
 
-    BOUND(IsWithRefreshPanel, RefreshTime, RefreshCurrencyIcon, RefreshCurrencyValue, IsBoostersTab, TabDescription, RefreshButtonClick)
+    BOUND(IsWithRefreshPanel, RefreshTime, RefreshCurrencyIcon, RefreshCurrencyValue, IsBoostersTab, SelectedTab, TabDescription, RefreshButtonClick)
     RECORD_FROM(AnimatedWindowBase, ResourcesShopPopupViewModel, _tabTemplate, _boostersTabTemplate, _tabsParent,
                 _itemsScroll, _boostersScroll, _cardTemplate, _boostersCardTemplate, _boostersTabId, _gift)
 
@@ -96,7 +97,6 @@ private:
 
     std::string _levelId;   // these two at the last build
     int _stockNumber = -1;
-    std::string _selectedTab;
     std::vector<engine::Ref<ShopTabItemViewModel>> _tabs;
     std::vector<engine::Ref<ResourcesShopCardViewModel>> _cards;
     bool _isBuying = false;
