@@ -17,6 +17,7 @@ protected:
         return R"([
 {"$type": "MapLevelConfig", "Id": "zoo", "LevelType": "Zoo", "LevelId": "ZooLevel"},
 {"$type": "MapLevelConfig", "Id": "isle", "LevelType": "LiveOpsIsland", "LevelId": "Isle", "EnergyId": "LiveOpsIslandEnergy"},
+{"$type": "EnergyShopConfig", "Id": "isle_shop", "MapID": "LiveOpsIsland"},
 {"$type": "PlayerLevelConfig", "Id": "zoo_1", "LevelId": "ZooLevel", "Experience": 9},
 {"$type": "PlayerLevelConfig", "Id": "isle_1", "LevelId": "Isle", "Experience": 9, "MaxEnergy": 25},
 {"$type": "PlayerLevelConfig", "Id": "isle_2", "LevelId": "Isle", "Experience": 9, "MaxEnergy": 27}])";

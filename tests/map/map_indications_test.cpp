@@ -64,6 +64,7 @@ protected:
             {"$type": "ResourcesShopItemConfig", "Id": "test_paid", "Tab": "test_tab", "PriceValue": 5},
             {"$type": "ResourcesShopItemConfig", "Id": "test_free", "Tab": "test_tab"},
             {"$type": "MapLevelConfig", "Id": "test_map", "LevelId": "StableLevel", "LevelType": "LiveOpsIsland"},
+            {"$type": "EnergyShopConfig", "Id": "test_energy", "MapID": "LiveOpsIsland"},
             {"$type": "ExpeditionConfig", "Id": "test_trip", "LevelId": "StableLevel", "CardIconPath": "icons/travel"},
             {"$type": "LiveOpsIslandConfig", "Id": "test_island", "ExpeditionID": "test_trip",
              "BindedActivatables": ["offer", "pass"], "ActivationTriggers": ["StartTime", "PlayerLevel", "PlayerLevel"],

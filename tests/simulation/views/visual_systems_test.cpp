@@ -22,7 +22,9 @@ TEST_F(VisualSystemsTest, EveryShippedItemHasItsOwnPicture) {
     for (const auto* config : Get<IConfigManager>().Get<GameEntityConfig>()) {
         if (config->VisualPath.empty()) continue;
         EntityPtr entity = PutEntity(Game, {6, 6}, config->Id);
-        EXPECT_EQ(VisualOf(*entity)->MainRenderer->Sprite.Name(), config->IconPath);
+        // Of one that is drawn in parts, the main picture is its base.
+        std::string picture(VisualOf(*entity)->MainRenderer->Sprite.Name());
+        EXPECT_TRUE(picture == config->IconPath || picture == config->IconPath + "/base") << picture;
         ++count;
     }
     EXPECT_GE(count, 33);
