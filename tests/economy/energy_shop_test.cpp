@@ -128,14 +128,16 @@ TEST_F(EnergyShop, TheLotteryFollowsTheLocalDay) {
         int NextChange;
         bool Draws;
         size_t OpenCards;
-    } visits[] = {{7, Missed, 8, false, 0}, {8, Active, 12, true, 0},  {9, Used, 18, false, 1},  {13, Used, 18, false, 1},
-                  {19, Active, 22, true, 1}, {23, Used, 8, false, 2},   {7, Used, 8, false, 0},   {13, Missed, 18, false, 0}};
+    } visits[] = {{7, Missed, 8, false, 0}, {8, Active, 12, true, 0},  {9, Used, 18, false, 1},
+                  {13, Used, 18, false, 1}, {19, Active, 22, true, 1}, {23, Used, 8, false, 2},
+                  {7, Used, 8, false, 0},   {13, Missed, 18, false, 0}};
     for (const auto& visit : visits) {
         PassUntil(visit.Hour);
         auto& lottery = Shop().EnergyShopLotteryItemHandler();
         const auto& prizes = lottery.Data().UsedLotteryPrizes;
         EXPECT_EQ(lottery.LotteryStatus(), visit.Status) << visit.Hour;
-        EXPECT_EQ((visit.Status == Active ? lottery.LotteryFinishTime() : lottery.LotteryStartTime()).Hour(), visit.NextChange);
+        EXPECT_EQ((visit.Status == Active ? lottery.LotteryFinishTime() : lottery.LotteryStartTime()).Hour(),
+                  visit.NextChange);
         EXPECT_EQ(prizes.size(), visit.OpenCards) << visit.Hour;
         EXPECT_TRUE(prizes.size() < 2 || prizes[0].Value != prizes[1].Value);
         lottery.Buy({});
@@ -162,7 +164,8 @@ TEST_F(EnergyShop, APotThatHasRunDownWaitsForItsOffer) {
     auto runDownAndCollect = [&] {
         Pass(24 * 8);
         Game.Wait(1);
-        Get<IEnergyGeneratorService>().CollectEnergy(pot()->Get<EnergyGeneratorComponent>(), pot()->Get<IUpdatableEntity>());
+        Get<IEnergyGeneratorService>().CollectEnergy(pot()->Get<EnergyGeneratorComponent>(),
+                                                     pot()->Get<IUpdatableEntity>());
         Game.Wait(1);
     };
     Vector2Int cell = Get<IEntityMap>().GetClosestEmptyCellIndex({7, 7}).value();

@@ -46,7 +46,9 @@ protected:
         }
         return Join(ids, " ");
     }
-    const std::vector<std::string>& Chain(const char* id) { return Get<EntityChainService>().GetChain(id)->Config->Entities; }
+    const std::vector<std::string>& Chain(const char* id) {
+        return Get<EntityChainService>().GetChain(id)->Config->Entities;
+    }
     void Explore(const std::string& id) { Get<EntityChainService>().AddExploredEntity(id); }
 };
 

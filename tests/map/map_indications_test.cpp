@@ -1,3 +1,4 @@
+#include "economy/energy_shop/i_energy_shop_service.h"
 #include "economy/shops/i_resources_shop_presence.h"
 #include "features/progression/i_battle_pass_service.h"
 #include "framework/events/i_event_router.h"
@@ -69,6 +70,7 @@ protected:
             {"$type": "LiveOpsIslandConfig", "Id": "test_island", "ExpeditionID": "test_trip",
              "BindedActivatables": ["offer", "pass"], "ActivationTriggers": ["StartTime", "PlayerLevel", "PlayerLevel"],
              "ActivationTriggersParams": ["3", "soon", "12"]}])"));
+        Get<IEnergyShopService>().Initialize();
         Get<MapLevelService>().LoadConfigs();
         Get<MapIndicationService>().LoadConfigs();
     }

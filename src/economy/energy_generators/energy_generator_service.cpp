@@ -35,11 +35,24 @@ namespace game {
 using namespace engine;
 
 EnergyGeneratorService::EnergyGeneratorService(GameState& state, IEventRouter& events, Lazy<IEntityProcessor> entities,
-        ICommandsProcessor& commands, Lazy<IEnergyService> energy, Lazy<IMap> map, Lazy<AnalyticsService> analytics,
-        AudioService& audio, Lazy<ITutorialController> tutorials, Lazy<IToasts> toasts, Lazy<IEnergyGeneratorDisplay> display)
-    : _state(state), _events(events), _entities(entities), _commands(commands), _energy(energy), _map(map),
-      _analytics(analytics), _audio(audio), _tutorials(tutorials), _toasts(toasts), _display(display) {
-    events.Get<EntitiesCreatedEvent>().Subscribe([this](const Entities& created) { OnEntitiesCreated(created); }).AddTo(_subscriptions);
+                                               ICommandsProcessor& commands, Lazy<IEnergyService> energy,
+                                               Lazy<IMap> map, Lazy<AnalyticsService> analytics, AudioService& audio,
+                                               Lazy<ITutorialController> tutorials, Lazy<IToasts> toasts,
+                                               Lazy<IEnergyGeneratorDisplay> display)
+    : _state(state),
+      _events(events),
+      _entities(entities),
+      _commands(commands),
+      _energy(energy),
+      _map(map),
+      _analytics(analytics),
+      _audio(audio),
+      _tutorials(tutorials),
+      _toasts(toasts),
+      _display(display) {
+    events.Get<EntitiesCreatedEvent>()
+        .Subscribe([this](const Entities& created) { OnEntitiesCreated(created); })
+        .AddTo(_subscriptions);
 }
 
 void EnergyGeneratorService::Dispose() {
@@ -53,7 +66,8 @@ EntityPtr EnergyGeneratorService::GetGeneratorForTracking() const {
     EntityPtr first;
     for (const EntityPtr& entity : _state.Entities) {
         if (entity->Type != EntityType::EnergyGenerator) continue;
-        if (!first || entity->Get<IUpdatableEntity>().TimeLeft < first->Get<IUpdatableEntity>().TimeLeft) first = entity;
+        if (!first || entity->Get<IUpdatableEntity>().TimeLeft < first->Get<IUpdatableEntity>().TimeLeft)
+            first = entity;
     }
     return first;
 }

@@ -20,8 +20,10 @@ class IMap;
 class IToasts;
 class ITutorialController;
 
-class EnergyGeneratorService final : public IEnergyGeneratorService, public IEnergyGeneratorOfferService,
-                                     public IEventAnalyticsProvider, public engine::IDisposable {
+class EnergyGeneratorService final : public IEnergyGeneratorService,
+                                     public IEnergyGeneratorOfferService,
+                                     public IEventAnalyticsProvider,
+                                     public engine::IDisposable {
 public:
     static constexpr char kEnergyGeneratorTutorialId[] = "EGT";
 

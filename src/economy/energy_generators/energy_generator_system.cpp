@@ -20,7 +20,8 @@ void EnergyGeneratorSystem::DoUpdate(float elapsed) {
         generator.TimeFromLastEnergy += elapsed;
         if (generator.IsFilled() || generator.TimeFromLastEnergy < generator.SecondsPerEnergy) continue;
 
-        int made = std::min(static_cast<int>(generator.TimeFromLastEnergy / generator.SecondsPerEnergy), generator.EnergyLeft);
+        int made =
+            std::min(static_cast<int>(generator.TimeFromLastEnergy / generator.SecondsPerEnergy), generator.EnergyLeft);
         generator.EnergyLeft -= made;
         generator.TimeFromLastEnergy -= generator.SecondsPerEnergy * static_cast<float>(made);
         generator.CurrentEnergy = std::min(generator.CurrentEnergy + made, generator.MaxCapacity);

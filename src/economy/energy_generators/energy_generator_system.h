@@ -11,7 +11,8 @@ class IEnergyGeneratorService;
 // still gets what it made until then.
 class EnergyGeneratorSystem final : public ElapsedTimeSystem<> {
 public:
-    EnergyGeneratorSystem(IEnergyGeneratorService& generators, GameState& state) : _generators(generators), _state(state) {}
+    EnergyGeneratorSystem(IEnergyGeneratorService& generators, GameState& state)
+        : _generators(generators), _state(state) {}
 
     void DoUpdate(float elapsed) override;
 

@@ -11,7 +11,8 @@ namespace game {
 using namespace engine;
 
 void InstallEnergyGenerators(Container& container) {
-    container.Bind<EnergyGeneratorService>().As<IEnergyGeneratorService, IEnergyGeneratorOfferService, IEventAnalyticsProvider, IDisposable>();
+    container.Bind<EnergyGeneratorService>()
+        .As<IEnergyGeneratorService, IEnergyGeneratorOfferService, IEventAnalyticsProvider, IDisposable>();
     container.Bind<EnergyGeneratorDisplay>().As<IEnergyGeneratorDisplay>();
     BindSystem<EnergyGeneratorSystem>(container);
     BindInitService<EnergyGeneratorInitializer>(container);

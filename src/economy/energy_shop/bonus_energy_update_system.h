@@ -15,7 +15,8 @@ public:
         IEnergyShopProcessor* processor = _shop.GetActualProcessor();
         if (!processor) return;
         if (processor->Lottery()) processor->UpdateLottery();
-        if (auto& bundle = processor->EnergyShopFreeBundleItemHandler(); bundle.IsEnabledOnMap()) bundle.UpdateData(true);
+        if (auto& bundle = processor->EnergyShopFreeBundleItemHandler(); bundle.IsEnabledOnMap())
+            bundle.UpdateData(true);
     }
 
 private:

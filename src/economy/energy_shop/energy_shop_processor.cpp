@@ -5,10 +5,13 @@ namespace game {
 using namespace engine;
 
 EnergyShopProcessor::EnergyShopProcessor(EnergyShopContext& context, const EnergyShopConfig& config)
-    : _ad(context, *this, config, EnergyShopSlot::Ad), _soft(context, *this, config, EnergyShopSlot::Soft),
+    : _ad(context, *this, config, EnergyShopSlot::Ad),
+      _soft(context, *this, config, EnergyShopSlot::Soft),
       _lottery(context, *this, config, EnergyShopSlot::Lottery),
-      _tutorial(context, *this, config, EnergyShopSlot::FreeTutorial), _free(context, *this, config, EnergyShopSlot::Free),
-      _fractional(context, *this, config, EnergyShopSlot::FractionalSoft), _noEnergy(context, config) {
+      _tutorial(context, *this, config, EnergyShopSlot::FreeTutorial),
+      _free(context, *this, config, EnergyShopSlot::Free),
+      _fractional(context, *this, config, EnergyShopSlot::FractionalSoft),
+      _noEnergy(context, config) {
     UpdateHandlersData(true);
 }
 

@@ -12,7 +12,8 @@ class IConfigManager;
 // Exchanges one currency for another, as a LotteryShopConfig says.
 class LotteryShopService {
 public:
-    LotteryShopService(ICommandsProcessor& commands, IConfigManager& configs) : _commands(commands), _configs(configs) {}
+    LotteryShopService(ICommandsProcessor& commands, IConfigManager& configs)
+        : _commands(commands), _configs(configs) {}
 
     // When the price can't be paid, that is reported and nothing is given.
     void ProcessPurchase(std::string lotteryShopID) { Exchange(std::move(lotteryShopID)).Forget(); }

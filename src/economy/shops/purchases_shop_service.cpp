@@ -18,7 +18,9 @@ const PurchasesShopItemConfig* PurchasesShopService::GetItemConfig(std::string_v
     return found == _catalogue.end() ? nullptr : *found;
 }
 
-std::vector<PurchasesShopItemData>& PurchasesShopService::GetItemsData() const { return _section.Data->PurchasesShopData.value().Items; }
+std::vector<PurchasesShopItemData>& PurchasesShopService::GetItemsData() const {
+    return _section.Data->PurchasesShopData.value().Items;
+}
 
 void PurchasesShopService::UpdateItems() {
     std::vector<PurchasesShopItemData>& items = GetItemsData();

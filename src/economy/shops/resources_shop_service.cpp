@@ -54,7 +54,8 @@ void ResourcesShopService::Initialize() {
     for (const auto* tab : _configs.Get<ResourcesShopTabConfig>()) {
         DataByLevel& level = _dataByLevel[tab->LevelId];
         level.Tabs.push_back(tab);
-        std::ranges::copy_if(items, std::back_inserter(level.Items), [tab](const auto* item) { return item->Tab == tab->Id; });
+        std::ranges::copy_if(items, std::back_inserter(level.Items),
+                             [tab](const auto* item) { return item->Tab == tab->Id; });
     }
 }
 
@@ -68,9 +69,13 @@ const ResourcesShopService::DataByLevel& ResourcesShopService::GetCurrentData() 
     return level ? *level : kNoShop;
 }
 
-const ResourcesShopTabConfig* ResourcesShopService::GetTabConfig(std::string_view id) const { return WithId(GetCurrentData().Tabs, id); }
+const ResourcesShopTabConfig* ResourcesShopService::GetTabConfig(std::string_view id) const {
+    return WithId(GetCurrentData().Tabs, id);
+}
 
-const ResourcesShopItemConfig* ResourcesShopService::GetItemConfig(std::string_view id) const { return WithId(GetCurrentData().Items, id); }
+const ResourcesShopItemConfig* ResourcesShopService::GetItemConfig(std::string_view id) const {
+    return WithId(GetCurrentData().Items, id);
+}
 
 const ResourcesShopItemConfig& ResourcesShopService::ConfigOf(const ResourcesShopItemData& item) const {
     if (const auto* config = GetItemConfig(item.Id)) return *config;
@@ -92,7 +97,8 @@ ResourcesShopItemData* ResourcesShopService::GetItemData(std::string_view id) co
 
 ResourcesShopItemData* ResourcesShopService::GetFreeItem(std::string_view tabId) const {
     for (ResourcesShopItemData* item : GetItemsData()) {
-        if (item->Amount >= 1 && GetItemPrice(*item).Amount == 0 && (tabId.empty() || ConfigOf(*item).Tab == tabId)) return item;
+        if (item->Amount >= 1 && GetItemPrice(*item).Amount == 0 && (tabId.empty() || ConfigOf(*item).Tab == tabId))
+            return item;
     }
     return nullptr;
 }
@@ -122,7 +128,9 @@ RewardEntry ResourcesShopService::GetItemReward(const ResourcesShopItemData& ite
     return {config.ResourceID.empty() ? item.EntityId : config.ResourceID, config.ResourceAmount};
 }
 
-bool ResourcesShopService::IsSoldOut(const ResourcesShopItemData& item) const { return item.Amount <= 0 && ConfigOf(item).Limit != 0; }
+bool ResourcesShopService::IsSoldOut(const ResourcesShopItemData& item) const {
+    return item.Amount <= 0 && ConfigOf(item).Limit != 0;
+}
 
 void ResourcesShopService::OverrideItemPrice(const std::string& itemId, std::string priceId, int priceValue) {
     _priceOverrides[itemId] = {std::move(priceId), priceValue};
@@ -153,10 +161,14 @@ Task<bool> ResourcesShopService::BuyItem(ResourcesShopItemData* item) {
 
 // ---- new stock
 
-TimeSpan ResourcesShopService::GetRefreshTimeLeft() const { return Saved().LastRefreshTime + _refreshTime - _time.Current(); }
+TimeSpan ResourcesShopService::GetRefreshTimeLeft() const {
+    return Saved().LastRefreshTime + _refreshTime - _time.Current();
+}
 
 bool ResourcesShopService::RefreshItems(bool fromTimer, bool force) {
-    if (!force && !(fromTimer ? IsRefreshTimerExpired() : TryPay(_refreshCost, GetShopName(), "resources_shop_refresh_items"))) return false;
+    if (!force &&
+        !(fromTimer ? IsRefreshTimerExpired() : TryPay(_refreshCost, GetShopName(), "resources_shop_refresh_items")))
+        return false;
     Saved().LastRefreshTime = _time.Current();
 
     std::vector<ResourcesShopItemData> stock;

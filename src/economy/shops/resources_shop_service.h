@@ -43,8 +43,18 @@ public:
                          IEventProvider& events, PlayerDataProvider& player, MapLevelService& mapLevels,
                          MapLevelDataProvider& progress, ShopStockGenerator& generator, AnalyticsService& analytics,
                          ICommandsProcessor& commands, GameState& state)
-        : _section(section), _time(time), _configs(configs), _wallet(wallet), _events(events), _player(player),
-          _mapLevels(mapLevels), _progress(progress), _generator(generator), _analytics(analytics), _commands(commands), _state(state) {}
+        : _section(section),
+          _time(time),
+          _configs(configs),
+          _wallet(wallet),
+          _events(events),
+          _player(player),
+          _mapLevels(mapLevels),
+          _progress(progress),
+          _generator(generator),
+          _analytics(analytics),
+          _commands(commands),
+          _state(state) {}
 
     engine::Event<> ItemsUpdated;
     engine::Event<const std::string&> ItemBought;

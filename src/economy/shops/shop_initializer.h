@@ -10,7 +10,8 @@ class ShopDataProvider;
 
 class ShopInitializer final : public BaseInitService {
 public:
-    ShopInitializer(ApplicationEntry& entry, ShopDataProvider& section, ResourcesShopService& resources, PurchasesShopService& purchases)
+    ShopInitializer(ApplicationEntry& entry, ShopDataProvider& section, ResourcesShopService& resources,
+                    PurchasesShopService& purchases)
         : BaseInitService(entry), _section(section), _resources(resources), _purchases(purchases) {}
 
     engine::Task<> Init() override;

@@ -32,11 +32,13 @@ void ShopStockGenerator::AppendTab(std::vector<ResourcesShopItemData>& stock, co
     for (size_t i = 0; i < std::min(tab.ItemsLevels.size(), tab.ItemsAmounts.size()); ++i) {
         int left = tab.ItemsAmounts[i];
         for (const ResourcesShopItemConfig* item : items) {
-            bool fits = !item->IsGenerated && item->ItemLevel == tab.ItemsLevels[i] && item->MinPlayerLevel <= playerLevel;
+            bool fits =
+                !item->IsGenerated && item->ItemLevel == tab.ItemsLevels[i] && item->MinPlayerLevel <= playerLevel;
             if (fits && left-- > 0) stock.push_back({item->Id, item->Limit, ""});
         }
     }
-    for (Ware& ware : Generate(items, playerLevel)) stock.push_back({ware.Config->Id, ware.Config->Limit, std::move(ware.EntityId)});
+    for (Ware& ware : Generate(items, playerLevel))
+        stock.push_back({ware.Config->Id, ware.Config->Limit, std::move(ware.EntityId)});
 }
 
 std::vector<ShopStockGenerator::Ware> ShopStockGenerator::Generate(ItemConfigs items, int playerLevel) const {
@@ -45,7 +47,8 @@ std::vector<ShopStockGenerator::Ware> ShopStockGenerator::Generate(ItemConfigs i
         Rules rules;
         for (const ResourcesShopItemConfig* item : items) {
             const auto* rule = item->IsGenerated ? dynamic_cast<const Rule*>(item) : nullptr;
-            if (rule && rule->Method == method && rule->MinPlayerLevel <= playerLevel && CanGenerateItem(*rule)) rules.push_back(rule);
+            if (rule && rule->Method == method && rule->MinPlayerLevel <= playerLevel && CanGenerateItem(*rule))
+                rules.push_back(rule);
         }
         return rules;
     };
@@ -82,7 +85,8 @@ void ShopStockGenerator::AddCollections(std::vector<Ware>& wares, const Rules& r
     }
     if (eligible.empty()) return;
     for (const Rule* rule : rules) {
-        if (const auto* chest = AtChainPosition(**PickAny(eligible), rule->IndexInChain, *rule)) wares.push_back({rule, chest->Id});
+        if (const auto* chest = AtChainPosition(**PickAny(eligible), rule->IndexInChain, *rule))
+            wares.push_back({rule, chest->Id});
     }
 }
 
@@ -105,7 +109,8 @@ void ShopStockGenerator::AddCharacterParts(std::vector<Ware>& wares, const Rules
     if (!character) return;
     for (const Rule* rule : rules) {
         if (rule->IndexInChain == std::ssize(character->EntityConfigs)) continue;  // the character itself
-        if (const auto* part = AtChainPosition(*character, rule->IndexInChain, *rule)) wares.push_back({rule, part->Id});
+        if (const auto* part = AtChainPosition(*character, rule->IndexInChain, *rule))
+            wares.push_back({rule, part->Id});
     }
 }
 

@@ -17,7 +17,8 @@ class ShopStockGenerator {
 public:
     using ItemConfigs = std::span<const ResourcesShopItemConfig* const>;
 
-    ShopStockGenerator(EntityChainService& chains, ICharacterService& characters) : _chains(chains), _characters(characters) {}
+    ShopStockGenerator(EntityChainService& chains, ICharacterService& characters)
+        : _chains(chains), _characters(characters) {}
 
     // How many of the houses that were started last have their chests, and their parts, on sale.
     int CollectionChainsLimit = 0;

@@ -21,7 +21,8 @@ Task<> AreaProduct::AddReward() {
     const LevelAreaConfig* area = _mapLevels.GetLevelAreaConfig(AreaIndex);
     bool isTwisted = area && area->AreaUnlockType == AreaUnlockType::TwistedIAP;
     if (isTwisted && !_parkHealing.IsActive() && !_twistedAreas.IsAllAreasHealed()) {
-        SpawnLevelAreaEntitiesCommand spawn{.AreaIndex = AreaIndex, .SpawnMethod = InstantSpawnMethod{}, .Type = SpawnType::ExceptStationary};
+        SpawnLevelAreaEntitiesCommand spawn{
+            .AreaIndex = AreaIndex, .SpawnMethod = InstantSpawnMethod{}, .Type = SpawnType::ExceptStationary};
         co_await _commands.Execute(std::move(spawn));
     }
     UnlockLevelAreaCommand unlock{.AreaIndex = AreaIndex, .IsFree = false};

@@ -14,8 +14,12 @@ class AreaProduct final : public GameProduct {
 public:
     AreaProduct(int areaIndex, std::string areaId, const MapLevelService& mapLevels, ICommandsProcessor& commands,
                 const IParkHealingLiveOpsService& parkHealing, const ITwistedAreaServiceAdapter& twistedAreas)
-        : GameProduct(std::move(areaId)), AreaIndex(areaIndex), _mapLevels(mapLevels), _commands(commands),
-          _parkHealing(parkHealing), _twistedAreas(twistedAreas) {}
+        : GameProduct(std::move(areaId)),
+          AreaIndex(areaIndex),
+          _mapLevels(mapLevels),
+          _commands(commands),
+          _parkHealing(parkHealing),
+          _twistedAreas(twistedAreas) {}
 
     const int AreaIndex;
 

@@ -19,7 +19,8 @@ LiveOpsStatus StatusOrNone(const BaseLiveOpsProcessor* processor) {
 
 bool BattlePassProduct::CanAdd() const {
     LiveOpsStatus status = StatusOrNone(_processor ? &_processor->LiveOp() : nullptr);
-    return status == LiveOpsStatus::Active || status == LiveOpsStatus::LastShow || status == LiveOpsStatus::WaitingLastShow;
+    return status == LiveOpsStatus::Active || status == LiveOpsStatus::LastShow ||
+           status == LiveOpsStatus::WaitingLastShow;
 }
 
 Task<> BattlePassProduct::AddReward() {

@@ -10,7 +10,8 @@ class IBattlePassProcessor;
 // The paid track of a pass. Its id is the pass's; the processor may be null.
 class BattlePassProduct final : public GameProduct {
 public:
-    BattlePassProduct(std::string id, IBattlePassProcessor* processor) : GameProduct(std::move(id)), _processor(processor) {}
+    BattlePassProduct(std::string id, IBattlePassProcessor* processor)
+        : GameProduct(std::move(id)), _processor(processor) {}
 
     bool CanAdd() const override;
     engine::Task<> AddReward() override;
@@ -22,7 +23,8 @@ private:
 // The offer of a mini event, whose window grants the rewards itself. The processor may be null.
 class MiniLiveOpsProduct final : public GameProduct {
 public:
-    MiniLiveOpsProduct(std::string id, const BaseLiveOpsProcessor* processor) : GameProduct(std::move(id)), _processor(processor) {}
+    MiniLiveOpsProduct(std::string id, const BaseLiveOpsProcessor* processor)
+        : GameProduct(std::move(id)), _processor(processor) {}
 
     bool CanAdd() const override;
     engine::Task<> AddReward() override { return engine::DoneTask(); }

@@ -13,7 +13,8 @@ ShopItemProduct::ShopItemProduct(const PurchasesShopItemConfig& config, ICommand
     : GameProduct(config.Id), ItemConfig(config), _commands(commands), _state(state) {}
 
 Task<> ShopItemProduct::AddReward() {
-    AddRewardsCommand grant(ItemConfig.ResourceIDs, ItemConfig.ResourceValues, {true, Id, "purchases_shop_buy_item", "purchases_shop_popup"});
+    AddRewardsCommand grant(ItemConfig.ResourceIDs, ItemConfig.ResourceValues,
+                            {true, Id, "purchases_shop_buy_item", "purchases_shop_popup"});
     co_await _commands.Execute(std::move(grant));
     ShowActiveRewardObject(_state);
 }

@@ -16,7 +16,8 @@ namespace game {
 
 using namespace engine;
 
-void EnergyGeneratorButtonViewModel::Construct(IEnergyGeneratorService& generators, MapLevelService& mapLevels, UIService& ui) {
+void EnergyGeneratorButtonViewModel::Construct(IEnergyGeneratorService& generators, MapLevelService& mapLevels,
+                                               UIService& ui) {
     _generators = &generators;
     _mapLevels = &mapLevels;
     _ui = &ui;

@@ -30,9 +30,13 @@ void EnergyGeneratorInfoViewModel::Init(const EntityPtr& generator) {
     OnUpdate();
 }
 
-void EnergyGeneratorInfoViewModel::Show(float duration, float delay) { FadeTo(*_canvasGroup, 1, duration).Delay(delay); }
+void EnergyGeneratorInfoViewModel::Show(float duration, float delay) {
+    FadeTo(*_canvasGroup, 1, duration).Delay(delay);
+}
 
-void EnergyGeneratorInfoViewModel::Hide(float duration, float delay) { FadeTo(*_canvasGroup, 0, duration).Delay(delay); }
+void EnergyGeneratorInfoViewModel::Hide(float duration, float delay) {
+    FadeTo(*_canvasGroup, 0, duration).Delay(delay);
+}
 
 void EnergyGeneratorInfoViewModel::Hide() { _canvasGroup->Alpha = 0; }
 

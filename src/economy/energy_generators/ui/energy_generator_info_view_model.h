@@ -16,7 +16,9 @@ class MapLevelService;
 struct VisualSystemSettings;
 
 // Below a generator: what it holds, and when the next unit comes.
-class EnergyGeneratorInfoViewModel final : public ViewModelBehaviour, public IEnergyGeneratorInfo, public engine::IUpdated {
+class EnergyGeneratorInfoViewModel final : public ViewModelBehaviour,
+                                           public IEnergyGeneratorInfo,
+                                           public engine::IUpdated {
 public:
     engine::Property<std::string> CapacityText{this};
     engine::Property<TimeInfo> NextEnergyTime{this};

@@ -7,11 +7,13 @@ namespace engine {
 class Animator;
 class ParticleSystem;
 class Skeleton;
-}
+}  // namespace engine
 
 namespace game {
 
-class EnergyGeneratorAnimator final : public engine::Component, public IEnergyGeneratorAnimator, public engine::ILateUpdated {
+class EnergyGeneratorAnimator final : public engine::Component,
+                                      public IEnergyGeneratorAnimator,
+                                      public engine::ILateUpdated {
 public:
     void Init(MapLevelType levelType) override;
     void OnDistanceChanged(float timeToDestination) override;

@@ -13,7 +13,9 @@ using namespace engine;
 
 EnergyShopHandler::EnergyShopHandler(EnergyShopContext& context, IEnergyShopProcessor& processor,
                                      const EnergyShopConfig& config, EnergyShopSlot slot)
-    : _context(context), _processor(processor), _config(config),
+    : _context(context),
+      _processor(processor),
+      _config(config),
       _isEnabledOnMap(std::ranges::count(config.ShopSlots, slot) > 0) {}
 
 void EnergyShopHandler::Grant(int amount, std::string itemId, std::string action, FlightPoint source) {

@@ -31,8 +31,17 @@ struct EnergyShopContext {
                       IEnergyService& energy, PlayerExperienceService& experience, MapLevelService& mapLevels,
                       ICommandsProcessor& commands, IEventRouter& events, AnalyticsService& analytics,
                       engine::Lazy<IUIAnimationsManager> flights)
-        : Section(section), Configs(configs), Time(time), Wallet(wallet), Energy(energy), Experience(experience),
-          MapLevels(mapLevels), Commands(commands), Events(events), Analytics(analytics), Flights(flights) {}
+        : Section(section),
+          Configs(configs),
+          Time(time),
+          Wallet(wallet),
+          Energy(energy),
+          Experience(experience),
+          MapLevels(mapLevels),
+          Commands(commands),
+          Events(events),
+          Analytics(analytics),
+          Flights(flights) {}
 
     BonusEnergyDataProvider& Section;
     IConfigManager& Configs;

@@ -66,7 +66,8 @@ LotteryStatus EnergyShopLotteryItemHandler::FollowClock() {
     auto isDrawn = [&](int day, int round) { return last.Day == day && last.Index == round; };
     if (DateTime start = timeOf(_config.LotteryStartHours, next); now < start) {
         _startTime = start;
-        bool wasDrawn = _round > 0 ? isDrawn(_day, _round - 1) : isDrawn(_day, rounds - 1) || isDrawn(_day - 1, rounds - 1);
+        bool wasDrawn =
+            _round > 0 ? isDrawn(_day, _round - 1) : isDrawn(_day, rounds - 1) || isDrawn(_day - 1, rounds - 1);
         return wasDrawn ? game::LotteryStatus::Used : game::LotteryStatus::Missed;
     }
     if (isDrawn(_day, _round)) {

@@ -13,7 +13,8 @@ using namespace engine;
 EnergyShopNoEnergyHandler::EnergyShopNoEnergyHandler(EnergyShopContext& context, const EnergyShopConfig& config) {
     if (std::ranges::count(config.ShopSlots, EnergyShopSlot::NoEnergyListener) == 0) return;
     auto note = [this, &context, &config](const std::string& id) {
-        if (context.MapLevels.GetLevelType() == config.MapID && id == context.Energy.EnergyId()) IsNotEnoughEnergy = true;
+        if (context.MapLevels.GetLevelType() == config.MapID && id == context.Energy.EnergyId())
+            IsNotEnoughEnergy = true;
     };
     context.Events.Get<NotEnoughResourcesEvent>().Subscribe(note).AddTo(_subscriptions);
 }

@@ -53,7 +53,8 @@ void BonusEnergyViewModel::ShowPrice() {
     const auto& soft = _bonusEnergyProcessor->EnergyShopSoftItemHandler();
     IsNormalPrice = soft.IsNormalPrice();
     if (IsNormalPrice) return;
-    TimeoutFinishTime = TimeInfo{soft.BundlePriceTimeout(), WholeSecondsLeft(soft.ExpensiveFinishTime() - _time->Current())};
+    TimeoutFinishTime =
+        TimeInfo{soft.BundlePriceTimeout(), WholeSecondsLeft(soft.ExpensiveFinishTime() - _time->Current())};
 }
 
 void BonusEnergyViewModel::OnBeforeClose() {

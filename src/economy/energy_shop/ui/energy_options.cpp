@@ -99,7 +99,9 @@ void FractionalSoftEnergyOptionViewModel::UpdateData() {
     BundleBonus = fractional.BonusAmount();
 }
 
-void FractionalSoftEnergyOptionViewModel::Take() { Pay(BundlePrice, _processor->EnergyShopFractionalSoftItemHandler()); }
+void FractionalSoftEnergyOptionViewModel::Take() {
+    Pay(BundlePrice, _processor->EnergyShopFractionalSoftItemHandler());
+}
 
 // ---- for nothing
 

@@ -21,7 +21,8 @@ Task<> EnergyWindows::OpenEnergyWindow() {
 
 Task<> EnergyWindows::OpenEnergyLotteryWindow() {
     if (IEnergyShopProcessor* processor = _energyShop.GetActualProcessor())
-        _ui.ShowWindow<LotteryEnergyViewModel>([processor](LotteryEnergyViewModel& window) { window.Init(*processor); });
+        _ui.ShowWindow<LotteryEnergyViewModel>(
+            [processor](LotteryEnergyViewModel& window) { window.Init(*processor); });
     return DoneTask();
 }
 

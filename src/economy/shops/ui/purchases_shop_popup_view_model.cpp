@@ -25,7 +25,8 @@ namespace game {
 using namespace engine;
 
 void PurchasesShopPopupViewModel::Construct(Container& container, PurchasesShopService& shop, IConfigManager& configs,
-        ICommandsProcessor& commands, GameState& state, GameUIViewModel& hud, RewardAnimationHelper& flights, IEventProvider& events) {
+                                            ICommandsProcessor& commands, GameState& state, GameUIViewModel& hud,
+                                            RewardAnimationHelper& flights, IEventProvider& events) {
     _container = &container;
     _shop = &shop;
     _configs = &configs;
@@ -42,7 +43,8 @@ void PurchasesShopPopupViewModel::Init() {
     for (const PurchasesShopItemData& item : _shop->GetItemsData()) {
         const PurchasesShopItemConfig* pack = _shop->GetItemConfig(item.Id);
         if (!pack) continue;
-        auto& card = _cardTemplate->CopyAs<PurchasesShopCardViewModel>({.Parent = _cardsParent.Get(), .Injector = _container});
+        auto& card =
+            _cardTemplate->CopyAs<PurchasesShopCardViewModel>({.Parent = _cardsParent.Get(), .Injector = _container});
         card.Init(*pack, *_configs);
         card.TakeButtonClicked.Add(*this, [this, pack, &card] { Take(pack, *card.ResourceFlyRoot).Forget(); });
     }

@@ -36,7 +36,8 @@ public:
     bool IsNotEnoughCurrency = false;
 
     void Construct(engine::Container& container, PurchasesShopService& shop, IConfigManager& configs,
-                   ICommandsProcessor& commands, GameState& state, GameUIViewModel& hud, RewardAnimationHelper& flights, IEventProvider& events);
+                   ICommandsProcessor& commands, GameState& state, GameUIViewModel& hud, RewardAnimationHelper& flights,
+                   IEventProvider& events);
     void Init();
 
     RECORD_FROM(AnimatedWindowBase, PurchasesShopPopupViewModel, _cardsParent, _cardTemplate, _currencyButtons)

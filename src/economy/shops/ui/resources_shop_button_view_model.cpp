@@ -24,7 +24,9 @@ void ResourcesShopButtonViewModel::Construct(ResourcesShopService& shop, IShopWi
 
 void ResourcesShopButtonViewModel::Init() { IsWithMarker = _shop->GetFreeItem() != nullptr; }
 
-bool ResourcesShopButtonViewModel::IsActiveForMap(const std::string& levelId) const { return _panelStateController->IsActiveForMap(levelId); }
+bool ResourcesShopButtonViewModel::IsActiveForMap(const std::string& levelId) const {
+    return _panelStateController->IsActiveForMap(levelId);
+}
 
 void ResourcesShopButtonViewModel::ResourcesShopButtonClick() { _windows->ShowResourcesShop(); }
 

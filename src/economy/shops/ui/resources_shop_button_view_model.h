@@ -11,7 +11,9 @@ class PanelStateController;
 class ResourcesShopService;
 
 // The HUD's way into the stall, with a badge while something there is free.
-class ResourcesShopButtonViewModel final : public ViewModelBehaviour, public IGameUIInitializable, public IResourcesShopPresence {
+class ResourcesShopButtonViewModel final : public ViewModelBehaviour,
+                                           public IGameUIInitializable,
+                                           public IResourcesShopPresence {
 public:
     engine::Property<bool> IsWithMarker{this};
 

@@ -30,8 +30,9 @@ namespace game {
 using namespace engine;
 
 void ResourcesShopPopupViewModel::Construct(Container& container, ResourcesShopService& shop, IConfigManager& configs,
-        EntityChainService& chains, MapLevelDataProvider& mapLevel, IEventProvider& events, RewardAnimationHelper& flights,
-        IUiManager& windows, IShopWindows& shops, ShopItemInfoWindows& info, IToasts& toasts) {
+                                            EntityChainService& chains, MapLevelDataProvider& mapLevel,
+                                            IEventProvider& events, RewardAnimationHelper& flights, IUiManager& windows,
+                                            IShopWindows& shops, ShopItemInfoWindows& info, IToasts& toasts) {
     _container = &container;
     _shop = &shop;
     _configs = &configs;
@@ -108,7 +109,8 @@ void ResourcesShopPopupViewModel::BuildCards() {
     for (const ResourcesShopItemData* item : _shop->GetItemsData()) {
         bool isBooster = _shop->GetItemConfig(item->Id)->Tab == _boostersTabId;
         Object& shelf = (isBooster ? _boostersScroll : _itemsScroll)->Content->Owner();
-        auto& card = (isBooster ? _boostersCardTemplate : _cardTemplate)->CopyAs<ResourcesShopCardViewModel>({.Parent = &shelf, .Injector = _container});
+        auto& card = (isBooster ? _boostersCardTemplate : _cardTemplate)
+                         ->CopyAs<ResourcesShopCardViewModel>({.Parent = &shelf, .Injector = _container});
         card.Init(_cards.size());
         card.GetButtonClicked.Add(*this, [this, &card] { Buy(card).Forget(); });
         card.InfoButtonClicked.Add(*this, [this, &card] {
@@ -121,7 +123,8 @@ void ResourcesShopPopupViewModel::BuildCards() {
 void ResourcesShopPopupViewModel::UpdateTabVisibility() {
     for (const auto& tab : _tabs) {
         const ResourcesShopTabConfig& config = *_shop->GetTabConfig(tab->Tab);
-        bool isExplored = config.EntityIdExploredToShow.empty() || _chains->IsEntityExplored(config.EntityIdExploredToShow);
+        bool isExplored =
+            config.EntityIdExploredToShow.empty() || _chains->IsEntityExplored(config.EntityIdExploredToShow);
         tab->IsVisible = isExplored && _mapLevel->Data->Level >= config.MinLevel;
     }
 }
@@ -154,7 +157,9 @@ void ResourcesShopPopupViewModel::ScrollToFreeItem() {
     ScrollViewFocusExtension::InstantScroll(CurrentScroll(), (*card)->Owner());
 }
 
-ScrollView& ResourcesShopPopupViewModel::CurrentScroll() const { return IsBoostersTab ? *_boostersScroll : *_itemsScroll; }
+ScrollView& ResourcesShopPopupViewModel::CurrentScroll() const {
+    return IsBoostersTab ? *_boostersScroll : *_itemsScroll;
+}
 
 ResourcesShopCardViewModel* ResourcesShopPopupViewModel::GetItem(std::string_view itemId) const {
     if (!IsServing()) return nullptr;

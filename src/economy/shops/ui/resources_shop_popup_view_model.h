@@ -11,7 +11,7 @@
 namespace engine {
 class Container;
 class ScrollView;
-}
+}  // namespace engine
 
 namespace game {
 
@@ -42,7 +42,8 @@ public:
 
     void Construct(engine::Container& container, ResourcesShopService& shop, IConfigManager& configs,
                    EntityChainService& chains, MapLevelDataProvider& mapLevel, IEventProvider& events,
-                   RewardAnimationHelper& flights, IUiManager& windows, IShopWindows& shops, ShopItemInfoWindows& info, IToasts& toasts);
+                   RewardAnimationHelper& flights, IUiManager& windows, IShopWindows& shops, ShopItemInfoWindows& info,
+                   IToasts& toasts);
 
     void Init(bool selectSoftCurrencyTab);
     // The first and the last, also when they are hidden.
@@ -59,7 +60,8 @@ public:
     // Of the selected tab; null when it has none.
     ResourcesShopCardViewModel* GetItem(std::string_view itemId) const;
 
-    BOUND(IsWithRefreshPanel, RefreshTime, RefreshCurrencyIcon, RefreshCurrencyValue, IsBoostersTab, SelectedTab, TabDescription, RefreshButtonClick)
+    BOUND(IsWithRefreshPanel, RefreshTime, RefreshCurrencyIcon, RefreshCurrencyValue, IsBoostersTab, SelectedTab,
+          TabDescription, RefreshButtonClick)
     RECORD_FROM(AnimatedWindowBase, ResourcesShopPopupViewModel, _tabTemplate, _boostersTabTemplate, _tabsParent,
                 _itemsScroll, _boostersScroll, _cardTemplate, _boostersCardTemplate, _boostersTabId, _gift)
 
@@ -95,7 +97,7 @@ private:
     ShopItemInfoWindows* _info = nullptr;
     IToasts* _toasts = nullptr;
 
-    std::string _levelId;   // these two at the last build
+    std::string _levelId;  // these two at the last build
     int _stockNumber = -1;
     std::vector<engine::Ref<ShopTabItemViewModel>> _tabs;
     std::vector<engine::Ref<ResourcesShopCardViewModel>> _cards;

@@ -31,13 +31,15 @@ Task<> ShopItemInfoWindows::Show(ResourcesShopItemData item) {
         co_await _help.ShowBoosterHelp(reward.ResourceID);
     } else {
         const ResourcesShopItemConfig& config = *_shop.GetItemConfig(item.Id);
-        std::string text = config.OverrideDescription.empty() ? _shop.GetTabConfig(config.Tab)->Description : config.OverrideDescription;
+        std::string text = config.OverrideDescription.empty() ? _shop.GetTabConfig(config.Tab)->Description
+                                                              : config.OverrideDescription;
         auto popup = co_await _windows.ShowInstanceAsync<ResourcesShopCommonItemInfoPopupViewModel>();
         popup->Init(text);
     }
 }
 
-ShopItemInfoWindows::Popup::PopupItemData ShopItemInfoWindows::Describe(const CollectionConfig& chest, int amount) const {
+ShopItemInfoWindows::Popup::PopupItemData ShopItemInfoWindows::Describe(const CollectionConfig& chest,
+                                                                        int amount) const {
     Popup::PopupItemData data{chest.Id, chest.Name, chest.IconPath, amount, {}};
     GameEntity sample(EntityTypeOf(chest).value(), chest);
     _rewards.CalculatePrefixes(&sample);
@@ -52,7 +54,8 @@ ShopItemInfoWindows::Popup::PopupItemData ShopItemInfoWindows::Describe(const Co
     return data;
 }
 
-std::optional<ShopItemInfoWindows::Popup::ContentItemData> ShopItemInfoWindows::Describe(const RewardUnitConfig& unit) const {
+std::optional<ShopItemInfoWindows::Popup::ContentItemData> ShopItemInfoWindows::Describe(
+    const RewardUnitConfig& unit) const {
     auto possible = _rewards.GetPossibleRewards(unit);
     std::vector<Popup::WeightedItemData> chances;
     float total = 0;
@@ -61,7 +64,8 @@ std::optional<ShopItemInfoWindows::Popup::ContentItemData> ShopItemInfoWindows::
         if (!ids || ids->empty()) continue;
         float weight = static_cast<float>(unit.ItemWeights.at(i));
         total += weight;
-        for (const std::string& id : *ids) chances.push_back({IconPathOf(_configs, id), weight / static_cast<float>(ids->size())});
+        for (const std::string& id : *ids)
+            chances.push_back({IconPathOf(_configs, id), weight / static_cast<float>(ids->size())});
     }
     if (total <= 0 || unit.TotalCounts.empty()) return std::nullopt;
     for (Popup::WeightedItemData& chance : chances) chance.Percents *= 100 / total;

@@ -24,7 +24,8 @@ Task<> ShopWindows::Open(ShopOpening opening, std::function<void(Window&)> fill)
 bool ShopWindows::HasStall() const { return !_shop->GetTabsConfigs().empty(); }
 
 void ShopWindows::ShowResourcesShop() {
-    if (HasStall()) Open<ResourcesShopPopupViewModel>(ShopOpening::Queued, [](auto& stall) { stall.Init(false); }).Forget();
+    if (HasStall())
+        Open<ResourcesShopPopupViewModel>(ShopOpening::Queued, [](auto& stall) { stall.Init(false); }).Forget();
 }
 
 void ShopWindows::ShowCoinShop(ShopOpening opening) {

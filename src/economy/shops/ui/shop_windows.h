@@ -15,7 +15,8 @@ class UIService;
 
 class ShopWindows final : public IShopWindows {
 public:
-    ShopWindows(engine::Lazy<ResourcesShopService> shop, engine::Lazy<UIService> ui, engine::Lazy<IUiManager> windows, engine::Lazy<IToasts> toasts)
+    ShopWindows(engine::Lazy<ResourcesShopService> shop, engine::Lazy<UIService> ui, engine::Lazy<IUiManager> windows,
+                engine::Lazy<IToasts> toasts)
         : _shop(shop), _ui(ui), _windows(windows), _toasts(toasts) {}
 
     void ShowResourcesShop() override;

@@ -23,7 +23,8 @@ constexpr std::string_view kPanelCurrencies[] = {Constants::kSoftCurrencyId, Con
 
 }  // namespace
 
-void CurrenciesPanelViewModel::Construct(IWallet& wallet, AudioService& audio, GameUIViewModel& gameUI, IShopWindows& shops) {
+void CurrenciesPanelViewModel::Construct(IWallet& wallet, AudioService& audio, GameUIViewModel& gameUI,
+                                         IShopWindows& shops) {
     _shops = &shops;
     _wallet = &wallet;
     _audio = &audio;
