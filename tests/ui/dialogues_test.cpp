@@ -11,12 +11,16 @@ using namespace game;
 
 namespace {
 
+struct DefaultSkins : IDecoratingSkinService {
+    std::string GetSkinIdForDialogue(std::string_view) const override { return "default"; }
+};
+
 using SmallDialogueTest = UiTest;
 
 TEST_F(SmallDialogueTest, ShowsOneReplicaAtOnePlaceAndTellsOfItsEnd) {
     Content.Write("settings/DialogueSettings.xml", R"(<DialogueSettings> <CharactersData>
         <Character Id="fox"> <Skins> <Skin SkinId="default" Icon="icons/avatar_1"/> </Skins> </Character> </CharactersData> </DialogueSettings>)");
-    Services.Bind<NoDecoratingSkins>().As<IDecoratingSkinService>();
+    Services.Bind<DefaultSkins>().As<IDecoratingSkinService>();
     DialogueReplicaConfig first, second;
     first.LeftCharacter = second.LeftCharacter = "fox";
     first.Text = {"btn_yes"};

@@ -32,6 +32,7 @@ Task<> LocalAdNetwork::Initialize() {
 }
 
 Task<> LocalAdNetwork::Fetch(AdKind kind, AdInfo ad) {
+    if (std::exchange(_isResting[static_cast<size_t>(kind)], false)) co_await Seconds(SecondsBetweenAds);
     co_await NextFrame();
     if (!IsStarted || !HasAds) {
         Notices(kind).LoadFailed(IsStarted ? "there is no advertisement" : "the network isn't started");
@@ -55,6 +56,7 @@ Task<> LocalAdNetwork::Play(AdKind kind, AdInfo ad) {
     const AdOutcome outcome = co_await Outcome.Ask();
     if (outcome == AdOutcome::Clicked) notices.Clicked(ad);
     if (outcome == AdOutcome::Watched && kind == AdKind::Rewarded) notices.RewardReceived(ad);
+    _isResting[static_cast<size_t>(kind)] = SecondsBetweenAds > 0;
     notices.Hidden(ad);
 }
 

@@ -72,6 +72,7 @@ class LocalAdNetwork : public IAdNetwork {
 public:
     bool IsStarted = false;
     bool HasAds = false;
+    float SecondsBetweenAds = 0;  // from the end of one until the next of its kind is loaded
     double RevenueOfEach = 0.01;
     Answer<AdOutcome> Outcome{AdOutcome::Watched};
     std::vector<std::string> Shown;  // by unit
@@ -91,6 +92,7 @@ private:
     Task<> Play(AdKind kind, AdInfo ad);
 
     std::vector<std::pair<AdKind, std::string>> _loaded;
+    std::array<bool, 2> _isResting{};
 };
 
 }  // namespace engine

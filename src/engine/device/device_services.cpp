@@ -3,15 +3,19 @@
 #include "engine/container/container.h"
 #include "engine/device/ads.h"
 #include "engine/device/consent.h"
+#include "engine/device/identity.h"
 #include "engine/device/network.h"
 #include "engine/device/reports.h"
 #include "engine/device/shell.h"
+#include "engine/device/social.h"
 
 namespace engine {
 
 void BindDeviceServices(Container& container, bool hasDesktop) {
     container.Bind<RecordedReports>().As<IReports>();
     container.Bind<LocalConsentDialogue>().As<IConsentDialogue>();
+    container.Bind<LocalIdentity>().As<IPlatformIdentity>();
+    container.Bind<LocalSocialKit>().As<ISocialKit>();
     container.Bind<LocalAdNetwork>().As<IAdNetwork>();
     if (hasDesktop) {
         container.Bind<SystemNetwork>().As<INetwork>();

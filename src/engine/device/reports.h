@@ -8,7 +8,7 @@
 namespace engine {
 
 // Who is told what happens in the game.
-enum class ReportChannel { Events, Attribution, Crashes, Social };
+enum class ReportChannel { Events, AppAnalytics, Attribution, Crashes };
 
 // The services outside that collect events and errors.
 class IReports {

@@ -12,9 +12,4 @@ public:
     virtual std::string GetSkinIdForDialogue(std::string_view characterId) const = 0;
 };
 
-class NoDecoratingSkins : public IDecoratingSkinService {
-public:
-    std::string GetSkinIdForDialogue(std::string_view) const override { return "default"; }
-};
-
 }  // namespace game

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <memory>
 #include <string>
 #include <vector>
 
@@ -18,7 +19,7 @@ struct DecorationData {
 struct DecoratingData {
     bool IsOpen = false;
     std::vector<std::string> NewDecorOrder;
-    std::vector<DecorationData> Decorations;
+    std::vector<std::shared_ptr<DecorationData>> Decorations;
     RECORD(DecoratingData, IsOpen, NewDecorOrder, Decorations)
 };
 

@@ -2,9 +2,16 @@
 
 #include "engine/container/container.h"
 #include "services/ads/i_ad_service.h"
+#include "services/ads/mediation_ad_service.h"
+#include "services/ads/ui/postcards.h"
 
 namespace game {
 
-void InstallAds(engine::Container& container) { container.Bind<NoAds>().As<IAdService>(); }
+using namespace engine;
+
+void InstallAds(Container& container) {
+    container.Bind<MediationAdService>().As<IAdService>().Eager();
+    container.Bind<Postcards>().Eager();
+}
 
 }  // namespace game

@@ -16,6 +16,9 @@ public:
     virtual bool HasAd() const = 0;
     // `success` runs when the ad was watched to its reward, `fail` when it was closed before. Either may be empty.
     virtual void ShowAd(std::function<void()> success, std::function<void()> fail, std::string placement) = 0;
+    void ShowAd(std::function<void()> success, std::string placement) {
+        ShowAd(std::move(success), {}, std::move(placement));
+    }
 };
 
 class IRewardedAdProvider : public IAdProvider {
@@ -23,5 +26,7 @@ public:
     // The player asked for an ad while none was ready.
     virtual void LogUnavailableClick(const std::string& placement) = 0;
 };
+
+class IInterstitialAdProvider : public IAdProvider {};
 
 }  // namespace game

@@ -22,6 +22,7 @@
 #include "save/timers/timer_service.h"
 #include "save/wallet/core_wallets.h"
 #include "save/wallet/inventory.h"
+#include "services/ads/dummy_ads_service.h"
 #include "services/analytics/data/global_time_providers.h"
 #include "services/analytics/dispatch/analytics_dispatcher.h"
 #include "services/analytics/dispatch/analytics_senders.h"
@@ -72,6 +73,7 @@ void InstallCoreWallet(Container& container, const FrameworkSettings& settings) 
 }
 
 void InstallCore(Container& container, const FrameworkSettings& settings) {
+    if (settings.useDummyAds) container.Bind<DummyAdsService>().As<IAdsService>();
     if (settings.useTimers) {
         container.Bind<TimerService>().As<ITimerService, ISaveDataProvider>();
         container.Bind<GlobalTime>().As<IGlobalTime>();

@@ -15,11 +15,4 @@ public:
     virtual void OpenDecorationWindow(const std::string& characterId) = 0;
 };
 
-class NoCharacterLooks final : public ICharacterLooks {
-public:
-    bool IsDecoratingEnable() const override { return false; }
-    bool HasNewDecoration(std::string_view) const override { return false; }
-    void OpenDecorationWindow(const std::string&) override {}
-};
-
 }  // namespace game

@@ -17,10 +17,4 @@ public:
     virtual std::optional<DecorationTag> CurrentTab() const = 0;
 };
 
-class NoDecoratingLessons final : public IDecoratingLessons {
-public:
-    bool HasNewDecoration() const override { return false; }
-    std::optional<DecorationTag> CurrentTab() const override { return std::nullopt; }
-};
-
 }  // namespace game

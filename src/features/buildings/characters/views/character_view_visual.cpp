@@ -3,7 +3,7 @@
 #include "engine/graphics/sprite_renderer.h"
 #include "engine/scene/define_component.h"
 #include "features/buildings/characters/order_phase.h"
-#include "features/buildings/characters/views/character_decoration.h"
+#include "features/buildings/decorating/views/decoration_character_view_model.h"
 #include "simulation/views/game_entity_view.h"
 #include "simulation/views/i_highlightable_view.h"
 

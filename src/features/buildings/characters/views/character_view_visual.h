@@ -9,7 +9,7 @@ class SpriteRenderer;
 
 namespace game {
 
-class CharacterDecoration;
+class DecorationCharacterViewModel;
 class GameEntityView;
 
 // A neighbour on the board. What he looks like is up to his decoration.
@@ -26,7 +26,7 @@ public:
 private:
     void OnCleanup() override;
 
-    engine::Ref<CharacterDecoration> decorationCharacter;
+    engine::Ref<DecorationCharacterViewModel> decorationCharacter;
 };
 
 }  // namespace game

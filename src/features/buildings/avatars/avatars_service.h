@@ -1,0 +1,71 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/container/injected.h"
+#include "features/buildings/i_avatars_service.h"
+#include "framework/disposables/disposable_collection.h"
+#include "save/config/i_config_requester.h"
+
+namespace game {
+
+class AvatarsDataProvider;
+class EntityChainService;
+class ExpeditionsDataProvider;
+class GameState;
+class ICommandsProcessor;
+class IConfigManager;
+class IEventProvider;
+class IEventRouter;
+class SettingsDataProvider;
+struct AvatarConfig;
+struct ExpeditionConfig;
+struct ExpeditionData;
+
+// Which portraits there are, which the player has, and which he wears.
+class AvatarsService final : public IAvatarsService, public IConfigRequester {
+public:
+    AvatarsService(IConfigManager& configs, AvatarsDataProvider& avatars, SettingsDataProvider& settings,
+                   ExpeditionsDataProvider& expeditions, GameState& state, engine::Lazy<EntityChainService> chains,
+                   engine::Lazy<ICommandsProcessor> commands, IEventRouter& events, IEventProvider& eventProvider);
+
+    void LoadConfigs() override;
+
+    const std::vector<const AvatarConfig*>& GetAvatarConfigs() const { return _avatarConfigs; }
+    bool IsAvatar(std::string_view id) const override { return Find(id) != nullptr; }
+    bool IsAvatarAvailable(std::string_view id) const override;
+    // The prize of an event island is a secret until that island has been played.
+    bool IsAvatarVisible(const AvatarConfig& avatar) const;
+    // The event island whose prize it is, if the save knows that; else null.
+    const ExpeditionConfig* IsLiveOpsAvatar(const AvatarConfig& avatar) const;
+
+    // The first stands in for one that the game no longer has.
+    const AvatarConfig* GetCurrentAvatar() const override;
+    void SetCurrentAvatar(const std::string& id);
+
+    void UnlockAvatar(std::string_view id) override;
+    // Catches up on what was explored before its portrait existed, without the mark.
+    void CheckUnlockedAvatars();
+
+private:
+    const AvatarConfig* Find(std::string_view id) const;
+    const ExpeditionData* IslandOf(const AvatarConfig& avatar) const;
+    bool IsUnlocked(std::string_view id) const;
+    bool IsDue(const AvatarConfig& avatar) const;
+    void OnEntityExplored(const std::string& entityId);
+
+    IConfigManager& _configs;
+    AvatarsDataProvider& _avatars;
+    SettingsDataProvider& _settings;
+    ExpeditionsDataProvider& _expeditions;
+    GameState& _state;
+    engine::Lazy<EntityChainService> _chains;
+    engine::Lazy<ICommandsProcessor> _commands;
+    IEventProvider& _events;
+    std::vector<const AvatarConfig*> _avatarConfigs;
+    DisposableCollection _subscriptions;
+};
+
+}  // namespace game

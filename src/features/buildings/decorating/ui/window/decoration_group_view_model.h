@@ -1,0 +1,51 @@
+#pragma once
+
+#include <string>
+
+#include "engine/scene/ref.h"
+#include "features/buildings/decorating/decoration.h"
+#include "features/buildings/decorating/ui/window/decoration_choose_view_model.h"
+
+namespace game {
+
+class AudioService;
+class CameraRoot;
+class DecoratingMapService;
+class DecorationWindowViewModel;
+class IConfigManager;
+class IDecoratingService;
+class PreviewPanelAnimator;
+struct VisualSystemSettings;
+
+// The looks of one group. A tap equips one at once.
+class DecorationGroupViewModel final : public DecorationSlots {
+public:
+    void Construct(CameraRoot& camera, IDecoratingService& decorating, const VisualSystemSettings& visuals,
+                   DecoratingMapService& map, AudioService& audio, IConfigManager& configs);
+
+    void UpdateUI(const DecorationGroup& group);
+    // Flies to the group's place on the map, if it has one.
+    void FocusDecoration();
+
+    BOUND(FocusDecoration)
+    RECORD_FROM(DecorationSlots, DecorationGroupViewModel, _window, _preview)
+
+private:
+    void OnSlotSelected(const std::string& decorationId) override;
+    void Fill(DecorationChooseViewModel& item, const Decoration& decoration);
+    void Select(DecorationChooseViewModel& item, bool isSelected) const;
+    void PlaySelectionSound() const;
+
+    engine::Ref<DecorationWindowViewModel> _window;
+    engine::Ref<PreviewPanelAnimator> _preview;
+
+    CameraRoot* _camera = nullptr;
+    IDecoratingService* _decorating = nullptr;
+    const VisualSystemSettings* _visuals = nullptr;
+    DecoratingMapService* _map = nullptr;
+    AudioService* _audio = nullptr;
+    IConfigManager* _configs = nullptr;
+    DecorationGroup _group;  // its looks in the order of the tiles
+};
+
+}  // namespace game

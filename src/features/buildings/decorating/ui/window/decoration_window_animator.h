@@ -1,0 +1,41 @@
+#pragma once
+
+#include <optional>
+#include <vector>
+
+#include "engine/records/describe.h"
+#include "engine/scene/component.h"
+#include "engine/scene/object.h"
+#include "engine/scene/ref.h"
+#include "save/config/world/player_configs.h"
+
+namespace engine {
+class Animator;
+}
+
+namespace game {
+
+// Shows the objects that belong to a tab, and moves them as tabs change.
+class DecorationWindowAnimator final : public engine::Component {
+public:
+    struct TaggedObject {
+        DecorationTag Tag{};
+        engine::Ref<engine::Object> Object;
+
+        RECORD(TaggedObject, Tag, Object)
+    };
+
+    void Init(DecorationTag tag);
+    void OnSelect();
+    void OnClose();
+
+    RECORD_FROM(engine::Component, DecorationWindowAnimator, _animator, _objects)
+
+private:
+    engine::Ref<engine::Animator> _animator;
+    std::vector<TaggedObject> _objects;  // one may stand here with several tags
+
+    std::optional<DecorationTag> _shownTag;
+};
+
+}  // namespace game

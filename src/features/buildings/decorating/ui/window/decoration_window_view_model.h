@@ -1,0 +1,52 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/binding/property.h"
+#include "engine/graphics/sprite_ref.h"
+#include "engine/scene/ref.h"
+#include "save/config/world/player_configs.h"
+#include "ui/windows/animated_window_base.h"
+
+namespace game {
+
+class DecorationTabViewModel;
+class DecorationWindowAnimator;
+class IDecoratingService;
+class MapLevelService;
+
+// Where the player chooses the looks of places and neighbours: a tab for each tag.
+class DecorationWindowViewModel final : public AnimatedWindowBase {
+public:
+    engine::Property<int> Page{this};  // 0 in the grid
+    engine::Property<int> MaxPage{this};
+    engine::Property<bool> ShowGroups{this};
+    engine::Property<engine::SpriteRef> TabSprite{this};
+    engine::Property<std::string> GroupName{this};
+
+    void Construct(MapLevelService& mapLevels, IDecoratingService& decorating);
+
+    // Without such a group: the tab of the map that the player is on.
+    void SelectTab(std::string_view groupId);
+    void SelectTab(DecorationTag tag, std::string_view groupId);
+    // Null before the first opening.
+    DecorationTabViewModel* CurrentTab() const;
+
+    BOUND(Page, MaxPage, ShowGroups, TabSprite, GroupName)
+    RECORD_FROM(AnimatedWindowBase, DecorationWindowViewModel, _tabs, _contentAnimator)
+
+private:
+    void OnBeforeClose() override;
+    void OnTabStateChanged();
+
+    std::vector<engine::Ref<DecorationTabViewModel>> _tabs;
+    engine::Ref<DecorationWindowAnimator> _contentAnimator;
+
+    MapLevelService* _mapLevels = nullptr;
+    IDecoratingService* _decorating = nullptr;
+    engine::Ref<DecorationTabViewModel> _currentTab;
+};
+
+}  // namespace game

@@ -1,0 +1,45 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+#include "engine/scene/ref.h"
+#include "simulation/views/level_object_view.h"
+
+namespace engine {
+class Animator;
+}
+
+namespace game {
+
+class GameState;
+class MapController;
+
+// A bridge that stands once its area is unlocked. Its animation "StablesBridge" builds it, and ends with OnShowed.
+class IslandDecorationBridge final : public LevelObjectView {
+public:
+    static constexpr std::string_view ShowAnimationName = "StablesBridge";
+
+    int AreaIndex = 0;
+    bool Showed = false;
+
+    void Construct(GameState& state, MapController& map);
+
+    std::string Id() const override { return _id; }
+    void Init() override;
+    void Show();
+    void OnShowed() { Showed = true; }
+
+    RECORD_FROM(LevelObjectView, IslandDecorationBridge, _id, AreaIndex, _animator)
+
+private:
+    void OnCleanup() override;
+
+    std::string _id;
+    engine::Ref<engine::Animator> _animator;
+
+    GameState* _state = nullptr;
+    MapController* _map = nullptr;
+};
+
+}  // namespace game

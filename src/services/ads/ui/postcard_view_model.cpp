@@ -1,0 +1,32 @@
+#include "services/ads/ui/postcard_view_model.h"
+
+#include <algorithm>
+
+#include "engine/scene/define_component.h"
+#include "engine/scene/ref.h"
+#include "engine/tasks/wait.h"
+#include "engine/loop/frame_loop.h"
+
+DEFINE_COMPONENT(game::PostcardViewModel)
+
+namespace game {
+
+using namespace engine;
+
+Task<bool> PostcardViewModel::Play() {
+    const std::string& motif = _motifs.at(_timesShown++ % _motifs.size());
+    Motif = motif;
+    Greeting = "postcard_" + motif;
+    Progress = 0;
+    Ref<PostcardViewModel> self = *this;
+    co_await Until([self] { return !self || !self->Owner().IsActive(); });
+    co_return self&& Progress >= 1;
+}
+
+void PostcardViewModel::OnUpdate() {
+    if (IsClosing) return;
+    Progress = std::min(1.0f, Progress + FrameLoop::Current().Clock().UnscaledDelta / _seconds);
+    if (Progress >= 1) Close();
+}
+
+}  // namespace game

@@ -1,0 +1,35 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/binding/property.h"
+#include "engine/scene/component.h"
+#include "engine/tasks/task.h"
+#include "ui/windows/animated_window_base.h"
+
+namespace game {
+
+// A picture of the island in the place of an ad. It closes by itself when its time is over.
+class PostcardViewModel final : public AnimatedWindowBase, public engine::IUpdated {
+public:
+    engine::Property<std::string> Motif{this};
+    engine::Property<std::string> Greeting{this};
+    engine::Property<float> Progress{this};
+
+    // Shows the next motif. Ends when the window is gone: true if it has stayed to the end.
+    engine::Task<bool> Play();
+
+    void OnUpdate() override;
+
+    BOUND(Motif, Greeting, Progress)
+    RECORD_FROM(AnimatedWindowBase, PostcardViewModel, _motifs, _seconds)
+
+private:
+    std::vector<std::string> _motifs;  // each has an object in the template and a text postcard_…
+    float _seconds = 5;
+
+    size_t _timesShown = 0;
+};
+
+}  // namespace game
