@@ -1,11 +1,11 @@
 #include "services/ads/interstitial_service.h"
 
 #include "engine/log/log.h"
+#include "engine/loop/frame_loop.h"
 #include "framework/events/catalogue/board_events.h"
 #include "framework/events/i_event_router.h"
 #include "services/ads/i_ad_service.h"
 #include "simulation/entities/entity_ptr.h"
-#include "engine/loop/frame_loop.h"
 
 namespace game {
 

@@ -77,7 +77,7 @@ void DecoratingService::Init() {
     const auto& maps = _mapLevels.MapLevelConfigs();
     auto home = std::ranges::find(maps, MapLevelType::Main, &MapLevelConfig::LevelType);
     if (home == maps.end()) return;
-    if (const MapLevelData* progress = _progress.GetLevelData((*home)->Id)) OpenFeatureAt(progress->Level);
+    if (const MapLevelData* progress = _progress.GetLevelData((*home)->LevelId)) OpenFeatureAt(progress->Level);
 }
 
 bool DecoratingService::IsOpen() const { return _section.Data && _section.Data->IsOpen; }

@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
+#include "engine/loop/frame_loop.h"
 #include "engine/scene/define_component.h"
 #include "engine/scene/ref.h"
 #include "engine/tasks/wait.h"
-#include "engine/loop/frame_loop.h"
 
 DEFINE_COMPONENT(game::PostcardViewModel)
 

@@ -1,10 +1,10 @@
 #include "services/ads/ui/postcards.h"
 
 #include "engine/device/ads.h"
+#include "engine/log/log.h"
 #include "engine/tasks/wait.h"
 #include "services/ads/ui/postcard_view_model.h"
 #include "ui/windows/i_ui_manager.h"
-#include "engine/log/log.h"
 
 namespace game {
 

@@ -2,13 +2,13 @@
 
 #include <algorithm>
 
+#include "features/buildings/decorating/decorating_ui_service.h"
 #include "features/buildings/decorating/decoration.h"
 #include "features/buildings/decorating/ui/window/decoration_tab_view_model.h"
 #include "features/buildings/decorating/ui/window/decoration_window_view_model.h"
 #include "features/buildings/i_decorating_service.h"
 #include "ui/sequence/ui_service.h"
 #include "ui/windows/i_ui_manager.h"
-#include "features/buildings/decorating/decorating_ui_service.h"
 
 namespace game {
 
@@ -27,7 +27,8 @@ bool DecoratingWindows::HasNewDecoration(std::string_view characterId) const {
 }
 
 void DecoratingWindows::OpenDecorationWindow(const std::string& characterId) {
-    _ui.ShowWindow<DecorationWindowViewModel>([characterId](DecorationWindowViewModel& window) { window.SelectTab(DecorationTag::Character, characterId); });
+    _ui.ShowWindow<DecorationWindowViewModel>(
+        [characterId](DecorationWindowViewModel& window) { window.SelectTab(DecorationTag::Character, characterId); });
 }
 
 bool DecoratingWindows::HasNewDecoration() const {

@@ -3,9 +3,9 @@
 #include <optional>
 #include <string>
 
+#include "features/buildings/decorating/i_character_looks.h"
 #include "features/buildings/decorating/i_decorating_lessons.h"
 #include "save/config/world/player_configs.h"
-#include "features/buildings/decorating/i_character_looks.h"
 
 namespace game {
 

@@ -3,6 +3,7 @@
 #include "engine/scene/define_component.h"
 #include "engine/scene/object.h"
 #include "features/buildings/characters/views/character_skin_controller.h"
+#include "simulation/views/game_entity_view.h"
 
 DEFINE_COMPONENT(game::DecorationCharacterViewModel)
 

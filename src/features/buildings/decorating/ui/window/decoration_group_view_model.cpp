@@ -77,6 +77,7 @@ void DecorationGroupViewModel::OnSlotSelected(const std::string& decorationId) {
     }
     _decorating->ActivateDecoration(decorationId);
     PlaySelectionSound();
+    Equipped();
 }
 
 void DecorationGroupViewModel::PlaySelectionSound() const {

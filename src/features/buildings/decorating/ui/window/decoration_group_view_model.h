@@ -20,6 +20,8 @@ struct VisualSystemSettings;
 // The looks of one group. A tap equips one at once.
 class DecorationGroupViewModel final : public DecorationSlots {
 public:
+    engine::Event<> Equipped;
+
     void Construct(CameraRoot& camera, IDecoratingService& decorating, const VisualSystemSettings& visuals,
                    DecoratingMapService& map, AudioService& audio, IConfigManager& configs);
 

@@ -1,9 +1,9 @@
 #include "features/buildings/decorating/ui/window/decoration_groups_view_model.h"
 
 #include "engine/scene/define_component.h"
+#include "features/buildings/decorating/decorating_ui_service.h"
 #include "features/buildings/decorating/decoration.h"
 #include "features/buildings/i_decorating_service.h"
-#include "features/buildings/decorating/decorating_ui_service.h"
 
 DEFINE_COMPONENT(game::DecorationGroupsViewModel)
 

@@ -6,13 +6,13 @@
 #include "engine/log/log.h"
 #include "engine/scene/define_component.h"
 #include "engine/strings/format.h"
+#include "features/buildings/decorating/decorating_ui_service.h"
 #include "features/buildings/decorating/decoration.h"
 #include "features/buildings/decorating/ui/window/decoration_group_view_model.h"
 #include "features/buildings/decorating/ui/window/decoration_groups_view_model.h"
 #include "features/buildings/decorating/ui/window/decoration_tab_toggle_view_model.h"
 #include "features/buildings/i_decorating_service.h"
 #include "services/analytics/analytics_service.h"
-#include "features/buildings/decorating/decorating_ui_service.h"
 
 DEFINE_COMPONENT(game::DecorationTabViewModel)
 
@@ -26,8 +26,10 @@ void DecorationTabViewModel::Construct(IDecoratingService& decorating, Analytics
 }
 
 void DecorationTabViewModel::UpdateUI(bool isSelected, std::string_view groupId) {
-    if (!std::exchange(_isInitialized, true))
+    if (!std::exchange(_isInitialized, true)) {
         _groups->OnSelected.Add(*this, [this](const std::string& id) { SelectGroup(id); });
+        Group->Equipped.Add(*this, [this] { UpdateMark(); });
+    }
     IsSelected = isSelected;
     _toggle->HasContent = !Content().empty();
     _toggle->SetIsSelected(isSelected);
