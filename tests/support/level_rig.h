@@ -4,6 +4,7 @@
 
 #include "engine/resources/resources.h"
 #include "engine/strings/strings.h"
+#include "features/buildings/decorating/views/decoration_level_object.h"
 #include "framework/commands/i_commands_processor.h"
 #include "map/areas/unlock_schemes.h"
 #include "map/camera/camera_root.h"
@@ -63,7 +64,11 @@ public:
         services.Bind<AreaBubbleFactory>();
 
         LevelViewTemplates templates{{"Map/CellsRow"}, {"Map/Cell"}, {{AreaUnlockType::IAP, {"Test/Area"}}}};
-        auto& view = Layout.Template->CopyAs<LevelView>({.Injector = &services});
+        // The places that can be decorated need the whole game.
+        auto dropPlaces = [](engine::Object& level) {
+            for (auto* place : level.AllBelow<DecorationLevelObject>(true)) place->Owner().Destroy();
+        };
+        auto& view = Layout.Template->CopyAs<LevelView>({.Injector = &services, .BeforeInjection = dropPlaces});
         view.Init(Level, *LoadMapConfig(), templates);
         view.SetVisual();
         return view;

@@ -47,7 +47,9 @@ void LevelView::Init(game::Level& level, const MapConfig& config, const LevelVie
     for (LevelCell& cell : level.Cells()) {
         if (cell.Area.Cells().front() == &cell) CreateArea(cell.Area, templates);
     }
-    for (const auto& object : _objectsToInit) object->Init();
+    for (const auto& object : _objectsToInit) {
+        if (object) object->Init();
+    }
 }
 
 void LevelView::CreateCells(const LevelViewTemplates& templates) {
