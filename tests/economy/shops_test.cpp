@@ -7,6 +7,8 @@
 #include "economy/shops/ui/resources_shop_popup_view_model.h"
 #include "economy/shops/ui/shop_cards.h"
 #include "framework/events/catalogue/offer_events.h"
+#include "offers/products/extra_worker_product.h"
+#include "ui/hud/toasts/i_toasts.h"
 #include "ui/windows/i_ui_manager.h"
 
 using namespace engine;
@@ -106,6 +108,26 @@ TEST_F(Shops, APacksItemsLandAndOnlyEmptyHandsAreAnnounced) {
         EXPECT_EQ(closings, 1);
     }
     EXPECT_EQ(State().SpawnedRewards.size(), 1u);
+}
+
+TEST_F(Shops, WhatIsLackingLeadsToItsShop) {
+    const std::pair<const char*, std::string> shops[] = {
+        {"Soft", "Stall"}, {"Hard", "GemJar"}, {"MainEnergy", "EnergyShop"}};
+    for (const auto& [currency, window] : shops) {
+        Get<IToasts>().ShowNotEnoughResourcesBubble(currency, true);
+        Game.Wait(0.6f);
+        EXPECT_FALSE(Player.Reads("Not enough"));
+        Player.Tap(Player.Find(window + "/Panel/Close"));
+        Game.Wait(0.6f);
+    }
+}
+
+TEST_F(Shops, TheExtraWorkerJoinsAtHome) {
+    size_t before = State().Workers().size();
+    ExtraWorkerProduct product("worker", Get<WorkerService>(), Get<MapLevelService>());
+    ASSERT_TRUE(product.CanAdd());
+    product.AddReward().Forget();
+    EXPECT_EQ(State().Workers().size(), before + 1);
 }
 
 TEST_F(Shops, TicketsAreGivenOnlyForTheirPrice) {

@@ -2,7 +2,6 @@
 
 #include "features/progression/i_battle_pass_service.h"
 #include "liveops/framework/base_live_ops_processor.h"
-#include "offers/products/extra_worker_product.h"
 #include "save/sections/live_ops_data.h"
 
 namespace game {

@@ -5,7 +5,6 @@
 #include "economy/energy_shop/handlers/no_energy_handler.h"
 #include "economy/energy_shop/i_energy_shop_service.h"
 #include "framework/commands/i_commands_processor.h"
-#include "ui/hud/i_ui_animations_manager.h"
 
 namespace game {
 

@@ -8,7 +8,7 @@
 #include "engine/container/injected.h"
 #include "engine/events/event.h"
 #include "save/config/world/shop_configs.h"
-#include "ui/flights/flight_point.h"
+#include "ui/hud/i_ui_animations_manager.h"
 
 namespace game {
 
@@ -20,7 +20,6 @@ class IEnergyService;
 class IEnergyShopProcessor;
 class IEventRouter;
 class ITimeService;
-class IUIAnimationsManager;
 class IWallet;
 class MapLevelService;
 class PlayerExperienceService;

@@ -57,7 +57,9 @@ void LotteryEnergyViewModel::ItemClicked(int index, Object& source) {
 
 void LotteryEnergyViewModel::OnUpdate() {
     if (!_lottery) return;
-    if (_lottery->LotteryStatus() == LotteryStatus::Missed) return Close();
+    IEnergyShopProcessor* here = _shop->GetActualProcessor();
+    bool hasTravelled = !here || &here->EnergyShopLotteryItemHandler() != _lottery;
+    if (hasTravelled || _lottery->LotteryStatus() == LotteryStatus::Missed) return Close();
     if (_lottery->LotteryStatus() != _shownStatus) UpdateData();
 }
 
