@@ -105,7 +105,7 @@ void RecordSuperWorkers(PersistentGameStateData& record, const GameState& state,
                         engine::DateTime localNow) {
     record.SuperWorkerTasks.clear();
     for (const auto& task : state.SuperWorkerTasks) {
-        if (!task->Worker || !task->Target || !level.Has(task->TargetEntity)) continue;
+        if (!level.Has(task->WorkerEntity) || !level.Has(task->TargetEntity)) continue;
         const GameEntity& target = *task->TargetEntity;
         record.SuperWorkerTasks.push_back({
             .TargetX = target.X(),

@@ -74,8 +74,7 @@ Task<> WorkerAssignmentService::AssignSuperWorker(EntityPtr target, EntityPtr su
     if (!target || !superWorker) return DoneTask();
     // Each job fixes the final times of both at its start, so two that share either would undo each other.
     if (IsSuperWorkerTarget(_state, *target) || IsSuperWorkerAtWork(_state, *superWorker)) return DoneTask();
-    if (WorkersNeededBy(*target) <= 1)
-        return _commands.ExecuteWithoutSave(AssignSuperWorkerCommand{target, superWorker});
+    if (WorkersNeededBy(*target) <= 1) return _commands.Execute(AssignSuperWorkerCommand{target, superWorker});
 
     std::shared_ptr<Worker> worker = _state.WorkerGroup->GetFreeWorker();
     if (!worker) {

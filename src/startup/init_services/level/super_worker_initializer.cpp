@@ -33,10 +33,15 @@ Task<> SuperWorkerInitializer::Init() {
 void SuperWorkerInitializer::Restore(const PersistentSuperWorkerTasksData& task) {
     EntityPtr target = EntityAt({task.TargetX, task.TargetY});
     EntityPtr superWorker = EntityAt({task.WorkerX, task.WorkerY});
-    auto elapsed = static_cast<float>((_time.CurrentLocal() - task.Date).TotalSeconds());
-    float remaining = target->Get<IUpdatableEntity>().TimeLeft - elapsed;
-    float work = remaining > 0 ? std::min(task.RestWork, remaining) : 0;
-    superWorker->Get<SuperWorkerComponent>().TimeLeft = std::max(task.WorkerResultTime, 0.f) + work;
+    const float timeLeft = target->Get<IUpdatableEntity>().TimeLeft;
+    float& budget = superWorker->Get<SuperWorkerComponent>().TimeLeft;
+    if (IsTimerTended(_gameState, *target)) {
+        float remaining = timeLeft - static_cast<float>((_time.CurrentLocal() - task.Date).TotalSeconds());
+        budget = std::max(task.WorkerResultTime, 0.f) + (remaining > 0 ? std::min(task.RestWork, remaining) : 0);
+    } else {
+        // Nobody has counted its time meanwhile, so the job's last seconds lead to the same result.
+        budget = std::max(task.WorkerResultTime + timeLeft, 0.f);
+    }
     // The job may not be taken up again, and then nothing else would save what it has cost.
     _gameState.DirtyStates.Add(superWorker, EntityDirtyState::Update);
     _gameState.SuperWorkersToAssign.push_back({superWorker, target});
@@ -49,7 +54,7 @@ EntityPtr SuperWorkerInitializer::EntityAt(Vector2Int cell) const {
         Format("The save has a super worker's job at {0}:{1}, where nothing stands.", cell.X, cell.Y));
 }
 
-// Most jobs aren't saved, but their running timers are. Left so, such an entity could never be started again.
+// Earlier saves lack most jobs, but have their running timers. Left so, such an entity could never be started again.
 void SuperWorkerInitializer::StopAbandonedTimers() {
     for (const EntityPtr& entity : _gameState.Entities) {
         auto* timer = entity->Find<IUpdatableEntity>();

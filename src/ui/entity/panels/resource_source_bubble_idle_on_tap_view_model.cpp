@@ -64,6 +64,7 @@ void ResourceSourceBubbleIdleOnTapViewModel::ListItems(const RewardEntries& requ
 void ResourceSourceBubbleIdleOnTapViewModel::UpdateData(int freeWorkers, int requiredWorkers, bool hasSuperWorker) {
     Workers.UpdateData(freeWorkers, requiredWorkers, hasSuperWorker);
     Buttons.UpdateData(freeWorkers, requiredWorkers, _mapLevels->GetWorkerCount() != 0, _viewType);
+    LacksWorkers = _mapLevels->GetWorkerCount() != 0 && !Workers.EnoughWorkers;
     IsWithWorkers = requiredWorkers > 1 && _viewType <= BubbleViewType::TwistedGenerator;
 }
 

@@ -31,6 +31,7 @@ public:
     engine::Property<int> CurrencyCount{this};
     engine::Property<engine::Color> EnergyColor{this};
     engine::Property<bool> IsFree{this};
+    engine::Property<bool> LacksWorkers{this};
     engine::ObservableList<ResourceSourceItemViewModel> Items;
     ResourceSourceBubbleIdleHeaderViewModel Header;
     ResourceSourceBubbleIdleWorkersViewModel Workers;
@@ -48,7 +49,8 @@ public:
     void UseButtonClick() { UseButtonClicked(); }
 
     BOUND(Title, WithResources, IsWithTimer, Time, IsWithWorkers, UseIslandEnergy, UsageProgressCurrent,
-          UsageProgressNext, CurrencyCount, EnergyColor, IsFree, Items, Header, Workers, Buttons, UseButtonClick)
+          UsageProgressNext, CurrencyCount, EnergyColor, IsFree, LacksWorkers, Items, Header, Workers, Buttons,
+          UseButtonClick)
     RECORD_FROM(ViewModelBehaviour, ResourceSourceBubbleIdleOnTapViewModel, Progress)
 
 private:
