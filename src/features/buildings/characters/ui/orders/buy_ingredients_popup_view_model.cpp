@@ -4,6 +4,7 @@
 #include <stdexcept>
 #include <utility>
 
+#include "economy/shops/i_shop_windows.h"
 #include "engine/log/log.h"
 #include "engine/scene/define_component.h"
 #include "engine/scene/ref.h"
@@ -15,7 +16,6 @@
 #include "save/config/entities/character_configs.h"
 #include "save/config/i_config_manager.h"
 #include "save/wallet/i_wallet.h"
-#include "ui/hud/toasts/i_toasts.h"
 #include "ui/view_models/icon_path.h"
 
 DEFINE_COMPONENT(game::BuyIngredientsPopupViewModel)
@@ -93,7 +93,7 @@ Task<> BuyIngredientsPopupViewModel::BuyButtonClick() {
     if (IsClosing || _isBought) co_return;
     if (!_wallet->HasEnough(_price.ResourceID, _price.Amount)) {
         _events->Trigger<NotEnoughResourcesEvent>(_price.ResourceID);
-        _toasts->ShowNotEnoughResourcesBubble(_price.ResourceID, true);
+        _shops->ShowGemShop(true, ShopOpening::Direct);
         co_return;
     }
 

@@ -16,7 +16,7 @@ class CharacterProductService;
 class IBattlePassService;
 class IConfigManager;
 class IEventRouter;
-class IToasts;
+class IShopWindows;
 class IWallet;
 
 enum class BuyIngredientsState { IngredientsState, ProductState, BattlePassState, LotteryState };
@@ -41,13 +41,13 @@ public:
     bool NeedAlternativeButton() const { return IsLotteryGoods(); }
 
     void Construct(IConfigManager& configs, IWallet& wallet, CharacterProductService& products,
-                   IBattlePassService& battlePasses, IEventRouter& events, IToasts& toasts) {
+                   IBattlePassService& battlePasses, IEventRouter& events, IShopWindows& shops) {
         _configs = &configs;
         _wallet = &wallet;
         _products = &products;
         _battlePasses = &battlePasses;
         _events = &events;
-        _toasts = &toasts;
+        _shops = &shops;
     }
 
     // What an order lacks.
@@ -81,7 +81,7 @@ private:
     CharacterProductService* _products = nullptr;
     IBattlePassService* _battlePasses = nullptr;
     IEventRouter* _events = nullptr;
-    IToasts* _toasts = nullptr;
+    IShopWindows* _shops = nullptr;
     Callback _callback;
     std::string _itemId;  // what they are bought for
     RewardEntry _price;
