@@ -10,9 +10,4 @@ public:
     virtual bool IsQueueEmpty() const = 0;
 };
 
-class NoRewardsPopups : public IRewardsPopupHelper {
-public:
-    bool IsQueueEmpty() const override { return true; }
-};
-
 }  // namespace game

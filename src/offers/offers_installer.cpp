@@ -1,16 +1,23 @@
 #include "offers/offers_installer.h"
 
-#include "engine/container/container.h"
+#include "economy/rewards/reward_processor.h"
+#include "framework/commands/bind_handler.h"
+#include "offers/commands/remove_offers_command.h"
 #include "offers/i_offer_windows.h"
 #include "offers/i_offers_service.h"
-#include "offers/i_rewards_popup_helper.h"
+#include "offers/rewards/rewards_popup_helper.h"
+#include "save/sections/offers_data.h"
 
 namespace game {
 
-void InstallOffers(engine::Container& container) {
+using namespace engine;
+
+void InstallOffers(Container& container) {
     container.Bind<NoOffers>().As<IOffersService>();
     container.Bind<NoOfferWindows>().As<IOfferWindows>();
-    container.Bind<NoRewardsPopups>().As<IRewardsPopupHelper>();
+    container.Bind<OfferRewardIconHelper>();
+    container.Bind<RewardsPopupHelper>().As<IRewardsPopupHelper>();
+    BindHandler<RemoveOffersCommandHandler>(container);
 }
 
 }  // namespace game

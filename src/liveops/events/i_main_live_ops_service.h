@@ -18,6 +18,9 @@ public:
     virtual bool IsChainFinished() const = 0;
     // Of the show's road: spent energy brings nothing more.
     virtual bool IsAtLastStep() const { return false; }
+    // The page of its pass's help, and who speaks there.
+    virtual std::string InstructionID() const { return {}; }
+    virtual std::string CharacterID() const { return {}; }
     // The event's own window, at once, as the answer to a tap.
     virtual void OpenWindow() = 0;
 };

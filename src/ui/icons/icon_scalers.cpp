@@ -6,6 +6,7 @@
 #include "ui/icons/entity_icon_view.h"
 #include "ui/icons/icon_helper_service.h"
 #include "ui/icons/icon_settings.h"
+#include "ui/icons/row_icon_scaler.h"
 
 // The ways to choose the scale of an EntityIconView. A template binds their ID or RelativeScale.
 namespace game {
@@ -69,27 +70,14 @@ private:
     float scale = 1;
 };
 
-// By the item's place in a row, from 0 to 1.
-class RowIconScaler : public Component {
-public:
-    float RelativeScale() const { return _relativeScale; }
-    void SetRelativeScale(float relativeScale) {
-        _relativeScale = relativeScale;
-        const std::string& name = Owner().Name;
-        if (!iconView)
-            return LogError(Format("Can't apply relative scale of {0} on {1} - IconView is null", relativeScale, name));
-        if (!scaleSettings) return LogError("Object (" + name + ") has no scale settings", name);
-        iconView->SetScale(Lerp(scaleSettings->MinScale, scaleSettings->MaxScale, relativeScale));
-    }
-
-    BOUND(RelativeScale)
-    RECORD_FROM(Component, RowIconScaler, iconView, scaleSettings)
-
-private:
-    Ref<EntityIconView> iconView;
-    SettingsRef<RowIconSettings> scaleSettings;
-    float _relativeScale = 1;
-};
+void RowIconScaler::SetRelativeScale(float relativeScale) {
+    _relativeScale = relativeScale;
+    const std::string& name = Owner().Name;
+    if (!iconView)
+        return LogError(Format("Can't apply relative scale of {0} on {1} - IconView is null", relativeScale, name));
+    if (!scaleSettings) return LogError("Object (" + name + ") has no scale settings", name);
+    iconView->SetScale(Lerp(scaleSettings->MinScale, scaleSettings->MaxScale, relativeScale));
+}
 
 }  // namespace game
 

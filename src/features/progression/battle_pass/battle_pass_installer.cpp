@@ -1,10 +1,34 @@
 #include "features/progression/battle_pass/battle_pass_installer.h"
 
-#include "engine/container/container.h"
-#include "features/progression/i_battle_pass_service.h"
+#include "economy/energy/i_energy_service.h"
+#include "economy/rewards/reward_processor.h"
+#include "features/progression/battle_pass/battle_pass_service.h"
+#include "features/progression/battle_pass/battle_pass_undo_share.h"
+#include "features/progression/battle_pass/commands/battle_pass_commands.h"
+#include "features/progression/battle_pass/ui/battle_pass_windows.h"
+#include "framework/commands/bind_handler.h"
+#include "framework/commands/i_commands_processor.h"
+#include "framework/events/i_event_provider.h"
+#include "framework/events/i_event_router.h"
+#include "save/wallet/i_wallet.h"
+#include "services/analytics/analytics_service.h"
+#include "simulation/game_state.h"
+#include "ui/settings/live_ops_ui_settings.h"
 
 namespace game {
 
-void InstallBattlePass(engine::Container& container) { container.Bind<NoBattlePasses>().As<IBattlePassService>(); }
+using namespace engine;
+
+void InstallBattlePass(Container& container) {
+    container.Bind<BattlePassProgressListenerBuilder>();
+    container.Bind<BonusEffectProcessorBuilder>();
+    container.Bind<BattlePassContext>();
+    container.Bind<BattlePassService>().As<ILiveOpsService, IBattlePassService>();
+    container.Bind<BattlePassUndoShare>().As<IMergeUndoShare>();
+    container.Bind<BattlePassWindows>().As<IBattlePassWindows>();
+    BindHandler<SetBattlePassProgressCommandHandler>(container);
+    BindHandler<SetBattlePassLevelCommandHandler>(container);
+    BindHandler<ClaimBattlePassFinalRewardCommandHandler>(container);
+}
 
 }  // namespace game

@@ -38,8 +38,9 @@ void LiveOpsWindowTracker::ShowOnce(const BaseLiveOpsProcessor& liveOp) {
 }
 
 void LiveOpsWindowTracker::ShowClosingWindow(const BaseLiveOpsProcessor& liveOp) {
-    if (IsCurrentWindowOpened(liveOp.Id()) || AwaitsClosingWindow(liveOp.Id())) return;
-    Show(liveOp);
+    if (AwaitsClosingWindow(liveOp.Id())) return;
+    // One that is open already is awaited too: it pays what is left when it closes, and the game may be left before.
+    if (!IsCurrentWindowOpened(liveOp.Id())) Show(liveOp);
     _awaitingClose.insert(liveOp.Id());
 }
 

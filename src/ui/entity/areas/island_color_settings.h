@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <string>
 #include <vector>
 
@@ -9,12 +10,21 @@
 
 namespace game {
 
-// How an event island dresses the locks of its areas.
+// How an event island dresses its windows, and the locks of its areas.
 struct LiveOpsIslandColorSettings {
+    engine::Color CommonFlagColor;
+    engine::SpriteRef CommonFlagPattern;
+    // Of its battle pass.
+    engine::Color BpColorMain, BpColorHeaderBack, BpColorAngle, BpColorMiniature, BpTextColor, BpTimerBackColor,
+        BpCloseBtnColor;
+    engine::SpriteRef BpFinishedSprite, BpLiveOpsMiniature, BpFinalRewardSprite;
+
     engine::Color AreaLockBackgroundColor;
     engine::Color AreaLockIconColor;
     engine::SpriteRef AreaLockIcon;
-    RECORD(LiveOpsIslandColorSettings, AreaLockBackgroundColor, AreaLockIconColor, AreaLockIcon)
+    RECORD(LiveOpsIslandColorSettings, CommonFlagColor, CommonFlagPattern, BpColorMain, BpColorHeaderBack, BpColorAngle,
+           BpColorMiniature, BpTextColor, BpTimerBackColor, BpCloseBtnColor, BpFinishedSprite, BpLiveOpsMiniature,
+           BpFinalRewardSprite, AreaLockBackgroundColor, AreaLockIconColor, AreaLockIcon)
 };
 
 struct LiveOpsIslandColorMapLevelSettings {
@@ -26,6 +36,12 @@ struct LiveOpsIslandColorMapLevelSettings {
 
     std::vector<IslandColors> MapLevelSettings;
     RECORD(LiveOpsIslandColorMapLevelSettings, MapLevelSettings)
+
+    // Null for a map level without an entry.
+    const LiveOpsIslandColorSettings* Find(std::string_view levelId) const {
+        auto island = std::ranges::find(MapLevelSettings, levelId, &IslandColors::Id);
+        return island == MapLevelSettings.end() ? nullptr : &island->Settings;
+    }
 };
 
 }  // namespace game

@@ -17,14 +17,13 @@ using namespace engine;
 namespace game {
 
 void LevelAreaLiveOpsIslandLockViewModel::Init(std::string_view levelId) {
-    const auto& islands = _settings->MapLevelSettings;
-    auto island = std::ranges::find(islands, levelId, &LiveOpsIslandColorMapLevelSettings::IslandColors::Id);
-    if (island == islands.end()) {
+    const LiveOpsIslandColorSettings* island = _settings->Find(levelId);
+    if (!island) {
         throw std::out_of_range("LiveOpsIslandColorMapLevelSettings has no entry for " + std::string(levelId));
     }
-    BackgroundColor = island->Settings.AreaLockBackgroundColor;
-    IconColor = island->Settings.AreaLockIconColor;
-    Icon = island->Settings.AreaLockIcon;
+    BackgroundColor = island->AreaLockBackgroundColor;
+    IconColor = island->AreaLockIconColor;
+    Icon = island->AreaLockIcon;
 }
 
 }  // namespace game

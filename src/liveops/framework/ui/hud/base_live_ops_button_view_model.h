@@ -9,6 +9,7 @@
 
 namespace game {
 
+class BaseLiveOpsProcessor;
 class BounceEffectController;
 
 // The button of a running live op, or of any feature that borrows a panel. Its template starts from
@@ -33,6 +34,10 @@ public:
 
 protected:
     void OnInit() override = 0;
+    // Flights find it by the new name, and its panel no longer removes it when its live op ends.
+    void SetServiceName(std::string serviceName);
+    // What is left while it can be played, nothing once it has run out, else the whole duration in seconds.
+    void ShowTimeOf(const BaseLiveOpsProcessor& liveOp, int duration);
 
 private:
     std::string _id;
@@ -52,6 +57,9 @@ public:
     RECORD_FROM(BaseLiveOpsButtonViewModel, BaseLiveOpsButtonWithProgressViewModel, _progressAnimator)
 
 protected:
+    // Through the animator, if there is one.
+    void ShowProgress(int level, int progress, int maximum);
+
     engine::Ref<ProgressAnimator> _progressAnimator;  // may be absent
 
 private:

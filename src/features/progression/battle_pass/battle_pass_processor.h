@@ -1,0 +1,106 @@
+#pragma once
+
+#include "engine/tasks/task.h"
+#include "features/progression/battle_pass/battle_pass_runtime_data.h"
+#include "features/progression/i_battle_pass_service.h"
+#include "liveops/framework/base_live_ops_processor.h"
+
+namespace game {
+
+class AnalyticsService;
+class GameState;
+class ICommandsProcessor;
+class IConfigManager;
+class IEnergyService;
+class IEventProvider;
+class IMainLiveOpsService;
+class IUIAnimationsManager;
+class IWallet;
+class MapIndicationService;
+class RewardProcessor;
+struct BattlePassDecorData;
+struct BattlePassSettings;
+struct RewardObject;
+
+// What every pass works with.
+struct BattlePassContext {
+    IConfigManager& Configs;
+    ICommandsProcessor& Commands;
+    IEventProvider& Events;
+    GameState& State;
+    IWallet& Wallet;
+    IEnergyService& Energy;
+    RewardProcessor& Rewards;
+    AnalyticsService& Analytics;
+    BattlePassSettings& Settings;
+    BattlePassProgressListenerBuilder& Listeners;
+    BonusEffectProcessorBuilder& BonusEffects;
+    engine::Lazy<IMainLiveOpsService> MainLiveOps;
+    engine::Lazy<MapIndicationService> Indications;
+    engine::Lazy<IUIAnimationsManager> Flights;
+};
+
+// A ladder of levels with two rewards each, which points climb and the player claims.
+class BattlePassProcessor final : public LiveOpsProcessor<BattlePassCommonConfig, BattlePassData>,
+                                  public IBattlePassProcessor {
+public:
+    BattlePassProcessor(const BattlePassCommonConfig& config, LiveOpsContext& liveOps, BattlePassContext& game)
+        : LiveOpsProcessor(config, liveOps), _game(game) {}
+
+    engine::Event<> ProgressUpdated;
+
+    const BaseLiveOpsProcessor& LiveOp() const override { return *this; }
+    bool HasRuntimeData() const override { return !_runtime.Levels.empty(); }
+    const BattlePassRuntimeData& RuntimeData() const { return _runtime; }
+    bool FinalLevelReached() const { return _runtime.NextLevelIndex >= std::ssize(_runtime.Levels); }
+    const BattlePassDecorData& GetActualDecorData() const;
+    BattlePassIndication Indication() const override;
+
+    // ---- points (battle_pass_points.cpp); the entity may be absent
+    void AddProgress(int points, const EntityPtr& source, std::string_view sourceName);
+    // Of an undone merge, made at that level. A level once reached stays.
+    void RemoveProgress(int points, int levelIndex);
+
+    // ---- rewards (battle_pass_claims.cpp); null where there is nothing to claim
+    const BattlePassReward* TryClaimFreeReward(int levelIndex);
+    const BattlePassReward* TryClaimPaidReward(int levelIndex);
+    bool HasUncollectedRewards() const override;
+    // One of the tracks has been claimed to its end, and the final reward has not.
+    bool IsFinalRewardDue() const;
+    // Pays at every call.
+    void ClaimFinalReward();
+    // The first that is not reached; null when all are.
+    const BattlePassLevel* LevelForSale() const;
+    engine::Task<> RedeemNextReward(std::string battlePassId) override;
+    // For a product that sells the pass. The second track is open anyway, so this adds the config's extras.
+    void UnlockPaidRewards() override;
+    // Gathers the board items of all claims until it is reset; whoever claims has it shown.
+    std::shared_ptr<game::RewardObject> RewardObject() const;
+    void ResetRewardObject() { _rewardObject = nullptr; }
+
+    void Build() override;
+    void ClearData() override;
+    void Init() override;
+    void OnActivated() override;
+    bool CanBeShowedOnFinish() const override { return true; }
+    void OnDeactivated() override;
+
+private:
+    void BuildLevels();
+    void StartCounting();
+    void StopCounting();
+    bool IsUniqueFinalRewardReceived() const;
+
+    void UnlockNextLevel();
+    void UpdateLevelStatus(BattlePassLevel& level);
+    void ReportPoints(std::string_view result, std::string_view source, int change) const;
+
+    const BattlePassReward* TryClaim(int levelIndex, bool isPaid);
+    void Grant(const std::string& rewardId, int amount, bool isPaid);
+
+    BattlePassContext& _game;
+    BattlePassRuntimeData _runtime;
+    std::shared_ptr<game::RewardObject> _rewardObject;
+};
+
+}  // namespace game

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "save/config/liveops/live_ops_type.h"
+
+namespace game {
+
+class BattlePassProcessor;
+struct BattlePassStepCompletedEventData;
+
+class IBattlePassWindows {
+public:
+    virtual ~IBattlePassWindows() = default;
+    // That of a main event at once; any other in its turn, the first time behind its help.
+    virtual void ShowPass(BattlePassProcessor& pass) = 0;
+    virtual void QueueCompletedStep(const BattlePassStepCompletedEventData& step, LiveOpsType visualType) = 0;
+};
+
+}  // namespace game

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "liveops/framework/ui/windows/base_live_ops_window.h"
+
+namespace game {
+
+class BattlePassViewModel;
+
+// The frame around a BattlePassViewModel.
+class BaseBattlePassViewModel : public BaseLiveOpsWindow {
+public:
+    void Init(const std::string& id);
+    BattlePassViewModel& Content() const;
+
+    RECORD_FROM(BaseLiveOpsWindow, BaseBattlePassViewModel, _battlePassViewModel)
+
+protected:
+    // At each opening, after the content.
+    void OnInit() override {}
+    void OnBeforeClose() override;
+    void OnWindowClose() override;
+
+private:
+    engine::Ref<BattlePassViewModel> _battlePassViewModel;
+};
+
+// Of a season.
+class MainBattlePassViewModel final : public BaseBattlePassViewModel {
+    RECORD_FROM(BaseBattlePassViewModel, MainBattlePassViewModel)
+};
+
+}  // namespace game

@@ -1,0 +1,109 @@
+#include "features/buildings/characters/ui/orders/buy_ingredients_popup_view_model.h"
+#include "features/progression/battle_pass/battle_pass_processor.h"
+#include "features/progression/battle_pass/ui/battle_pass_animator.h"
+#include "features/progression/battle_pass/ui/battle_pass_view_model.h"
+#include "features/progression/battle_pass/ui/cards/battle_pass_level_view_model.h"
+#include "features/progression/battle_pass/ui/popups/battle_pass_finished_view_model.h"
+#include "offers/rewards/offer_reward_icon_helper.h"
+#include "offers/rewards/reward_windows.h"
+#include "ui/rewards/reward_object_ui_controller.h"
+#include "ui/sequence/ui_service.h"
+#include "ui/windows/i_ui_manager.h"
+
+namespace game {
+
+using namespace engine;
+
+namespace {
+
+IconOverrideSource BattlePassFinalOverrideIcons(const BattlePassCommonConfig& config) {
+    return {config.FallbackFinalRewardOverrideIcons, config.FallbackFinalRewardIds};
+}
+
+void ShowFallbackReward(UIService& ui, const BattlePassCommonConfig& config, Ref<RewardObjectUIController> gift) {
+    ui.ShowWindow<MainOfferRewardPopUpViewModel>([&config, gift](MainOfferRewardPopUpViewModel& window) {
+        IconOverrideSource icons = BattlePassFinalOverrideIcons(config);
+        window.Init(gift.Get(), RewardPopupVisualType::Islands);
+        window.FillRewards(CombineResources(icons.RewardIds, config.FallbackFinalRewardAmounts), &icons);
+    });
+}
+
+void ShowUniqueReward(UIService& ui, const BattlePassCommonConfig& config, const std::string& icon) {
+    UIService::SequenceBuilder sequence = ui.CreateSequence(kInputPriority);
+    sequence.ShowWindow<BattlePassFinishedViewModel>(
+        [icon](BattlePassFinishedViewModel& window) { window.Init(icon); });
+    if (!config.FinalRewardDialogueID.empty()) sequence.ShowDialogue(config.FinalRewardDialogueID, kInputPriority);
+    sequence.BuildAndSchedule();
+}
+
+}  // namespace
+
+void BattlePassViewModel::Claim(int levelIndex, bool isPaid) {
+    if (_window->IsClosing) return;
+    const BattlePassReward* reward =
+        isPaid ? _pass->TryClaimPaidReward(levelIndex) : _pass->TryClaimFreeReward(levelIndex);
+    if (!reward) return;
+    PlayFlight(levelIndex, *reward, isPaid);
+    TryPayFinalReward();
+}
+
+void BattlePassViewModel::PlayFlight(int levelIndex, const BattlePassReward& reward, bool isPaid) {
+    const BattlePassLevelViewModel& card = *_levels.at(levelIndex);
+    _animator->PlayRewardAnimation(isPaid ? card.PaidRewardRoot() : card.FreeRewardRoot(), reward);
+}
+
+bool BattlePassViewModel::TryPayFinalReward() {
+    if (!_pass->IsFinalRewardDue()) return false;
+    _pass->ClaimFinalReward();
+    _animator->CacheRewardObject();
+    IsFinalRewardCollected = _pass->Data().FinalRewardCollected;
+    if (_pass->Data().UniqueFinalRewardReceived) {
+        ShowFallbackReward(*_ui, _pass->Config(), _animator->RewardObjectController);
+    } else {
+        ShowUniqueReward(*_ui, _pass->Config(), FinalRewardIcon);
+    }
+    return true;
+}
+
+void BattlePassViewModel::OnCloseButtonClicked() {
+    if (_window->IsClosing) return;
+    OnUpdate();
+    if (!_pass || !IsOver) return _window->Close();
+    const BattlePassLevel* level = _pass->LevelForSale();
+    if (level && std::exchange(_allowExtraBuy, false)) return OfferLevel(level).Forget();
+    ClaimAllAndClose();
+}
+
+Task<> BattlePassViewModel::OfferLevel(const BattlePassLevel* level) {
+    const BattlePassReward &free = *level->FreeReward, &paid = *level->PaidReward;
+    RewardEntries rewards{{free.RewardId, free.Amount}, {paid.RewardId, paid.Amount}};
+    auto sendOff = [self = Ref(this), index = level->Level, free, paid] {
+        if (!self) return;
+        self->PlayFlight(index, free, false);
+        self->PlayFlight(index, paid, true);
+    };
+
+    Ref<BuyIngredientsPopupViewModel> offer = co_await _windows->ShowInstanceAsync<BuyIngredientsPopupViewModel>();
+    offer->InitWithBattlePassRewards(_pass->Id(), rewards, free.RewardValue + paid.RewardValue,
+                                     free.RewardValueCurrency, sendOff);
+    offer->OnClose.Add(*this, [this](UiWindowBase& closed) {
+        closed.OnClose.RemoveAllOf(*this);
+        ClaimAllAndClose();
+    });
+}
+
+void BattlePassViewModel::ClaimUncollectedRewards() {
+    for (int i = 0; i <= _pass->RuntimeData().CurrentLevel(); ++i) {
+        _pass->TryClaimFreeReward(i);
+        _pass->TryClaimPaidReward(i);
+    }
+    _animator->CacheRewardObject();
+}
+
+void BattlePassViewModel::ClaimAllAndClose() {
+    ClaimUncollectedRewards();
+    // The final reward is shown over this window, and may need its gift.
+    if (!TryPayFinalReward()) _window->Close();
+}
+
+}  // namespace game

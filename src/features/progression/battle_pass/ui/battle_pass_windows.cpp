@@ -1,0 +1,53 @@
+#include "features/progression/battle_pass/ui/battle_pass_windows.h"
+
+#include "features/progression/battle_pass/battle_pass_processor.h"
+#include "features/progression/battle_pass/ui/popups/battle_pass_complete_step_view_model.h"
+#include "features/progression/battle_pass/ui/variants/custom_battle_pass_view_model.h"
+#include "framework/events/catalogue/quest_events.h"
+#include "save/sections/map_level_data_provider.h"
+#include "tutorial/help/tutorial_help_view_model.h"
+#include "ui/sequence/ui_service.h"
+#include "ui/windows/ui_windows_service.h"
+
+namespace game {
+
+using namespace engine;
+
+namespace {
+
+// Steps come before it, the earlier first.
+constexpr int kAfterLastStepPriority = 200;
+
+Task<> ShowEventPassAtOnce(UIWindowsService& windows, std::string id) {
+    Ref<CustomBattlePassViewModel> window = co_await windows.ShowInstanceAsync<CustomBattlePassViewModel>();
+    window->Init(id);
+}
+
+}  // namespace
+
+void BattlePassWindows::ShowPass(BattlePassProcessor& pass) {
+    if (pass.RuntimeData().WindowType == BattlePassWindowType::Main)
+        return ShowEventPassAtOnce(_windows, pass.Id()).Forget();
+
+    auto fill = [id = pass.Id()](MainBattlePassViewModel& window) { window.Init(id); };
+    if (std::exchange(pass.Data().InstructionShowed, true)) {
+        _ui.ShowWindow<MainBattlePassViewModel>(fill, kLiveOpsWindowPriority);
+        return;
+    }
+    auto explain = [this, &config = pass.Config()](TutorialHelpViewModel& help) {
+        help.ShowClosable(config.ProgressListenerClass, _mapLevel.Data->LevelId);
+    };
+    _ui.CreateSequence(kLiveOpsWindowPriority)
+        .ShowWindow<TutorialHelpViewModel>(explain)
+        .ShowWindow<MainBattlePassViewModel>(fill)
+        .BuildAndSchedule();
+}
+
+void BattlePassWindows::QueueCompletedStep(const BattlePassStepCompletedEventData& step, LiveOpsType visualType) {
+    auto fill = [step, visualType](BattlePassCompleteStepViewModel& window) {
+        window.Init(step.EnergyAmount, step.StepCount, step.StepsAmount, visualType);
+    };
+    _ui.ShowWindow<BattlePassCompleteStepViewModel>(fill, step.StepCount - step.StepsAmount + kAfterLastStepPriority);
+}
+
+}  // namespace game

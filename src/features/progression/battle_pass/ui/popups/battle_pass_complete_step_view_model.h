@@ -1,0 +1,42 @@
+#pragma once
+
+#include <vector>
+#include "save/config/liveops/live_ops_type.h"
+#include "ui/windows/animated_window_base.h"
+
+namespace game {
+
+class UIAnimationsManager;
+
+// A level has paid its energy.
+class BattlePassCompleteStepViewModel final : public AnimatedWindowBase {
+public:
+    struct IconData {
+        LiveOpsType VisualType{};
+        std::string Icon;
+        RECORD(IconData, VisualType, Icon)
+    };
+
+    engine::Property<int> StepCount{this};  // from 1
+    engine::Property<int> StepsAmount{this};
+    engine::Property<std::string> Icon{this};
+    engine::Property<int> Amount{this};
+
+    void Construct(UIAnimationsManager& flights) { _flights = &flights; }
+    void Init(int energyAmount, int levelIndex, int stepsAmount, LiveOpsType visualType);
+    void OnCloseButtonClicked() { Close(); }
+
+    BOUND(StepCount, StepsAmount, Icon, Amount, OnCloseButtonClicked)
+    RECORD_FROM(AnimatedWindowBase, BattlePassCompleteStepViewModel, _energyIcon, _icons)
+
+private:
+    void OnBeforeClose() override;
+    void OnWindowClose() override;
+
+    engine::Ref<engine::Object> _energyIcon;
+    std::vector<IconData> _icons;
+    UIAnimationsManager* _flights = nullptr;
+    LiveOpsType _visualType{};
+};
+
+}  // namespace game

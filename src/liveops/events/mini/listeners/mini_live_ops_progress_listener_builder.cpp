@@ -1,0 +1,50 @@
+#include "liveops/events/mini/listeners/mini_live_ops_progress_listener_builder.h"
+
+#include "engine/container/container.h"
+#include "engine/log/log.h"
+#include "framework/events/i_event_router.h"
+#include "liveops/events/mini/listeners/board_listeners.h"
+#include "liveops/events/mini/listeners/work_listeners.h"
+#include "save/config/i_config_manager.h"
+#include "simulation/game_state.h"
+
+namespace game {
+
+using namespace engine;
+
+namespace {
+
+template <class T>
+std::unique_ptr<MiniLiveOpsProgressListener> MakeMiniListener(Container& container) {
+    return container.Build<T>();
+}
+
+struct MiniListenerClass {
+    std::string_view Name;
+    std::unique_ptr<MiniLiveOpsProgressListener> (*Make)(Container& container);
+};
+
+constexpr MiniListenerClass kMiniListenerClasses[] = {
+    {"MergeMiniLiveOpsProgressListener", MakeMiniListener<MergeMiniLiveOpsProgressListener>},
+    {"IngredientsCollectingMiniLiveOpsProgressListener",
+     MakeMiniListener<IngredientsCollectingMiniLiveOpsProgressListener>},
+    {"MergeAndClaimSoftCurrencyMiniLiveOpsProgressListener",
+     MakeMiniListener<MergeAndClaimSoftCurrencyMiniLiveOpsProgressListener>},
+    {"ManufacturingMiniLiveOpsProgressListener", MakeMiniListener<ManufacturingMiniLiveOpsProgressListener>},
+    {"OrdersCompletingMiniLiveOpsProgressListener", MakeMiniListener<OrdersCompletingMiniLiveOpsProgressListener>},
+    {"ToolsCollectingMiniLiveOpsProgressListener", MakeMiniListener<ToolsCollectingMiniLiveOpsProgressListener>},
+    {"WorkerAssigningMiniLiveOpsProgressListener", MakeMiniListener<WorkerAssigningMiniLiveOpsProgressListener>},
+};
+
+}  // namespace
+
+std::unique_ptr<MiniLiveOpsProgressListener> MiniLiveOpsProgressListenerBuilder::TryBuildInstance(
+    const std::string& className) const {
+    for (const MiniListenerClass& known : kMiniListenerClasses) {
+        if (known.Name == className) return known.Make(_container);
+    }
+    LogError("Class " + className + " not found in project.");
+    return nullptr;
+}
+
+}  // namespace game

@@ -1,0 +1,59 @@
+#include "liveops/events/mini/ui/mini_live_ops_presenter.h"
+
+#include "liveops/events/mini/mini_live_ops_processor.h"
+#include "liveops/events/mini/ui/mini_live_ops_view_model.h"
+#include "offers/rewards/rewards_popup_helper.h"
+#include "simulation/boosters/i_booster_service.h"
+#include "ui/flights/ui_animations_manager.h"
+#include "ui/sequence/ui_service.h"
+#include "ui/settings/live_ops_ui_settings.h"
+
+namespace game {
+
+using namespace engine;
+
+void MiniLiveOpsPresenter::QueueWindow(const std::string& id) {
+    _ui.ShowWindow<MiniLiveOpsViewModel>([id](MiniLiveOpsViewModel& window) { window.Init(id); },
+                                         kLiveOpsWindowPriority);
+}
+
+void MiniLiveOpsPresenter::ShowPoints(const MiniLiveOpsProcessor& event, int points) {
+    const SpriteRef& icon = event.Decor().CurrencyIcon;
+    if (!event.Data().OfferIsBought) return _flights.SendMiniLiveOpsPointsToUI(event.Id(), icon, points).Forget();
+    const MiniLiveOpsSettings& settings = event.Settings;
+    _flights.SendMiniLiveOpsX2PointsToUI(event.Id(), icon, settings.X2Icon, points, settings.X2ParticleChance).Forget();
+}
+
+void MiniLiveOpsPresenter::ShowLevelRewards(MiniLiveOpsProcessor& event, RewardEntries rewards) {
+    auto isFinalRewardWaiting = [&event] {
+        return event.RuntimeData()->FinalRewardStatus() == MiniLiveOpsRewardStatusType::Reached;
+    };
+    if (isFinalRewardWaiting()) {
+        _rewardWindows.AddCloseCallback([this, &event, isFinalRewardWaiting](UiWindowBase&) {
+            if (isFinalRewardWaiting() && event.IsRunning()) QueueWindow(event.Id());
+        });
+    }
+
+    // Each level-up keeps its own object: the next may come before these windows have opened.
+    event.RewardController.PrepareRewardObject();
+    std::shared_ptr<RewardObject> object = event.RewardController.RewardObject();
+    event.RewardController.ResetRewardObject();
+    _ui.CreateSequence(kInputPriority)
+        .ExecuteActionWithDelay([this, rewards = std::move(rewards), object] { OpenRewardWindows(rewards, object); },
+                                event.Settings.DelayBeforeShowingReward)
+        .BuildAndSchedule();
+}
+
+void MiniLiveOpsPresenter::OpenRewardWindows(RewardEntries rewards, const std::shared_ptr<RewardObject>& object) {
+    RewardEntries others;
+    for (RewardEntry& reward : rewards) {
+        if (_boosters.IsBooster(reward.ResourceID)) {
+            _rewardWindows.ShowBoosterReward(reward.ResourceID, reward.Amount, object);
+        } else {
+            others.push_back(std::move(reward));
+        }
+    }
+    if (!others.empty()) _rewardWindows.ShowRegularReward(std::move(others), object);
+}
+
+}  // namespace game

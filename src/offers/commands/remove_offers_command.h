@@ -1,0 +1,27 @@
+#pragma once
+
+#include <string>
+#include <vector>
+#include "engine/records/describe.h"
+#include "framework/commands/i_command_handler.h"
+
+namespace game {
+
+class OffersDataProvider;
+
+// The save forgets these offers, running or completed.
+struct RemoveOffersCommand {
+    std::vector<std::string> OfferToRemoveIds;
+    RECORD(RemoveOffersCommand, OfferToRemoveIds)
+};
+
+class RemoveOffersCommandHandler final : public ICommandHandler<RemoveOffersCommand> {
+public:
+    explicit RemoveOffersCommandHandler(OffersDataProvider& section) : _section(section) {}
+    engine::Task<> Process(RemoveOffersCommand& command, const CommandContext&) override;
+
+private:
+    OffersDataProvider& _section;
+};
+
+}  // namespace game

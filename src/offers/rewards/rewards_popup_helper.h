@@ -1,0 +1,53 @@
+#pragma once
+
+#include <optional>
+#include <variant>
+#include "framework/rewards/reward_entry.h"
+#include "offers/i_rewards_popup_helper.h"
+#include "offers/rewards/offer_reward_icon_helper.h"
+#include "ui/sequence/window_popup_queue.h"
+
+namespace game {
+
+class RewardObjectUIController;
+struct RewardObject;
+
+// Shows granted rewards one window at a time, main rewards first. The auto queue waits meanwhile.
+class RewardsPopupHelper final : public IRewardsPopupHelper, public engine::Tracked {
+public:
+    // What the items among the rewards lie in: an object that the window then drops onto the board (null without
+    // items), or the gift of the window below.
+    using Gift = std::variant<std::shared_ptr<RewardObject>, engine::Ref<RewardObjectUIController>>;
+    using Icons = std::optional<IconOverrideSource>;
+
+    RewardsPopupHelper(UIWindowsService& windows, ApplicationEntry& application);
+
+    void ShowRegularReward(std::string rewardId, int amount, Gift gift);
+    void ShowRegularReward(RewardEntries rewards, Gift gift, Icons icons = {});
+    engine::Task<> ShowRegularRewardWithDelay(RewardEntries rewards, Gift gift, Icons icons, float seconds);
+    void ShowMainReward(RewardEntries rewards, Gift gift, Icons icons = {});
+    void ShowBoosterReward(std::string boosterId, int amount, Gift gift);
+    // Any other window that is to take its turn among the regular rewards.
+    template <class T>
+    void ShowInTurn(std::function<void(T&)> fill, int priority = kRegularReward) {
+        _rewardPopupQueue.OpenWindow<T>(std::move(fill), priority).Forget();
+        QueueNextWindow().Forget();
+    }
+
+    // It runs once, when the next of these windows closes.
+    engine::ListenerId AddCloseCallback(std::function<void(UiWindowBase&)> callback);
+    void RemoveCloseCallback(engine::ListenerId id) { _callbacks.Remove(id); }
+    bool IsQueueEmpty() const override;
+
+private:
+    static constexpr int kMainReward = 0;
+    static constexpr int kRegularReward = 1;
+
+    engine::Task<> QueueNextWindow();
+    void OnWindowClosed(UiWindowBase& window);
+
+    WindowPopupQueue _rewardPopupQueue;
+    engine::Event<UiWindowBase&> _callbacks;
+};
+
+}  // namespace game

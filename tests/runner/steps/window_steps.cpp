@@ -1,0 +1,20 @@
+#include "runner/scenario.h"
+
+namespace {
+
+// Events open their windows one after another, in no order that a scenario should know.
+void CloseWindowsUntil(Scenario& scenario, const std::string& wanted) {
+    constexpr int kMostWindows = 20;
+    for (int i = 0; i < kMostWindows; ++i) {
+        scenario.Run.Wait(1);
+        if ((!wanted.empty() && scenario.Hands.Sees(wanted)) || !scenario.Hands.Sees("Close")) return;
+        scenario.Hands.Tap(scenario.Hands.Find("Close"));
+    }
+    throw std::runtime_error("the windows don't end");
+}
+
+}  // namespace
+
+STEP("close windows") { CloseWindowsUntil(scenario, {}); }
+
+STEP("close windows until") { CloseWindowsUntil(scenario, step.Word()); }
