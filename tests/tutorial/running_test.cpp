@@ -1,4 +1,4 @@
-#include "features/progression/quest.h"
+#include "features/progression/quests/quest.h"
 #include "framework/events/catalogue/animal_events.h"
 #include "framework/events/catalogue/board_events.h"
 #include "framework/events/catalogue/player_events.h"

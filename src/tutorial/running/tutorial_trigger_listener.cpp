@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "features/progression/quest.h"
+#include "features/progression/quests/quest.h"
 #include "framework/events/catalogue/animal_events.h"
 #include "framework/events/catalogue/board_events.h"
 #include "framework/events/catalogue/map_events.h"

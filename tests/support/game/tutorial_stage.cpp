@@ -7,7 +7,7 @@
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/layout/frame.h"
 #include "features/floating/floating_limiter.h"
-#include "features/progression/quest.h"
+#include "features/progression/quests/quest.h"
 #include "framework/events/catalogue/quest_events.h"
 #include "map/camera/camera_focus_controller.h"
 #include "map/camera/camera_root.h"

@@ -1,0 +1,136 @@
+#include <algorithm>
+#include <utility>
+
+#include "framework/events/catalogue/offer_events.h"
+#include "framework/events/catalogue/player_events.h"
+#include "controllers/ui_routes.h"
+#include "economy/shops/i_shop_windows.h"
+#include "features/progression/quests/kinds/quest_extensions.h"
+#include "features/progression/quests/kinds/quest_kind.h"
+#include "framework/routes/i_app_router.h"
+#include "save/config/entities/item_configs.h"
+#include "save/config/i_config_manager.h"
+#include "save/config/world/quest_configs.h"
+#include "save/config/world/shop_configs.h"
+#include "save/constants.h"
+#include "save/wallet/i_wallet.h"
+#include "simulation/components/producer_components.h"
+
+namespace game {
+
+using namespace engine;
+
+namespace {
+
+// Watches one amount in the wallet, from the moment at which it is given or restored.
+class WalletQuest : public Quest {
+public:
+    using Quest::Quest;
+
+protected:
+    virtual std::string_view CurrencyID() const { return Config->ExtraData; }
+    virtual void OnAmountChanged(int change) = 0;
+
+private:
+    void Subscribe() override {
+        _lastAmount = Context.Wallet.GetCurrencyAmount(CurrencyID());
+        Context.Wallet.OnCurrencyChanged.Add(*this, [this](const std::string& id) {
+            if (id != CurrencyID()) return;
+            int amount = Context.Wallet.GetCurrencyAmount(id);
+            OnAmountChanged(amount - std::exchange(_lastAmount, amount));
+        });
+    }
+
+    void Dispose() override { Context.Wallet.OnCurrencyChanged.RemoveAllOf(*this); }
+
+    int _lastAmount = 0;
+};
+
+class CollectCurrencyQuest final : public WalletQuest {
+public:
+    using WalletQuest::WalletQuest;
+
+    void FindTarget() override {
+        FocusAndShowMarker(RandomEntity(Context.State, [this](const GameEntity& entity) {
+            return entity.Type == EntityType::Collectable && entity.IsAvailable() &&
+                   entity.ConfigAs<CollectableConfig>().ResourceID == CurrencyID();
+        }));
+    }
+
+private:
+    void OnAmountChanged(int change) override { AddProgress(change); }
+};
+QUEST_KIND(CollectCurrencyQuest)
+
+class SpendCurrencyQuest : public WalletQuest {
+public:
+    using WalletQuest::WalletQuest;
+
+    void FindTarget() override {
+        if (CurrencyID() == Constants::kSoftCurrencyId || CurrencyID() == Constants::kHardCurrencyId)
+            Context.Shops->ShowSoftCurrencyTab();
+    }
+
+private:
+    void OnAmountChanged(int change) override { AddProgress(-change); }
+};
+QUEST_KIND(SpendCurrencyQuest)
+
+class SpendEnergyQuest final : public SpendCurrencyQuest {
+public:
+    using SpendCurrencyQuest::SpendCurrencyQuest;
+
+    void FindTarget() override {
+        auto isSource = [](const GameEntity& entity) { return entity.Type == EntityType::ResourceSource; };
+        auto isRestedMine = [](const GameEntity& entity) {
+            return IsMineType(entity.Type) && !entity.Get<SourceGeneratorComponent>().IsOnTimeout;
+        };
+        EntityPtr source = RandomEntity(Context.State, isSource);
+        FocusAndShowMarker(source ? source : RandomEntity(Context.State, isRestedMine));
+    }
+
+private:
+    std::string_view CurrencyID() const override { return Constants::kEnergyId; }
+};
+QUEST_KIND(SpendEnergyQuest)
+
+// Its ids name shop items, or what they give. Without ids, whatever isn't free counts.
+class BuyShopItemQuest final : public Quest {
+public:
+    using Quest::Quest;
+
+    void FindTarget() override {}
+
+private:
+    void Subscribe() override {
+        _entityIds = GetIDs(*Config);
+        Listen<ResourcesShopItemBoughtEvent>([this](const std::string& itemId) { AddProgress(Counts(itemId)); });
+    }
+
+    bool Counts(const std::string& itemId) const {
+        const auto* item = Context.Configs.Get<ResourcesShopItemConfig>(itemId);
+        if (_entityIds.empty()) return item && item->PriceValue > 0;
+        return ContainsOrEmpty(_entityIds, itemId) || (item && ContainsOrEmpty(_entityIds, item->ResourceID));
+    }
+
+    QuestIds _entityIds;
+};
+QUEST_KIND(BuyShopItemQuest)
+
+// Counts the games of the energy lottery.
+class UseBonusEnergyQuest final : public Quest {
+public:
+    using Quest::Quest;
+
+    void FindTarget() override { Context.Router->Run(ui_routes::kOpenEnergyWindow()).Forget(); }
+
+private:
+    void Subscribe() override {
+        Listen<LotteryUsedEvent>([this] { AddProgress(1); });
+    }
+};
+QUEST_KIND(UseBonusEnergyQuest)
+
+}  // namespace
+
+}  // namespace game

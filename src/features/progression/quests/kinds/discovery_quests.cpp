@@ -1,0 +1,116 @@
+#include "board/chains/entity_chain_service.h"
+#include "framework/events/catalogue/board_events.h"
+#include "framework/events/catalogue/building_events.h"
+#include "framework/events/catalogue/map_events.h"
+#include "features/progression/quests/i_quest_guide.h"
+#include "features/progression/quests/kinds/quest_extensions.h"
+#include "features/progression/quests/kinds/quest_kind.h"
+#include "map/areas/area.h"
+#include "map/grid/level_cell.h"
+#include "map/i_entity_map.h"
+#include "save/config/world/map_configs.h"
+#include "save/config/world/quest_configs.h"
+#include "simulation/game_state.h"
+
+namespace game {
+
+using namespace engine;
+
+namespace {
+
+// About the one entity that ExtraData names, once.
+class OneEntityQuest : public Quest {
+public:
+    using Quest::Quest;
+
+    void FindTarget() override {
+        FocusAndShowMarker(FirstEntity(Context.State, [this](const GameEntity& entity) { return IsWanted(entity); }));
+    }
+
+protected:
+    void SetTarget() override { Target = 1; }
+    bool IsWanted(const GameEntity& entity) const { return entity.Id() == Config->ExtraData; }
+};
+
+class ActivateHouseQuest final : public OneEntityQuest, public IHasChainQuest {
+public:
+    using OneEntityQuest::OneEntityQuest;
+
+    const std::string& EntityID() const override { return Config->ExtraData; }
+
+private:
+    void Subscribe() override {
+        Listen<HouseActivatedEvent>([this](const EntityPtr& house) { AddProgress(IsWanted(*house)); });
+    }
+};
+QUEST_KIND(ActivateHouseQuest)
+
+class FindEntityQuest final : public OneEntityQuest {
+public:
+    using OneEntityQuest::OneEntityQuest;
+
+private:
+    void Subscribe() override {
+        auto isAtHand = [this](const GameEntity& entity) {
+            return IsWanted(entity) && entity.View && entity.IsAvailable();
+        };
+        if (FirstEntity(Context.State, isAtHand)) return AddProgress(1);
+
+        Listen<AreaCellsUnlocked>([this] {
+            auto isUncovered = [this](const GameEntity& entity) {
+                return IsWanted(entity) && !Context.Map->GetCell(entity.Position()).IsBlockedByOtherObjects();
+            };
+            if (FirstEntity(Context.State, isUncovered)) AddProgress(1);
+        });
+    }
+};
+QUEST_KIND(FindEntityQuest)
+
+class ExploreEntityQuest final : public OneEntityQuest {
+public:
+    using OneEntityQuest::OneEntityQuest;
+
+    void FindTarget() override {
+        FocusAndShowMarker(Context.Chains->GetEntityInChain(Config->ExtraData, ChainGetterMethod::IgnoreSelfActive));
+    }
+
+private:
+    void Subscribe() override {
+        if (Context.Chains->IsEntityExplored(Config->ExtraData)) return AddProgress(1);
+        Listen<NewExploredEntityEvent>([this](const std::string& id) { AddProgress(id == Config->ExtraData); });
+    }
+};
+QUEST_KIND(ExploreEntityQuest)
+
+class OpenAreaQuest final : public Quest {
+public:
+    using Quest::Quest;
+
+    // The first that is revealed, else the first under fog.
+    void FindTarget() override {
+        auto rank = [](const Area& area) { return std::pair(!area.IsRevealed(), area.Index); };
+        const Area* next = nullptr;
+        for (const auto& area : Context.State.Areas) {
+            if (!area->IsUnlocked() && IsWanted(*area) && (!next || rank(*area) < rank(*next))) next = area.get();
+        }
+        if (next) Context.Guide->FocusAndShowMarker(*next);
+    }
+
+private:
+    void Subscribe() override {
+        _areaIds = GetIDs(*Config);
+        Listen<AreaUnlockedEvent>([this](const std::shared_ptr<Area>& area) { AddProgress(IsWanted(*area)); });
+    }
+
+    bool IsWanted(const Area& area) const {
+        if (_areaIds.empty()) return area.Config->AreaUnlockType == AreaUnlockType::Resources;
+        return ContainsOrEmpty(_areaIds, area.Config->Id);
+    }
+
+    QuestIds _areaIds;
+};
+QUEST_KIND(OpenAreaQuest)
+
+}  // namespace
+
+}  // namespace game

@@ -1,0 +1,52 @@
+#include "features/progression/quests/kinds/final_quests.h"
+
+#include <algorithm>
+
+#include "framework/events/catalogue/quest_events.h"
+#include "engine/strings/strings.h"
+#include "features/progression/quests/kinds/quest_kind.h"
+#include "features/progression/quests/quest_service.h"
+#include "save/config/world/quest_configs.h"
+
+namespace game {
+
+using namespace engine;
+
+QUEST_KIND(CompleteDailysQuest)
+QUEST_KIND(CompleteBootcampQuest)
+
+void FinalQuest::SetTarget() {
+    auto isInSet = [this](const QuestPtr& quest) { return IsInSet(*quest); };
+    Target = static_cast<int>(std::ranges::count_if(Siblings(), isInSet));
+}
+
+void FinalQuest::Subscribe() {
+    // A claim raises the event too, but only the completion has its reward waiting.
+    Listen<QuestStatusChangedEvent>(
+        [this](const Quest& quest) { AddProgress(IsInSet(quest) && quest.HasRewardWaiting()); });
+}
+
+void FinalQuest::CatchUp() {
+    auto isDone = [this](const QuestPtr& quest) { return quest.get() != this && IsInSet(*quest) && quest->IsFinished(); };
+    AddProgress(static_cast<int>(std::ranges::count_if(Siblings(), isDone)) - Progress());
+}
+
+const QuestList& CompleteDailysQuest::Siblings() const { return Context.Quests->DailyQuests(); }
+
+void CompleteBootcampQuest::SetTarget() {
+    _level = ParseNumber<int>(Config->ExtraData).value_or(0);
+    FinalQuest::SetTarget();
+}
+
+bool CompleteBootcampQuest::IsInSet(const Quest& quest) const {
+    return quest.Data->Type == QuestType::Bootcamp && BootcampLevelOf(quest) == _level;
+}
+
+const QuestList& CompleteBootcampQuest::Siblings() const { return Context.Quests->BootcampQuests(); }
+
+int BootcampLevelOf(const Quest& quest) {
+    auto* config = dynamic_cast<const BootcampQuestConfig*>(quest.Config);
+    return config ? config->Level : 0;
+}
+
+}  // namespace game

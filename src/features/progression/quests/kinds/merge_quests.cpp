@@ -1,0 +1,86 @@
+#include <algorithm>
+
+#include "framework/events/catalogue/board_events.h"
+#include "controllers/ui_routes.h"
+#include "features/progression/quests/kinds/quest_extensions.h"
+#include "features/progression/quests/kinds/quest_kind.h"
+#include "framework/routes/i_app_router.h"
+#include "map/i_entity_map.h"
+#include "merge_data.h"
+
+namespace game {
+
+using namespace engine;
+
+namespace {
+
+// Counts merges; with ids, those that make one of them.
+class MergeQuest : public Quest {
+public:
+    using Quest::Quest;
+
+    void FindTarget() override {
+        if (!FocusGroupOf(3)) Context.Router->Run(ui_routes::kOpenDefaultMergeWindow()).Forget();
+    }
+
+    int ProgressFrom(const MergeData& merge) const override { return Counts(merge.MergedEntities); }
+
+protected:
+    virtual bool Counts(const Entities& created) const {
+        auto isWanted = [this](const EntityPtr& entity) { return ContainsOrEmpty(_entityIds, entity->Id()); };
+        return _entityIds.empty() || std::ranges::any_of(created, isWanted);
+    }
+
+    bool FocusGroupOf(size_t size) const {
+        EntityPtr member = RandomEntity(Context.State, [&](const GameEntity& entity) {
+            return ContainsOrEmpty(_entityIds, entity.Id()) &&
+                   Context.Map->GetAdjacentEntities(entity.Position()).size() >= size;
+        });
+        FocusAndShowMarker(member);
+        return member != nullptr;
+    }
+
+private:
+    void Subscribe() override {
+        _entityIds = GetIDs(*Config);
+        Listen<MergeEvent>([this](const Entities& created) { AddProgress(Counts(created)); });
+    }
+
+    QuestIds _entityIds;
+};
+QUEST_KIND(MergeQuest)
+
+// Its ids only guide the search.
+class BigMergeQuest final : public MergeQuest {
+public:
+    using MergeQuest::MergeQuest;
+
+    void FindTarget() override {
+        if (!FocusGroupOf(5)) Context.Router->Run(ui_routes::kOpenBigMergeWindow()).Forget();
+    }
+
+private:
+    bool Counts(const Entities& created) const override { return created.size() >= 2; }
+};
+QUEST_KIND(BigMergeQuest)
+
+class UseMergeItemQuest final : public Quest {
+public:
+    using Quest::Quest;
+
+    void FindTarget() override {
+        FocusAndShowMarker(RandomEntity(Context.State, [](const GameEntity& entity) {
+            return entity.Type == EntityType::UniversalMerge && entity.IsAvailable();
+        }));
+    }
+
+private:
+    void Subscribe() override {
+        Listen<MergeItemUsedEvent>([this] { AddProgress(1); });
+    }
+};
+QUEST_KIND(UseMergeItemQuest)
+
+}  // namespace
+
+}  // namespace game

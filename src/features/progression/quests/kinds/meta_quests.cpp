@@ -1,0 +1,58 @@
+#include <algorithm>
+
+#include "framework/events/catalogue/quest_events.h"
+#include "features/progression/quests/kinds/quest_kind.h"
+#include "services/analytics/data/days_streak_analytics_data_provider.h"
+#include "ui/hud/toasts/i_toasts.h"
+
+namespace game {
+
+using namespace engine;
+
+namespace {
+
+class CompleteProgressQuestsQuest final : public Quest {
+public:
+    using Quest::Quest;
+
+    void FindTarget() override {}
+
+private:
+    // A story quest raises the event twice at its end; the second time it has been paid.
+    void Subscribe() override {
+        Listen<QuestStatusChangedEvent>([this](const Quest& quest) {
+            AddProgress(&quest != this && quest.Data->Type == QuestType::Progress && quest.IsFinished() &&
+                        quest.Data->RewardReceived);
+        });
+    }
+};
+QUEST_KIND(CompleteProgressQuestsQuest)
+
+// The days of the player's streak, from the one on which it was given. A missed day takes them away.
+class PlayForDaysQuest final : public Quest, public IManualUpdatableQuest {
+public:
+    using Quest::Quest;
+
+    void FindTarget() override { Context.Toasts->ShowEnterGameTwoDaysInRow(); }
+
+    void UpdateProgress() override {
+        int days = Context.Streak->GetDaysInARow() - std::max(0, _startingDay - Context.Streak->GetStartingDay());
+        if (days < Progress()) return RemoveProgress(Progress() - days);
+        AddProgress(days - Progress());
+    }
+
+private:
+    void Subscribe() override {
+        const Json* saved = Data->CustomData.Find("StartingDay");
+        _startingDay = saved && saved->IsInteger() ? static_cast<int>(saved->AsInteger()) : 0;
+        if (_startingDay == 0) _startingDay = Context.Streak->GetCurrentDay();
+        Data->CustomData = Json::Object{{"StartingDay", _startingDay}};
+    }
+
+    int _startingDay = 0;
+};
+QUEST_KIND(PlayForDaysQuest)
+
+}  // namespace
+
+}  // namespace game

@@ -1,0 +1,51 @@
+#include "features/progression/quests/kinds/play_level_quest.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "framework/events/catalogue/map_events.h"
+#include "engine/log/log.h"
+#include "features/progression/quests/kinds/quest_extensions.h"
+#include "features/progression/quests/kinds/quest_kind.h"
+#include "framework/utils/random_choice.h"
+#include "save/constants.h"
+#include "tutorial/i_tutorial_controller.h"
+
+namespace game {
+
+using namespace engine;
+
+QUEST_KIND(PlayLevelQuest)
+
+void PlayLevelQuest::Subscribe() {
+    MapIds = GetIDs(*Config);
+    Listen<LevelLoadedEvent>([this](const std::string& levelId) { AddProgress(ContainsOrEmpty(MapIds, levelId)); });
+}
+
+void PlayLevelQuest::FindTarget() {
+    const std::string* mapId = PickAny(MapIds);
+    if (!mapId) return;
+    if (*mapId != Constants::kZooMap) return LogError("Not found tutorial for map " + *mapId);
+    Context.FindTutorials->Restart("ZooLevelTutorial");
+}
+
+void PlayLevelQuestBacktrace::Activate() {
+    auto record = [this](const std::string& levelId) {
+        if (levelId.empty()) return;
+        _loadedLevels.push_back(levelId);
+        AddData(levelId);
+    };
+    _events.Get<LevelLoadedEvent>().Subscribe(record).AddTo(_subscriptions);
+}
+
+void PlayLevelQuestBacktrace::Restore(const std::vector<std::string>& saved) {
+    _loadedLevels.insert(_loadedLevels.end(), saved.begin(), saved.end());
+}
+
+void PlayLevelQuestBacktrace::Credit(PlayLevelQuest& quest) {
+    for (const std::string& levelId : std::exchange(_loadedLevels, {}))
+        quest.AddProgress(std::ranges::count(quest.MapIds, levelId) > 0);
+    ClearData();
+}
+
+}  // namespace game

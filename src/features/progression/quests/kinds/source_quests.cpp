@@ -1,0 +1,126 @@
+#include <algorithm>
+
+#include "framework/events/catalogue/production_events.h"
+#include "features/progression/quests/i_quest_guide.h"
+#include "features/progression/quests/kinds/quest_extensions.h"
+#include "features/progression/quests/kinds/quest_kind.h"
+#include "simulation/components/producer_components.h"
+#include "simulation/game_state.h"
+
+namespace game {
+
+using namespace engine;
+
+namespace {
+
+// About the listed sources of some types; without a list, about all of these types.
+class SourceQuest : public Quest {
+public:
+    using Quest::Quest;
+
+    void FindTarget() override {
+        auto hasType = [this](const GameEntity& entity) { return IsCorrectEntityType(entity.Type); };
+        auto isListed = [this](const GameEntity& entity) { return ContainsOrEmpty(_sourceIds, entity.Id()); };
+        FocusAndShowMarker(_sourceIds.empty() ? RandomEntityAvailableFirst(Context.State, hasType)
+                                              : RandomEntity(Context.State, isListed));
+    }
+
+protected:
+    virtual bool IsCorrectEntityType(EntityType type) const = 0;
+    virtual void OnCorrectSourceUse(const GameEntity&) { AddProgress(1); }
+
+    template <class Event>
+    void ListenToSources() {
+        _sourceIds = GetIDs(*Config);
+        Listen<Event>([this](const EntityPtr& source) {
+            if (IsCorrectEntityType(source->Type) && ContainsOrEmpty(_sourceIds, source->Id()))
+                OnCorrectSourceUse(*source);
+        });
+    }
+
+private:
+    QuestIds _sourceIds;
+};
+
+class UseSourceQuest : public SourceQuest {
+public:
+    using SourceQuest::SourceQuest;
+
+private:
+    void Subscribe() override { ListenToSources<SourceUsedEvent>(); }
+};
+
+class UseResourceSourceQuest final : public UseSourceQuest {
+public:
+    using UseSourceQuest::UseSourceQuest;
+
+private:
+    bool IsCorrectEntityType(EntityType type) const override { return IsResourceSourceType(type); }
+};
+QUEST_KIND(UseResourceSourceQuest)
+
+class UseProductSourceQuest final : public UseSourceQuest {
+public:
+    using UseSourceQuest::UseSourceQuest;
+
+private:
+    bool IsCorrectEntityType(EntityType type) const override { return type == EntityType::ProductResourceSource; }
+};
+QUEST_KIND(UseProductSourceQuest)
+
+class UseMineQuest final : public UseSourceQuest {
+public:
+    using UseSourceQuest::UseSourceQuest;
+
+private:
+    bool IsCorrectEntityType(EntityType type) const override { return IsMineType(type); }
+    void OnCorrectSourceUse(const GameEntity& mine) override {
+        AddProgress(!mine.Get<SourceGeneratorComponent>().IsOnTimeout);
+    }
+};
+QUEST_KIND(UseMineQuest)
+
+class DepleteResourceSourceQuest final : public SourceQuest {
+public:
+    using SourceQuest::SourceQuest;
+
+private:
+    void Subscribe() override { ListenToSources<BeforeProductionFinished>(); }
+    bool IsCorrectEntityType(EntityType type) const override { return IsResourceSourceType(type); }
+    void OnCorrectSourceUse(const GameEntity& source) override {
+        const auto& uses = source.Get<IHasLevel>();
+        AddProgress(uses.CurrentLevel + 1 == uses.MaxLevel);
+    }
+};
+QUEST_KIND(DepleteResourceSourceQuest)
+
+class LoadTotemQuest final : public Quest {
+public:
+    using Quest::Quest;
+
+    // The nearest that can be used, else the nearest.
+    void FindTarget() override {
+        Entities totems = Context.State.Entities;
+        std::erase_if(totems, [](const EntityPtr& entity) { return !IsTotem(*entity); });
+        if (totems.empty()) return;
+        FocusAndShowMarker(std::ranges::min(totems, {}, [this](const EntityPtr& totem) {
+            return std::pair(totem->Availability() != ObjectAvailability::Available,
+                             Context.Guide->DistanceFromFocus(*totem));
+        }));
+    }
+
+private:
+    static bool IsTotem(const GameEntity& entity) {
+        return entity.Type == EntityType::AreaLockingResourceSource ||
+               entity.Type == EntityType::StaticRandomSourceGenerator;
+    }
+
+    void Subscribe() override {
+        Listen<SourceUsedEvent>([this](const EntityPtr& source) { AddProgress(IsTotem(*source)); });
+    }
+};
+QUEST_KIND(LoadTotemQuest)
+
+}  // namespace
+
+}  // namespace game

@@ -1,0 +1,69 @@
+#pragma once
+
+#include "features/progression/quests/processors/quest_processor.h"
+
+namespace game {
+
+class ITimeService;
+struct DailyQuestParametersConfig;
+struct WeeklyQuestParametersConfig;
+
+// A set of quests drawn by difficulty, which the next draw replaces whole, done or not.
+class PeriodicQuestProcessor : public QuestProcessor {
+public:
+    // Below it the player has none.
+    int MinPlayerLevel() const { return _minPlayerLevel; }
+
+protected:
+    using QuestProcessor::QuestProcessor;
+
+    template <class Row>
+    void ReadRows(std::string_view maxDifficultyKey);
+    // Takes the old set away. Null when no row is meant for the player's level.
+    template <class Row>
+    const Row* DrawRow();
+    template <class Config, class Row>
+    void DrawQuests(const Row& row, std::string_view period);
+
+private:
+    int _minPlayerLevel = 0;
+    int _maxDifficulty = 0;
+};
+
+class DailyQuestProcessor final : public PeriodicQuestProcessor {
+public:
+    explicit DailyQuestProcessor(QuestLedger& ledger) : PeriodicQuestProcessor(ledger, QuestType::Daily) {}
+
+    // What the final quest pays on each day of a streak.
+    std::vector<std::string> DailyQuestRewardIDs;
+
+    void SetConfigs() override;
+    void AddQuests() override;
+
+private:
+    std::vector<std::shared_ptr<QuestData>>& SavedQuests() const override;
+    void OnQuestPostCompletion(const QuestPtr& quest) override;
+    void OnQuestRewardClaim(const QuestPtr& quest) override;
+};
+
+class WeeklyQuestProcessor final : public PeriodicQuestProcessor {
+public:
+    WeeklyQuestProcessor(QuestLedger& ledger, ITimeService& time)
+        : PeriodicQuestProcessor(ledger, QuestType::Weekly), _time(time) {}
+
+    // This week's row; null before the first draw.
+    const WeeklyQuestParametersConfig* WeeklyParameters() const;
+
+    void SetConfigs() override;
+    void AddQuests() override;
+
+private:
+    std::vector<std::shared_ptr<QuestData>>& SavedQuests() const override;
+    void OnQuestPostCompletion(const QuestPtr& quest) override;
+    void OnQuestRewardClaim(const QuestPtr& quest) override;
+    int DayOfWeek() const;
+
+    const ITimeService& _time;
+};
+
+}  // namespace game

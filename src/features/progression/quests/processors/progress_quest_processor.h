@@ -1,0 +1,56 @@
+#pragma once
+
+#include "features/progression/quests/processors/quest_processor.h"
+
+namespace game {
+
+class ILiveOpsIslandsService;
+class ItemBookService;
+class MapLevelService;
+class PlayerDataProvider;
+class QuestBacktrace;
+struct ProgressQuestConfig;
+
+// The story: a quest comes as soon as what it requires is there, and pays the moment it is done.
+class ProgressQuestProcessor final : public QuestProcessor {
+public:
+    ProgressQuestProcessor(QuestLedger& ledger, PlayerDataProvider& player, engine::Lazy<ItemBookService> book,
+                           engine::Lazy<MapLevelService> mapLevels, engine::Lazy<ILiveOpsIslandsService> islands,
+                           engine::All<QuestBacktrace> backtracers)
+        : QuestProcessor(ledger, QuestType::Progress), _player(player), _book(book), _mapLevels(mapLevels),
+          _islands(islands), _backtracers(std::move(backtracers)) {}
+
+    void SetConfigs() override;
+    void AddQuests() override;
+    void AutoCompleteQuests() override;
+    // Those of other maps stay in the save as they are.
+    void RestoreQuest(std::shared_ptr<QuestData> data) override;
+    bool IsQuestReady(const ProgressQuestConfig& config) const;
+
+    void RestoreBacktraceData();
+    void SetBacktraceState(bool isActive);
+    void BacktrackProgress();
+
+private:
+    std::vector<std::shared_ptr<QuestData>>& SavedQuests() const override;
+    void OnQuestCreation(const QuestPtr& quest) override;
+    void OnQuestRestoration(const QuestPtr& quest) override;
+    void OnQuestCompletion(const QuestPtr& quest) override;
+    void OnQuestPostCompletion(const QuestPtr& quest) override;
+
+    bool IsFinished(const std::string& id) const;
+    bool IsGiven(const std::string& id) const;
+    void DropFinishedQuests();
+    void Report(const QuestConfig& config, bool isComplete) const;
+
+    PlayerDataProvider& _player;
+    engine::Lazy<ItemBookService> _book;
+    engine::Lazy<MapLevelService> _mapLevels;
+    engine::Lazy<ILiveOpsIslandsService> _islands;
+    engine::All<QuestBacktrace> _backtracers;
+    std::vector<const ProgressQuestConfig*> _progressQuestConfigs;
+    std::vector<std::string> _completedQuests;  // since the last AutoCompleteQuests
+    std::vector<std::weak_ptr<Quest>> _questsToAutoComplete;
+};
+
+}  // namespace game

@@ -1,0 +1,84 @@
+#pragma once
+
+#include <memory>
+#include <string>
+
+#include "features/progression/quests/quest.h"
+
+namespace game {
+
+class AnalyticsService;
+class ICommandsProcessor;
+class MapLevelDataProvider;
+class RewardObject;
+struct AddRewardsCommand;
+
+// What the four processors and their service share.
+struct QuestLedger {
+    QuestLedger(QuestContext& context, QuestsDataProvider& section, MapLevelDataProvider& mapLevel,
+                engine::Lazy<ICommandsProcessor> commands, engine::Lazy<AnalyticsService> analytics)
+        : Context(context), Section(section), MapLevel(mapLevel), Commands(commands), Analytics(analytics) {}
+
+    QuestContext& Context;
+    QuestsDataProvider& Section;
+    const MapLevelDataProvider& MapLevel;
+    engine::Lazy<ICommandsProcessor> Commands;
+    engine::Lazy<AnalyticsService> Analytics;
+
+    QuestsData& Saved() const { return *Section.Data; }
+    // On the loaded map.
+    int PlayerLevel() const;
+    // 0 and empty where there is no such key.
+    int MetaInt(std::string_view key) const;
+    std::vector<std::string> MetaList(std::string_view key) const;
+    // Gives the reward object that took the board items, which is the caller's to show; null when there are none.
+    std::shared_ptr<RewardObject> Grant(AddRewardsCommand command) const;
+};
+
+// Owns the live quests of one QuestType, and moves them from Idle over InProgress to Finished.
+class QuestProcessor {
+public:
+    virtual ~QuestProcessor() = default;
+
+    QuestList ActiveQuests;
+
+    virtual void SetConfigs() = 0;
+    // Gives those that are due.
+    virtual void AddQuests() = 0;
+    virtual void AutoCompleteQuests() {}
+    virtual void RestoreQuest(std::shared_ptr<QuestData> data);
+
+    // Null when no such quest is active.
+    QuestPtr GetQuest(std::string_view id) const;
+    // Null, and reported, when it can't be made. It isn't started.
+    QuestPtr CreateQuest(const std::string& id);
+    void StartQuest(QuestPtr quest);
+    void CompleteQuest(QuestPtr quest);
+    // Pays whether or not it has paid before. Gives what QuestLedger::Grant does.
+    std::shared_ptr<RewardObject> ReceiveReward(QuestPtr quest);
+    // The live quests only: their records stay in the save.
+    void ReleaseQuests();
+
+protected:
+    QuestProcessor(QuestLedger& ledger, QuestType type) : Ledger(ledger), _type(type) {}
+
+    virtual std::vector<std::shared_ptr<QuestData>>& SavedQuests() const = 0;
+    virtual void OnQuestCreation(const QuestPtr& quest);
+    virtual void OnQuestRestoration(const QuestPtr& quest);
+    virtual void OnQuestCompletion(const QuestPtr& quest) { quest->OnRemove(); }
+    virtual void OnQuestPostCompletion(const QuestPtr&) {}
+    virtual void OnQuestRewardClaim(const QuestPtr&) {}
+
+    void GiveQuest(const std::string& id) { StartQuest(CreateQuest(id)); }
+
+    QuestLedger& Ledger;
+
+private:
+    QuestPtr CreateQuestInstance(const std::string& id) const;
+    void Enlist(const QuestPtr& quest);
+    void Announce(Quest& quest) const;
+
+    const QuestType _type;
+};
+
+}  // namespace game

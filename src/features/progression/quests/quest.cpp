@@ -1,0 +1,38 @@
+#include "features/progression/quests/quest.h"
+
+#include <algorithm>
+
+#include "features/progression/quests/i_quest_guide.h"
+#include "features/progression/quests/quest_service.h"
+#include "save/config/world/quest_configs.h"
+
+namespace game {
+
+using namespace engine;
+
+void Quest::Initialize() {
+    SetTarget();
+    Subscribe();
+}
+
+void Quest::SetTarget() { Target = Config->TargetCount; }
+
+void Quest::AddProgress(int amount) {
+    if (amount <= 0) return;
+    QuestPtr self = shared_from_this();  // completing may take it off its list
+    Data->Progress = std::max(0, Data->Progress + std::min(amount, Target - Data->Progress));
+    if (Data->Progress == Target) Context.Quests->CompleteQuest(self);
+    ProgressChanged();
+}
+
+void Quest::RemoveProgress(int amount) {
+    if (Data->Progress <= 0 || Data->Status != QuestStatus::InProgress) return;
+    Data->Progress = std::max(0, std::min(Data->Progress - amount, Target));
+    ProgressChanged();
+}
+
+void Quest::FocusAndShowMarker(const std::shared_ptr<GameEntity>& entity) const {
+    if (entity) Context.Guide->FocusAndShowMarker(*entity);
+}
+
+}  // namespace game

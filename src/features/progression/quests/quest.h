@@ -1,0 +1,90 @@
+#pragma once
+
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/events/event.h"
+#include "features/progression/quests/quest_context.h"
+#include "framework/disposables/disposable_collection.h"
+#include "framework/events/i_event_router.h"
+#include "save/sections/quests_data.h"
+
+namespace game {
+
+class GameEntity;
+struct MergeData;
+struct QuestConfig;
+
+// A quest that the player has been given. Its kind (kinds/) says what counts and where to look for it; when it is
+// given, paid and taken away is its processor's matter. It lives until the level is left, its Data in the save.
+class Quest : public engine::Tracked, public std::enable_shared_from_this<Quest> {
+public:
+    explicit Quest(QuestContext& context) : Context(context) {}
+
+    std::shared_ptr<QuestData> Data;
+    const QuestConfig* Config = nullptr;
+    int Target = 0;
+    engine::Event<> ProgressChanged;
+
+    int Progress() const { return Data->Progress; }
+    bool IsFinished() const { return Data->Status == QuestStatus::Finished; }
+    bool HasRewardWaiting() const { return IsFinished() && !Data->RewardReceived; }
+
+    // Begins to count. A quest whose goal is met already completes in here.
+    void Initialize();
+    // Stops counting.
+    void OnRemove() { Dispose(); }
+    void AddProgress(int amount);
+    // Only while it is in progress: a finished quest never opens again.
+    void RemoveProgress(int amount);
+    // Shows the player where it goes on, if there is such a place.
+    virtual void FindTarget() = 0;
+    // What an undo of this merge must take back.
+    virtual int ProgressFrom(const MergeData&) const { return 0; }
+
+protected:
+    virtual void SetTarget();
+    virtual void Subscribe() = 0;
+    virtual void Dispose() { _subscriptions.Dispose(); }
+
+    template <class Event, class Handler>
+    void Listen(Handler handler) {
+        Context.Events.Get<Event>().Subscribe(std::move(handler)).AddTo(_subscriptions);
+    }
+    // Does nothing for null: a search that finds nothing shows nothing.
+    void FocusAndShowMarker(const std::shared_ptr<GameEntity>& entity) const;
+
+    QuestContext& Context;
+
+private:
+    DisposableCollection _subscriptions;
+};
+
+using QuestPtr = std::shared_ptr<Quest>;
+using QuestList = std::vector<QuestPtr>;
+
+// No event tells of its progress: it is asked.
+class IManualUpdatableQuest {
+public:
+    virtual void UpdateProgress() = 0;
+
+protected:
+    ~IManualUpdatableQuest() = default;
+};
+
+// It is about one item, whose merge chain its window shows.
+class IHasChainQuest {
+public:
+    virtual const std::string& EntityID() const = 0;
+
+protected:
+    ~IHasChainQuest() = default;
+};
+
+// How far a count has come, from 0 to 1. Without a target it is 0.
+inline float ProgressRatio(int progress, int target) {
+    return target > 0 ? static_cast<float>(progress) / static_cast<float>(target) : 0;
+}
+
+}  // namespace game

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "startup/base_init_service.h"
+
+namespace game {
+
+class MapLevelDataProvider;
+class QuestService;
+class QuestsDataProvider;
+
+// Brings the saved quests back to life at each load, and gives those that are due.
+class QuestInitializer final : public BaseInitService {
+public:
+    QuestInitializer(ApplicationEntry& entry, QuestService& quests, QuestsDataProvider& section,
+                     MapLevelDataProvider& mapLevel)
+        : BaseInitService(entry), _quests(quests), _section(section), _mapLevel(mapLevel) {}
+
+    ExceptionBehaviour RegularInitBehaviour() const override { return ExceptionBehaviour::Continue; }
+    engine::Task<> Init() override;
+    // Keeps the story and the bootcamp, and begins the day and the week anew.
+    engine::Task<> CleanInit() override;
+    engine::Task<> Release() override;
+
+private:
+    QuestService& _quests;
+    QuestsDataProvider& _section;
+    const MapLevelDataProvider& _mapLevel;
+};
+
+}  // namespace game

@@ -1,0 +1,104 @@
+#pragma once
+
+#include <array>
+
+#include "engine/time/date_time.h"
+#include "features/progression/i_quest_service.h"
+#include "features/progression/quests/quest.h"
+#include "framework/rewards/reward_entry.h"
+
+namespace game {
+
+class BootcampQuestProcessor;
+class DailyQuestProcessor;
+class ProgressQuestProcessor;
+class QuestProcessor;
+class QuestSchedule;
+class RewardObject;
+class WeeklyQuestProcessor;
+struct QuestLedger;
+struct WeeklyQuestParametersConfig;
+
+// The one way to the quests of all four lists.
+class QuestService final : public IQuestService {
+public:
+    QuestService(QuestLedger& ledger, ProgressQuestProcessor& progress, DailyQuestProcessor& daily,
+                 WeeklyQuestProcessor& weekly, BootcampQuestProcessor& bootcamp, QuestSchedule& schedule);
+
+    // At each load: the saved story quests are back, and those that are due are still to come.
+    engine::Event<> BeforeInitialize;
+    engine::Event<> QuestsReleased;
+    // Holds what the weekly thresholds or the bootcamp have paid, until the window lets go of it.
+    std::shared_ptr<game::RewardObject> RewardObject;
+
+    const QuestList& ProgressQuests() const;
+    const QuestList& DailyQuests() const;
+    const QuestList& WeeklyQuests() const;
+    const QuestList& BootcampQuests() const;
+    // Null when it isn't active.
+    QuestPtr GetProgressiveQuest(std::string_view id) const;
+    int UnfinishedProgressQuestCount() const override;
+
+    // ---- one quest. Null is reported.
+    QuestPtr CreateQuest(const std::string& id, QuestType type) override;
+    void StartQuest(QuestPtr quest) override;
+    void CompleteQuest(QuestPtr quest);
+    // Gives the reward object with its board items, for the caller to show; null when there are none.
+    std::shared_ptr<game::RewardObject> ReceiveReward(QuestPtr quest);
+
+    // ---- the day and the week
+    int CurrentDailyDay() const;
+    std::span<const std::string> DailyQuestRewardIDs() const override;
+    engine::DateTime DailyUpdateTime() const;
+    engine::DateTime WeeklyUpdateTime() const;
+    // Null before the first week.
+    const WeeklyQuestParametersConfig* WeeklyParameters() const;
+    // Pays every threshold that has been reached and not paid, and tells what that was.
+    RewardEntries AddWeeklyRewards();
+
+    // ---- the bootcamp
+    const RewardEntries& BootcampRewards() const { return _bootcampRewards; }
+    int BootcampQuestCount() const { return _bootcampQuestCount; }
+    // How many have been paid.
+    int BootcampProgress() const;
+    // Once, when all have been paid. Gives what ReceiveReward does.
+    std::shared_ptr<game::RewardObject> GetBootcampReward();
+
+    // ---- each frame
+    void AutoCompleteQuests();
+    void UpdateManualQuests();
+
+    // ---- the steps of a load, for QuestInitializer
+    void Initialize();
+    void InitializeConfigs();
+    // A copy: a quest may leave the saved list while it is restored.
+    void RestoreQuests(std::vector<std::shared_ptr<QuestData>> saved);
+    void TryAddBootcampQuests();
+    void InitializeProgressQuests();
+    void RestoreBacktraceData();
+    void UpdateTimers();
+    void ClearQuests();
+    void Dispose() { _subscriptions.Dispose(); }
+
+private:
+    // The story's for null, which then reports it.
+    QuestProcessor& ProcessorOf(const QuestPtr& quest) const;
+    QuestProcessor& ProcessorOf(QuestType type) const;
+    void OnLevelChanged(int level);
+    void ReadBootcampRewards();
+
+    QuestLedger& _ledger;
+    ProgressQuestProcessor& _progress;
+    DailyQuestProcessor& _daily;
+    WeeklyQuestProcessor& _weekly;
+    BootcampQuestProcessor& _bootcamp;
+    QuestSchedule& _schedule;
+    const std::array<QuestProcessor*, 4> _processors;
+    RewardEntries _bootcampRewards;
+    int _bootcampQuestCount = 0;
+    bool _backtraceInitialized = false;
+    bool _areQuestsLoaded = false;
+    DisposableCollection _subscriptions;
+};
+
+}  // namespace game
