@@ -14,6 +14,9 @@ inline constexpr ActionRoute<> kOpenExtraWorkerWindow{"UI", "OpenExtraWorkerWind
 inline constexpr ActionRoute<> kShowLoadingScreen{"UI", "ShowLoadingScreen"};
 inline constexpr ActionRoute<> kHideLoadingScreen{"UI", "HideLoadingScreen"};
 inline constexpr ActionRoute<> kOpenRewardObjectWindow{"UI", "OpenRewardObjectWindow"};
+inline constexpr ActionRoute<int> kOpenQuestWindow{"UI", "OpenQuestWindow", "index"};
+inline constexpr ActionRoute<> kOpenDailyQuestWindow{"UI", "OpenDailyQuestWindow"};
+inline constexpr ActionRoute<> kOpenBootcampRewardWindow{"UI", "OpenBootcampRewardWindow"};
 inline constexpr ActionRoute<> kOpenFloatingInfoWindow{"UI", "OpenFloatingInfoWindow"};
 inline constexpr ActionRoute<> kOpenDefaultMergeWindow{"UI", "OpenDefaultMergeWindow"};
 inline constexpr ActionRoute<> kOpenBigMergeWindow{"UI", "OpenBigMergeWindow"};

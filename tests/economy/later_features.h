@@ -26,7 +26,7 @@ struct LaterFeatures : game::NoHouses,
                        game::NoProducts,
                        game::NoManufacturing,
                        game::NoZoo,
-                       game::NoQuests,
+                       game::IQuestService,
                        game::NoMainLiveOps,
                        game::NoLiveOpsIslands,
                        game::NoTwistedParkVariant {
@@ -63,6 +63,9 @@ struct LaterFeatures : game::NoHouses,
 
     Chains GetRareChains() const override { return ChainsOf(RareAnimals); }
     std::span<const std::string> DailyQuestRewardIDs() const override { return _daily; }
+    int UnfinishedProgressQuestCount() const override { return 0; }
+    std::shared_ptr<game::Quest> CreateQuest(const std::string&, game::QuestType) override { return nullptr; }
+    void StartQuest(std::shared_ptr<game::Quest>) override {}
     std::string GetMainLiveOpsPrefix() const override { return "fair"; }
     std::string GetMainLiveOpsCurrencyID() override { return "tickets"; }
     Ids GetSecondaryChainPrefixes() const override { return {"shell", "kelp"}; }

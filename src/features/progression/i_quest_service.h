@@ -21,12 +21,4 @@ public:
     virtual void StartQuest(std::shared_ptr<Quest> quest) = 0;
 };
 
-class NoQuests : public IQuestService {
-public:
-    std::span<const std::string> DailyQuestRewardIDs() const override { return {}; }
-    int UnfinishedProgressQuestCount() const override { return 0; }
-    std::shared_ptr<Quest> CreateQuest(const std::string&, QuestType) override { return nullptr; }
-    void StartQuest(std::shared_ptr<Quest>) override {}
-};
-
 }  // namespace game

@@ -1,29 +1,69 @@
 #pragma once
 
+#include <map>
+#include <string>
 #include <string_view>
+#include <vector>
 
 #include "engine/collections/function_ref.h"
+#include "engine/container/injected.h"
 
 namespace game {
 
+class GameState;
+class IConfigManager;
+class IObsoleteEntitiesService;
 class ItemsBookDataProvider;
+class PlayerDataProvider;
+struct EntityChainConfig;
 struct ExploredEntityData;
+struct ItemBookSettings;
+struct ItemsBookConfig;
 
-// The record of the items that the player has seen, on whatever map level.
+using ChainConfigList = std::vector<const EntityChainConfig*>;
+
+// The record of the items that the player has seen, on whatever map level, and the books of the loaded one.
 class ItemBookService {
 public:
-    explicit ItemBookService(ItemsBookDataProvider& book) : _book(book) {}
+    ItemBookService(ItemsBookDataProvider& book, IConfigManager& configs, PlayerDataProvider& player,
+                    const ItemBookSettings& settings, GameState& state, engine::Lazy<IObsoleteEntitiesService> obsolete)
+        : _book(book), _configs(configs), _player(player), _settings(settings), _state(state), _obsolete(obsolete) {}
 
-    // False when it was known already.
+    // ---- of the loaded level, in the order of the configs
+    std::vector<const ItemsBookConfig*> BookConfigs;
+    ChainConfigList ChainConfigs;
+    // Keys of the texts that stand in for a chain of which nothing has been found.
+    std::string TitleHidden;
+    std::string DescriptionHidden;
+
+    void Init();
+    // A chain that several books list is in the first only.
+    const ChainConfigList& BookChains(const ItemsBookConfig& book) const { return _bookChains.at(&book); }
+
+    // False when it was known already, or belongs to an event that is over.
     bool TryAddExploredEntity(std::string_view entityId);
+    // Its items can be found anew.
+    void Forget(const EntityChainConfig& chain);
     bool IsEntityExplored(std::string_view entityId) const;
     // The reward for exploring it has been taken.
     bool IsEntityCollected(std::string_view entityId) const;
+    // One of its items has been found, and the reward for that waits.
+    bool HasUncollectedReward(const EntityChainConfig& chain) const;
+    bool HasUncollectedReward(const ChainConfigList& chains) const;
     // The first that the filter accepts, in the order of discovery, or null.
     const ExploredEntityData* GetExploredEntityData(engine::FunctionRef<bool(const ExploredEntityData&)> filter) const;
 
 private:
+    bool HasLiveCopy(std::string_view entityId) const;
+
     ItemsBookDataProvider& _book;
+    const IConfigManager& _configs;
+    const PlayerDataProvider& _player;
+    const ItemBookSettings& _settings;
+    const GameState& _state;
+    engine::Lazy<IObsoleteEntitiesService> _obsolete;
+    std::map<const ItemsBookConfig*, ChainConfigList> _bookChains;
+    std::vector<std::string> _eventSourceIds;  // count only while a live copy stands on the board
 };
 
 }  // namespace game

@@ -2,14 +2,12 @@
 
 #include "engine/container/container.h"
 #include "liveops/events/i_main_event_lessons.h"
-#include "liveops/events/i_main_live_ops_item_book_service.h"
 #include "liveops/events/i_main_live_ops_service.h"
 
 namespace game {
 
 void InstallMainEvents(engine::Container& container) {
     container.Bind<NoMainLiveOps>().As<IMainLiveOpsService>();
-    container.Bind<NoMainLiveOpsItemBooks>().As<IMainLiveOpsItemBookService>();
     container.Bind<NoMainEventLessons>().As<IMainEventLessons>();
 }
 

@@ -3,6 +3,7 @@
 #include "controllers/ui/ui_controller_installer.h"
 #include "engine/host/bind.h"
 #include "ui/entity/popups/entities_popups_manager.h"
+#include "ui/hud/currencies/shop_helper_view_model.h"
 #include "ui/hud/game_ui_view_model.h"
 #include "ui/hud/hud_counters.h"
 #include "ui/hud/panels/game_ui_animation_controller.h"
@@ -19,6 +20,7 @@ void InstallHud(Container& container) {
     BindInScene<GameUIAnimationController>(container).As<IHudPanels>();
     BindInScene<EntitiesPopupsManager>(container);
     BindInScene<WindowQueueProcessor>(container);
+    BindInScene<ShopHelperViewModel>(container);
     container.Bind<HudCounters>().As<IHudCounters>();
     BindInScene<GameUIInfoBubblesManager>(container).As<IToasts>();
     container.Bind<InfoBubbleUIHelper>().As<IWorkerToasts>();

@@ -1,16 +1,26 @@
 #include "features/progression/items_book/items_book_installer.h"
 
+#include "controllers/entity_routes.h"
 #include "engine/container/container.h"
 #include "features/progression/item_book_service.h"
-#include "save/sections/items_book_data.h"
+#include "features/progression/items_book/event_item_book_services.h"
+#include "features/progression/items_book/items_book_initializer.h"
+#include "features/progression/items_book/ui/exploration_reward_actions.h"
+#include "framework/routes/bind_route.h"
 #include "startup/bind_init_service.h"
-#include "startup/init_services/features/starting_record_initializer.h"
 
 namespace game {
 
-void InstallItemsBook(engine::Container& container) {
+using namespace engine;
+
+void InstallItemsBook(Container& container) {
     container.Bind<ItemBookService>();
-    BindInitService<StartingRecordInitializer<ItemsBookDataProvider>>(container, "ItemsBookInitializer");
+    container.Bind<MainLiveOpsItemBookService>().As<IMainLiveOpsItemBookService, IConfigRequester>();
+    container.Bind<LiveOpsIslandsItemBookService>().As<IConfigRequester>();
+    BindInitService<ItemsBookInitializer>(container);
+    container.Bind<ExplorationRewardActions>();
+    BindRoute(container, entity_routes::kCollectEntityExplorationReward,
+              &ExplorationRewardActions::CollectEntityExplorationReward);
 }
 
 }  // namespace game

@@ -2,9 +2,7 @@
 
 #include <string>
 
-#include "engine/log/log.h"
 #include "engine/tasks/task.h"
-#include "ui/sequence/i_game_action_creator.h"
 
 namespace game {
 
@@ -19,18 +17,6 @@ public:
     virtual engine::Task<> ShowBootcampRewards() = 0;
     // Makes the first button of the new-quest window usable, or not.
     virtual void SetNewQuestWindowClosable(bool isClosable) = 0;
-};
-
-class NoQuestShortcuts final : public IQuestShortcuts {
-public:
-    void CompleteProgressQuest(const std::string& questId) override {
-        engine::LogWarning("There is no quest " + questId);
-    }
-    engine::Task<> ShowBootcampRewards() override {
-        SkipMissingWindow("BootcampRewardsViewModel");
-        return engine::DoneTask();
-    }
-    void SetNewQuestWindowClosable(bool) override {}
 };
 
 }  // namespace game

@@ -44,7 +44,7 @@ void QuestSchedule::OnLevelChanged(int level) {
 void QuestSchedule::TryAddDailyQuests(int currentDay, DateTime now) {
     DailyQuestData& saved = _ledger.Saved().DailyData;
     // The quests' day begins at the update time.
-    int questDay = currentDay - (now < SecondsToDate(_dailyQuestUpdateTime, now) ? 1 : 0);
+    int questDay = currentDay - (now < DateHelper::SecondsToDate(_dailyQuestUpdateTime, now) ? 1 : 0);
     if (questDay > saved.UpdateDay) {
         AdvanceStreak(questDay - saved.UpdateDay);
         _daily.AddQuests();
@@ -66,7 +66,7 @@ void QuestSchedule::AdvanceStreak(int elapsedDays) {
 
 void QuestSchedule::TryAddWeeklyQuests(int currentDay, DateTime now) {
     WeeklyQuestData& saved = _ledger.Saved().WeeklyData;
-    bool hasDayBegun = now > SecondsToDate(_dailyQuestUpdateTime, now);
+    bool hasDayBegun = now > DateHelper::SecondsToDate(_dailyQuestUpdateTime, now);
     int lastDay = saved.UpdateDay + kWeekDayCount;
     if (currentDay > lastDay || (currentDay == lastDay && hasDayBegun)) {
         _ledger.Context.Wallet.SetCurrency(Constants::kWeeklyCurrencyId, 0);

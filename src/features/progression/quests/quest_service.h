@@ -14,9 +14,9 @@ class DailyQuestProcessor;
 class ProgressQuestProcessor;
 class QuestProcessor;
 class QuestSchedule;
-class RewardObject;
 class WeeklyQuestProcessor;
 struct QuestLedger;
+struct RewardObject;
 struct WeeklyQuestParametersConfig;
 
 // The one way to the quests of all four lists.
@@ -28,7 +28,7 @@ public:
     // At each load: the saved story quests are back, and those that are due are still to come.
     engine::Event<> BeforeInitialize;
     engine::Event<> QuestsReleased;
-    // Holds what the weekly thresholds or the bootcamp have paid, until the window lets go of it.
+    // Holds what the weekly thresholds have paid, until the window lets go of it.
     std::shared_ptr<game::RewardObject> RewardObject;
 
     const QuestList& ProgressQuests() const;

@@ -17,6 +17,11 @@ void GameUIAnimationController::HideAll() {
     HideRightPanels();
 }
 
+void GameUIAnimationController::SwitchLeft(bool show) {
+    if (_leftPanelsActive != show) show ? questsScrollController->Show() : questsScrollController->Hide();
+    Switch(leftButtonControllers, _leftPanelsActive, show);
+}
+
 void GameUIAnimationController::Switch(const Side& side, bool& isActive, bool show) {
     if (std::exchange(isActive, show) == show) return;
     for (const auto& panel : side) show ? panel->Show() : panel->Hide();

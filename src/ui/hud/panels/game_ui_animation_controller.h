@@ -15,19 +15,21 @@ public:
     bool LeftPanelsActive() const { return _leftPanelsActive; }
     bool RightPanelsActive() const { return _rightPanelsActive; }
 
-    void ShowLeftPanels() { Switch(leftButtonControllers, _leftPanelsActive, true); }
-    void HideLeftPanels() { Switch(leftButtonControllers, _leftPanelsActive, false); }
+    void ShowLeftPanels() { SwitchLeft(true); }
+    void HideLeftPanels() { SwitchLeft(false); }
     void ShowRightPanels() { Switch(rightButtonControllers, _rightPanelsActive, true); }
     void HideRightPanels() { Switch(rightButtonControllers, _rightPanelsActive, false); }
     void ShowAll() override;
     void HideAll() override;
 
-    RECORD_FROM(engine::Component, GameUIAnimationController, leftButtonControllers, rightButtonControllers)
+    RECORD_FROM(engine::Component, GameUIAnimationController, questsScrollController, leftButtonControllers, rightButtonControllers)
 
 private:
     using Side = std::vector<engine::Ref<UIPanelAnimationController>>;
     static void Switch(const Side& side, bool& isActive, bool show);
+    void SwitchLeft(bool show);
 
+    engine::Ref<UIPanelAnimationController> questsScrollController;
     Side leftButtonControllers;
     Side rightButtonControllers;
     bool _leftPanelsActive = true;

@@ -68,7 +68,7 @@ public:
 
     void FindTarget() override {
         if (CurrencyID() == Constants::kSoftCurrencyId || CurrencyID() == Constants::kHardCurrencyId)
-            Context.Shops->ShowSoftCurrencyTab();
+            Context.Shops->ShowCoinShop();
     }
 
 private:

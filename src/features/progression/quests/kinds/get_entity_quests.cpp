@@ -6,7 +6,7 @@
 #include "features/progression/quests/kinds/quest_extensions.h"
 #include "features/progression/quests/kinds/quest_kind.h"
 #include "framework/utils/random_choice.h"
-#include "merge_data.h"
+#include "board/undo/merge_data.h"
 #include "save/config/entities/generator_configs.h"
 #include "save/config/entities/source_configs.h"
 #include "save/config/i_config_manager.h"

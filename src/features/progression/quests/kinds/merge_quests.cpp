@@ -6,7 +6,7 @@
 #include "features/progression/quests/kinds/quest_kind.h"
 #include "framework/routes/i_app_router.h"
 #include "map/i_entity_map.h"
-#include "merge_data.h"
+#include "board/undo/merge_data.h"
 
 namespace game {
 

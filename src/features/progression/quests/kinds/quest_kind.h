@@ -4,7 +4,7 @@
 #include <string_view>
 
 #include "features/progression/quests/quest.h"
-#include "tests/support/game/registered.h"
+#include "engine/collections/registered.h"
 
 namespace game {
 
@@ -13,11 +13,15 @@ struct QuestKind {
     std::shared_ptr<Quest> (*Create)(QuestContext& context);
 };
 
+template <class Kind>
+bool RegisterQuestKind(std::string_view name) {
+    auto create = [](QuestContext& context) -> QuestPtr { return std::make_shared<Kind>(context); };
+    engine::Registered<QuestKind>().push_back({name, create});
+    return true;
+}
+
 // Below a class from Quest: configs can name it from now on.
-#define QUEST_KIND(Type)                                                                     \
-    REGISTER_FUNCTION(QuestKind, std::shared_ptr<Quest>, (QuestContext & context), #Type) { \
-        return std::make_shared<Type>(context);                                              \
-    }
+#define QUEST_KIND(Kind) [[maybe_unused]] static const bool kIs##Kind##Known = RegisterQuestKind<Kind>(#Kind);
 
 // Null for an unknown name.
 const QuestKind* FindQuestKind(std::string_view name);

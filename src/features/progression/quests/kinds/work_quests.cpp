@@ -12,7 +12,7 @@
 #include "framework/utils/random_choice.h"
 #include "save/config/entities/building_configs.h"
 #include "save/config/world/chain_configs.h"
-#include "simulation/components/building_components.h"
+#include "simulation/components/timer_components.h"
 #include "simulation/game_state.h"
 #include "simulation/workers/worker.h"
 

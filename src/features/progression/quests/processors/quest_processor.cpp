@@ -121,7 +121,7 @@ std::shared_ptr<RewardObject> QuestProcessor::ReceiveReward(QuestPtr quest) {
     quest->Data->RewardReceived = true;
     CurrencyEventData analytics{.IsAdded = true,
                                 .ItemId = quest->Data->ID,
-                                .Action = std::string(GetQuestTypeValue(quest->Data->Type)),
+                                .Action = std::string(AnalyticsExtensions::GetQuestTypeValue(quest->Data->Type)),
                                 .Source = "quests_popup"};
     auto gift = Ledger.Grant({quest->Config->ResourceIDs, quest->Config->ResourceValues, std::move(analytics)});
     OnQuestRewardClaim(quest);

@@ -10,8 +10,8 @@ namespace game {
 class AnalyticsService;
 class ICommandsProcessor;
 class MapLevelDataProvider;
-class RewardObject;
 struct AddRewardsCommand;
+struct RewardObject;
 
 // What the four processors and their service share.
 struct QuestLedger {

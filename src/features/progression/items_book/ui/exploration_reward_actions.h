@@ -1,0 +1,36 @@
+#pragma once
+
+#include <string>
+
+#include "engine/scene/ref.h"
+#include "engine/tasks/task.h"
+
+namespace engine {
+class Object;
+}
+
+namespace game {
+
+class ICommandsProcessor;
+class IConfigManager;
+class ItemBookService;
+class UIAnimationsManager;
+
+// Pays for a find of the books.
+class ExplorationRewardActions {
+public:
+    ExplorationRewardActions(ItemBookService& book, IConfigManager& configs, ICommandsProcessor& commands,
+                             UIAnimationsManager& flights)
+        : _book(book), _configs(configs), _commands(commands), _flights(flights) {}
+
+    // Once. The reward flies from the source, if there is one.
+    engine::Task<> CollectEntityExplorationReward(std::string entityId, engine::Ref<engine::Object> sourceTransform);
+
+private:
+    const ItemBookService& _book;
+    const IConfigManager& _configs;
+    ICommandsProcessor& _commands;
+    UIAnimationsManager& _flights;
+};
+
+}  // namespace game

@@ -1,0 +1,90 @@
+#include "features/progression/quests/ui/lists/quests_tab.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "engine/scene/define_component.h"
+#include "engine/scene/object.h"
+#include "engine/scene/template.h"
+#include "engine/ui/layout/frame.h"
+#include "engine/ui/widgets/scroll_view.h"
+#include "features/progression/quests/ui/lists/daily_quest_view_model.h"
+#include "features/progression/quests/ui/lists/quests_view_model.h"
+#include "save/config/base_game_config.h"
+#include "save/config/i_config_manager.h"
+#include "save/config/world/quest_configs.h"
+#include "simulation/time/i_time_service.h"
+#include "ui/flights/ui_animations_manager.h"
+
+DEFINE_COMPONENT(game::QuestsTab)
+
+namespace game {
+
+using namespace engine;
+
+void QuestsTab::Construct(Container& container, QuestService& quests, QuestsDataProvider& section,
+                          IConfigManager& configs, ITimeService& time, IUiManager& windows,
+                          UIAnimationsManager& flights) {
+    Services = &container;
+    Service = &quests;
+    Section = &section;
+    Configs = &configs;
+    Windows = &windows;
+    _time = &time;
+    _flights = &flights;
+}
+
+QuestsViewModel& QuestsTab::Window() const { return *_window; }
+
+void QuestsTab::SetState(bool isActive) {
+    _isSelected = isActive;
+    Owner().SetActive(isActive);
+    if (!isActive) return;
+    OnSelection();
+    _window->UpdateMarkers();
+}
+
+bool QuestsTab::HasRewards() const { return std::ranges::any_of(Quests(), &Quest::HasRewardWaiting); }
+
+void QuestsTab::ScrollToTop() const { _scrollView->SetNormalizedPosition({0, 1}); }
+
+void QuestsTab::ReceiveReward(const QuestConfig& quest) const {
+    if (quest.ResourceIDs.empty() || !dynamic_cast<const ResourceConfig*>(Configs->Get(quest.ResourceIDs[0]))) return;
+    _flights->SendCurrencyFromUI(Owner(), quest.ResourceIDs[0], quest.ResourceValues.at(0)).Forget();
+}
+
+void QuestsTab::CheckTimers() {
+    auto isCurrent = [this](const auto& row) { return std::ranges::count(Quests(), row->Quest) > 0; };
+    if (std::ranges::all_of(QuestViews, isCurrent)) return;
+    for (const auto& row : std::exchange(QuestViews, {})) row->Owner().Destroy();
+}
+
+DailyQuestViewModel& QuestsTab::AddRow() {
+    auto& row = _rowTemplate->CopyAs<DailyQuestViewModel>({.Parent = &_scrollView->Content->Owner(), .Injector = Services});
+    row.Init(*this);
+    QuestViews.emplace_back(row);
+    return row;
+}
+
+bool QuestsTab::SpawnQuests() {
+    if (!QuestViews.empty() || Quests().empty()) return false;
+    for (const QuestPtr& quest : Quests()) AddRow().SetData(quest);
+    return true;
+}
+
+void QuestsTab::SortQuests() {
+    auto isWaiting = [](const auto& row) { return row->Owner().IsSwitchedOn() && row->Quest->HasRewardWaiting(); };
+    auto isUnpaid = [](const auto& row) { return !row->Owner().IsSwitchedOn() || !row->Quest->Data->RewardReceived; };
+    std::ranges::stable_partition(QuestViews, isWaiting);
+    std::ranges::reverse(std::ranges::stable_partition(QuestViews, isUnpaid));
+    for (const auto& row : QuestViews) {
+        row->Owner().MoveToLast();
+        if (row->Owner().IsSwitchedOn()) row->UpdateData();
+    }
+}
+
+TimeSpan QuestsTab::TimeUntil(DateTime localTime) const {
+    return std::max(localTime - _time->CurrentLocal(), TimeSpan());
+}
+
+}  // namespace game

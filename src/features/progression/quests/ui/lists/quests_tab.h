@@ -1,0 +1,77 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/time/date_time.h"
+#include "engine/time/time_span.h"
+#include "features/progression/quests/quest.h"
+#include "engine/scene/template.h"
+#include "ui/view_models/view_model_behaviour.h"
+#include "ui/widgets/tab_group.h"
+
+namespace engine {
+class Container;
+class ScrollView;
+}  // namespace engine
+
+namespace game {
+
+class DailyQuestViewModel;
+class ITimeService;
+class IUiManager;
+class QuestService;
+class QuestsViewModel;
+class UIAnimationsManager;
+
+// A page of the quests window: a list of rows.
+class QuestsTab : public ViewModelBehaviour, public ITabPanel {
+public:
+    void Construct(engine::Container& container, QuestService& quests, QuestsDataProvider& section,
+                   IConfigManager& configs, ITimeService& time, IUiManager& windows, UIAnimationsManager& flights);
+
+    QuestsViewModel& Window() const;
+    bool IsSelected() const { return _isSelected; }
+    void SetState(bool isActive) override;
+    bool HasRewards() const;
+    void ScrollToTop() const;
+    // Sends the first reward of a quest that has been claimed on its way.
+    void ReceiveReward(const QuestConfig& quest) const;
+
+    virtual const QuestList& Quests() const = 0;
+    // Drops the rows once their quests have been replaced.
+    virtual void CheckTimers();
+    // After a claim.
+    virtual void UpdateQuestViews() = 0;
+    virtual void UpdateQuestProgress() {}
+    virtual void WindowCloseHandler() {}
+
+    RECORD_FROM(ViewModelBehaviour, QuestsTab, _window, _scrollView, _rowTemplate)
+
+protected:
+    virtual void OnSelection() = 0;
+
+    DailyQuestViewModel& AddRow();
+    // A row for each quest, unless there are rows. False when it has made none.
+    bool SpawnQuests();
+    // Rewards that wait go to the top, those that have been taken to the bottom.
+    void SortQuests();
+    // Never below 0.
+    engine::TimeSpan TimeUntil(engine::DateTime localTime) const;
+
+    std::vector<engine::Ref<DailyQuestViewModel>> QuestViews;  // as they are shown
+    engine::Container* Services = nullptr;
+    QuestService* Service = nullptr;
+    QuestsDataProvider* Section = nullptr;
+    const IConfigManager* Configs = nullptr;
+    IUiManager* Windows = nullptr;
+
+private:
+    engine::Ref<QuestsViewModel> _window;
+    engine::Ref<engine::ScrollView> _scrollView;
+    engine::TemplateRef _rowTemplate;
+    const ITimeService* _time = nullptr;
+    UIAnimationsManager* _flights = nullptr;
+    bool _isSelected = false;
+};
+
+}  // namespace game

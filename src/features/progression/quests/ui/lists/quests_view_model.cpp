@@ -1,0 +1,79 @@
+#include "features/progression/quests/ui/lists/quests_view_model.h"
+
+#include <algorithm>
+
+#include "controllers/i_ui_controller.h"
+#include "engine/scene/define_component.h"
+#include "engine/scene/object.h"
+#include "features/progression/quests/quest_service.h"
+#include "features/progression/quests/quest_system.h"
+#include "features/progression/quests/ui/lists/daily_quest_button_view_model.h"
+#include "features/progression/quests/ui/lists/quests_tab.h"
+
+DEFINE_COMPONENT(game::QuestsViewModel)
+
+namespace game {
+
+using namespace engine;
+
+namespace {
+
+constexpr int kDailyTab = 0;
+constexpr int kBootcampTab = 2;
+
+}  // namespace
+
+void QuestsViewModel::Construct(QuestService& quests, QuestSystem& system, QuestsDataProvider& section,
+                                DailyQuestButtonViewModel& hudButton, IUIController& controller) {
+    _quests = &quests;
+    _section = &section;
+    _hudButton = hudButton;
+    _controller = &controller;
+    system.QuestsStatusChanged.Add(*this, [this](const QuestList& changed) { OnQuestsStatusChanged(changed); });
+}
+
+// A day may end, or a quest be finished, while the window is open. A claim leaves the rows where they are.
+void QuestsViewModel::OnQuestsStatusChanged(const QuestList& changed) {
+    auto isNews = [](const QuestPtr& quest) {
+        return quest->Data->Type != QuestType::Progress && !quest->Data->RewardReceived;
+    };
+    if (Owner().IsActive() && !IsClosing && std::ranges::any_of(changed, isNews)) UpdateData();
+}
+
+void QuestsViewModel::UpdateData() {
+    _weeklyTab->CheckTimers();
+    _dailyTab->CheckTimers();
+    IsDailyAvailable = !_quests->DailyQuests().empty();
+    IsWeeklyAvailable = !_quests->WeeklyQuests().empty();
+    IsBootcampAvailable = !_section->Data->BootcampData.FinalRewardReceived;
+
+    if (!IsDailyAvailable && !IsWeeklyAvailable) {
+        SelectTab(kBootcampTab);
+    } else if (!_tabGroup->SelectedTab() || (!IsBootcampAvailable && _bootcampTab->IsSelected())) {
+        SelectTab(kDailyTab);
+    } else {
+        _tabGroup->SelectedTab()->SetState(true);
+    }
+}
+
+void QuestsViewModel::UpdateMarkers() {
+    HasDailyRewards = _dailyTab->HasRewards();
+    HasWeeklyRewards = _weeklyTab->HasRewards();
+    HasBootcampRewards = _bootcampTab->HasRewards();
+    _hudButton->UpdateDailyButtonData();
+}
+
+void QuestsViewModel::SelectTab(int index) { _tabGroup->SelectTab(index); }
+
+void QuestsViewModel::Close() {
+    if (IsClosing) return;
+    AnimatedWindowBase::Close();
+    for (const auto& tab : {_dailyTab, _weeklyTab, _bootcampTab}) tab->WindowCloseHandler();
+}
+
+void QuestsViewModel::CloseForReward() {
+    _controller->OpenRewardObjectWindow().Forget();
+    Close();
+}
+
+}  // namespace game

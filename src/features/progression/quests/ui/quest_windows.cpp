@@ -1,0 +1,134 @@
+#include "features/progression/quests/ui/quest_windows.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "controllers/ui/dialogue_windows.h"
+#include "engine/scene/object.h"
+#include "engine/ui/widgets/button.h"
+#include "features/progression/quests/quest_service.h"
+#include "features/progression/quests/quest_system.h"
+#include "features/progression/quests/ui/bootcamp/bootcamp_rewards_view_model.h"
+#include "features/progression/quests/ui/daily_quest_finished_popup_view_model.h"
+#include "features/progression/quests/ui/lists/quests_view_model.h"
+#include "features/progression/quests/ui/story/finished_quest_view_model.h"
+#include "features/progression/quests/ui/story/new_quest_view_model.h"
+#include "features/progression/quests/ui/story/quest_view_model.h"
+#include "save/config/world/quest_configs.h"
+#include "ui/sequence/ui_service.h"
+#include "ui/windows/i_ui_manager.h"
+
+namespace game {
+
+using namespace engine;
+
+namespace {
+
+constexpr int kQuestPriority = 200;
+
+using DialogueMember = std::string ProgressQuestConfig::*;
+
+std::string DialogueOf(const Quest& quest, DialogueMember dialogue) {
+    auto* config = dynamic_cast<const ProgressQuestConfig*>(quest.Config);
+    return config ? config->*dialogue : std::string();
+}
+
+// Those with such a dialogue come first.
+QuestList StoryQuestsAmong(QuestList quests, QuestStatus status, DialogueMember dialogue) {
+    std::erase_if(quests, [status](const QuestPtr& quest) {
+        return quest->Data->Type != QuestType::Progress || quest->Data->Status != status;
+    });
+    std::ranges::stable_partition(quests, [=](const QuestPtr& quest) { return !DialogueOf(*quest, dialogue).empty(); });
+    return quests;
+}
+
+}  // namespace
+
+QuestWindows::QuestWindows(QuestService& quests, QuestSystem& system, UIService& ui, IUiManager& windows,
+                           DialogueWindows& dialogues)
+    : _quests(quests), _ui(ui), _windows(windows), _dialogues(dialogues) {
+    system.QuestsStatusChanged.Add(*this, [this](const QuestList& changed) {
+        ShowFinished(changed);
+        ShowNew(changed);
+        ShowFinishedInLists(changed);
+    });
+}
+
+void QuestWindows::ShowFinished(const QuestList& changed) {
+    constexpr DialogueMember kDialogue = &ProgressQuestConfig::CompleteDialogueId;
+    int priority = kQuestPriority;
+    for (const QuestPtr& quest : StoryQuestsAmong(changed, QuestStatus::Finished, kDialogue)) {
+        _ui.ShowWindow<FinishedQuestViewModel>([config = quest->Config](auto& window) { window.Init(*config); },
+                                               priority++);
+        if (std::string id = DialogueOf(*quest, kDialogue); !id.empty()) _dialogues.ShowDialogue(id, priority++);
+    }
+}
+
+void QuestWindows::ShowNew(const QuestList& changed) {
+    constexpr DialogueMember kDialogue = &ProgressQuestConfig::StartDialogueId;
+    int priority = kQuestPriority;
+    QuestList pending;
+    auto showPending = [&] {
+        if (pending.empty()) return;
+        _ui.ShowWindow<NewQuestViewModel>([quests = std::exchange(pending, {})](auto& window) { window.Init(quests); },
+                                          priority++);
+    };
+    for (const QuestPtr& quest : StoryQuestsAmong(changed, QuestStatus::InProgress, kDialogue)) {
+        if (std::string id = DialogueOf(*quest, kDialogue); !id.empty()) {
+            showPending();
+            _dialogues.ShowDialogue(id, priority++);
+        }
+        pending.push_back(quest);
+    }
+    showPending();
+}
+
+// Past the queue: play goes on below it.
+void QuestWindows::ShowFinishedInLists(const QuestList& changed) {
+    std::vector<const QuestConfig*> finished;
+    for (const QuestPtr& quest : changed) {
+        QuestType type = quest->Data->Type;
+        if ((type == QuestType::Daily || type == QuestType::Weekly) && quest->HasRewardWaiting())
+            finished.push_back(quest->Config);
+    }
+    if (finished.empty()) return;
+    auto& window = _windows.InstanceOf<DailyQuestFinishedPopupViewModel>();
+    if (window.Owner().IsActive()) return window.AddQuests(finished);
+    _windows.ShowInstanceAsync<DailyQuestFinishedPopupViewModel>().Forget();
+    window.Init(finished);
+}
+
+Task<> QuestWindows::OpenQuestWindow(int index) {
+    _ui.ShowWindow<QuestViewModel>([quest = _quests.ProgressQuests().at(index)](auto& window) { window.SetQuest(quest); });
+    return DoneTask();
+}
+
+Task<> QuestWindows::OpenDailyQuestWindow() {
+    _ui.ShowWindow<QuestsViewModel>([](auto& window) { window.UpdateData(); });
+    return DoneTask();
+}
+
+Task<> QuestWindows::OpenBootcampRewardWindow() {
+    _ui.ShowWindow<BootcampRewardsViewModel>([](auto& window) { window.SetData(); });
+    return DoneTask();
+}
+
+void QuestWindows::CompleteProgressQuest(const std::string& questId) {
+    QuestPtr quest = _quests.GetProgressiveQuest(questId);
+    if (!quest) quest = _quests.CreateQuest(questId, QuestType::Progress);
+    if (!quest) return;
+    _quests.StartQuest(quest);
+    _quests.CompleteQuest(quest);
+}
+
+Task<> QuestWindows::ShowBootcampRewards() {
+    auto window = co_await _windows.ShowInstanceAsync<BootcampRewardsViewModel>();
+    window->SetData();
+}
+
+void QuestWindows::SetNewQuestWindowClosable(bool isClosable) {
+    if (auto* button = _windows.InstanceOf<NewQuestViewModel>().Owner().GetBelow<Button>(true))
+        button->Interactable = isClosable;
+}
+
+}  // namespace game

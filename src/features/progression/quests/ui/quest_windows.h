@@ -1,0 +1,40 @@
+#pragma once
+
+#include "features/progression/quests/i_quest_shortcuts.h"
+#include "features/progression/quests/quest.h"
+
+namespace game {
+
+class DialogueWindows;
+class IUiManager;
+class QuestService;
+class QuestSystem;
+class UIService;
+
+// Opens the windows of the quests: on request, and as quests come and go.
+class QuestWindows final : public IQuestShortcuts, public engine::Tracked {
+public:
+    QuestWindows(QuestService& quests, QuestSystem& system, UIService& ui, IUiManager& windows,
+                 DialogueWindows& dialogues);
+
+    // By its place among the story's quests.
+    engine::Task<> OpenQuestWindow(int index);
+    engine::Task<> OpenDailyQuestWindow();
+    engine::Task<> OpenBootcampRewardWindow();
+
+    void CompleteProgressQuest(const std::string& questId) override;
+    engine::Task<> ShowBootcampRewards() override;
+    void SetNewQuestWindowClosable(bool isClosable) override;
+
+private:
+    void ShowFinished(const QuestList& changed);
+    void ShowNew(const QuestList& changed);
+    void ShowFinishedInLists(const QuestList& changed);
+
+    QuestService& _quests;
+    UIService& _ui;
+    IUiManager& _windows;
+    DialogueWindows& _dialogues;
+};
+
+}  // namespace game

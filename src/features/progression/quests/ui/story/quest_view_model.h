@@ -1,0 +1,53 @@
+#pragma once
+
+#include <string>
+
+#include "features/progression/quests/quest.h"
+#include "engine/scene/template.h"
+#include "ui/windows/animated_window_base.h"
+
+namespace engine {
+class Container;
+}
+
+namespace game {
+
+class CameraRoot;
+class EntityChainService;
+class RewardList;
+
+// All about one story quest, and the way to it.
+class QuestViewModel final : public AnimatedWindowBase {
+public:
+    engine::Property<int> Progress{this};
+    engine::Property<int> Target{this};
+    engine::Property<std::string> TotalProgress{this};
+    engine::Property<float> Ratio{this};
+    engine::Property<std::string> Icon{this};
+    engine::Property<std::string> Name{this};
+    engine::Property<std::string> Description{this};
+    engine::Property<bool> HasDescription{this};  // else the chain of its item is shown
+    engine::Property<bool> IsMajor{this};
+
+    void Construct(engine::Container& container, EntityChainService& chains, CameraRoot& camera);
+    void SetQuest(QuestPtr quest);
+    void Find();
+
+    BOUND(Progress, Target, TotalProgress, Ratio, Icon, Name, Description, HasDescription, IsMajor, Find)
+    RECORD_FROM(AnimatedWindowBase, QuestViewModel, _chainParent, _chainItemTemplate, _separatorTemplate, _rewards)
+
+private:
+    void SetChainType();
+
+    engine::Ref<engine::Object> _chainParent;
+    engine::TemplateRef _chainItemTemplate;
+    engine::TemplateRef _separatorTemplate;
+    engine::Ref<RewardList> _rewards;
+
+    engine::Container* _container = nullptr;
+    const EntityChainService* _chains = nullptr;
+    engine::Ref<CameraRoot> _camera;
+    QuestPtr _quest;
+};
+
+}  // namespace game
