@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "liveops/framework/i_obsolete_entities_service.h"
-#include "marker_components.h"
+#include "simulation/components/item_components.h"
 #include "save/config/i_config_manager.h"
 #include "save/config/world/chain_configs.h"
 #include "save/sections/items_book_data.h"

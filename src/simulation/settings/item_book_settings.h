@@ -16,7 +16,7 @@ struct ItemBookSettings {
     };
 
     BookItemData DefaultBookItemData;
-    std::map<std::string, BookItemData> BookItemsData;  // by item id
+    std::map<std::string, BookItemData> BookItemsData;  // by map level id
     RECORD(ItemBookSettings, DefaultBookItemData, BookItemsData)
 
     const BookItemData& GetBookItemData(const std::string& id) const {

@@ -22,9 +22,10 @@ enum class ResourceTarget {
     LiveOpsIslandsResource,
     LiveOpsIslandEnergy,
     UniversalKeys,
+    WeeklyCurrency,
 };
 ENUM_NAMES(ResourceTarget, None, Experience, Wands, Orders, Soft, Hard, Energy, ZooCurrency, SpecialMapLevel,
            BattlePass, AuxiliaryTools, DovoredoVaruFreeSpins, DovoredoVaruLogs, LiveOpsIslandsResource,
-           LiveOpsIslandEnergy, UniversalKeys)
+           LiveOpsIslandEnergy, UniversalKeys, WeeklyCurrency)
 
 }  // namespace game

@@ -8,8 +8,6 @@ STEP("follow the hand") {
     if (!FollowHand(scenario.Run, scenario.Hands)) throw std::runtime_error("no hand shows anything");
 }
 
-STEP("announce quest") { GiveStoryQuest(scenario.Run, step.Word()); }
-
 STEP("dialogue") {
     scenario.Run.Get<game::DialogueWindows>().ShowDialogue(step.Word(), game::kAdditionalPriority);
     scenario.Run.Frames(2);

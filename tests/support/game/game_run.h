@@ -25,6 +25,7 @@ struct GameRunOptions {
     uint64_t Seed = 1;
     std::string Locale = "en_US";
     bool HasTutorials = false;  // scenarios have them, unless they say otherwise
+    bool HasQuests = false;     // likewise
     bool HasEvents = true;      // live ops and offers
     bool AsksConsent = false;   // else the question is answered before it shows
     game::ServerOption Server = {};

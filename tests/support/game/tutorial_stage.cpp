@@ -7,7 +7,8 @@
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/layout/frame.h"
 #include "features/floating/floating_limiter.h"
-#include "features/progression/quests/quest.h"
+#include "features/progression/i_quest_service.h"
+#include "save/sections/quests_data.h"
 #include "framework/events/catalogue/quest_events.h"
 #include "map/camera/camera_focus_controller.h"
 #include "map/camera/camera_root.h"
@@ -46,9 +47,7 @@ AT_LAUNCH("tutorials") {
 }
 
 void GiveStoryQuest(GameRun& run, const std::string& questId) {
-    Quest quest;
-    quest.Data = std::make_shared<QuestData>(QuestData{.ID = questId});
-    run.Get<IEventProvider>().Trigger<QuestStatusChangedEvent>(quest);
+    run.Get<IQuestService>().CreateQuest(questId, QuestType::Progress);
     run.Frames(1);
 }
 

@@ -10,7 +10,7 @@ using namespace engine;
 Task<> QuestInitializer::Init() {
     _quests.Initialize();
     if (!IsInitialized()) {
-        _quests.InitializeConfigs();
+        if (_givesQuests) _quests.InitializeConfigs();
         MarkInitialized();
     }
     if (_section.Data) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/container/injected.h"
 #include "startup/base_init_service.h"
 
 namespace game {
@@ -8,12 +9,15 @@ class MapLevelDataProvider;
 class QuestService;
 class QuestsDataProvider;
 
+// Where a tool or a test has bound one, no quest is ever given.
+struct WithoutQuests {};
+
 // Brings the saved quests back to life at each load, and gives those that are due.
 class QuestInitializer final : public BaseInitService {
 public:
     QuestInitializer(ApplicationEntry& entry, QuestService& quests, QuestsDataProvider& section,
-                     MapLevelDataProvider& mapLevel)
-        : BaseInitService(entry), _quests(quests), _section(section), _mapLevel(mapLevel) {}
+                     MapLevelDataProvider& mapLevel, engine::Optional<WithoutQuests> without)
+        : BaseInitService(entry), _quests(quests), _section(section), _mapLevel(mapLevel), _givesQuests(!without) {}
 
     ExceptionBehaviour RegularInitBehaviour() const override { return ExceptionBehaviour::Continue; }
     engine::Task<> Init() override;
@@ -25,6 +29,7 @@ private:
     QuestService& _quests;
     QuestsDataProvider& _section;
     const MapLevelDataProvider& _mapLevel;
+    const bool _givesQuests;
 };
 
 }  // namespace game

@@ -8,7 +8,7 @@
 #include "engine/scene/template.h"
 #include "features/progression/item_book_service.h"
 #include "features/progression/items_book/ui/chain_item_view_model.h"
-#include "save/config/entities/building_configs.h"
+#include "save/config/entities/character_configs.h"
 #include "save/config/entities/item_configs.h"
 #include "save/config/entities/source_configs.h"
 #include "save/config/entities/zoo_configs.h"

@@ -16,6 +16,8 @@ std::vector<std::shared_ptr<QuestData>>& BootcampQuestProcessor::SavedQuests() c
     return Ledger.Saved().BootcampData.ActiveQuests;
 }
 
+void BootcampQuestProcessor::SetConfigs() { _configs = Ledger.Context.Configs.Get<BootcampQuestConfig>(); }
+
 void BootcampQuestProcessor::RestoreQuest(std::shared_ptr<QuestData> data) {
     if (!Ledger.Saved().BootcampData.FinalRewardReceived) QuestProcessor::RestoreQuest(std::move(data));
 }
@@ -27,7 +29,7 @@ void BootcampQuestProcessor::AddQuests() {
 }
 
 void BootcampQuestProcessor::AddQuestsOfLevel(int level) {
-    auto configs = Ledger.Context.Configs.Get<BootcampQuestConfig>();
+    auto configs = _configs;
     std::erase_if(configs, [level](const BootcampQuestConfig* config) { return config->Level != level; });
     if (configs.empty()) return;
     const std::string finalId = Format("{0}_{1}", Constants::kQuestBootcampIDKey, level);

@@ -1,7 +1,6 @@
 #include "features/progression/quests/processors/periodic_quest_processors.h"
 
 #include <algorithm>
-#include <limits>
 
 #include "engine/log/log.h"
 #include "engine/strings/format.h"
@@ -20,7 +19,6 @@ using namespace engine;
 template <class Row>
 void PeriodicQuestProcessor::ReadRows(std::string_view maxDifficultyKey) {
     _maxDifficulty = Ledger.MetaInt(maxDifficultyKey);
-    _minPlayerLevel = std::numeric_limits<int>::max();
     for (const Row* row : Ledger.Context.Configs.Get<Row>())
         _minPlayerLevel = std::min(_minPlayerLevel, row->MinPlayerLevel);
 }

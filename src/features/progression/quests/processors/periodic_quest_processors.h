@@ -1,5 +1,7 @@
 #pragma once
 
+#include <limits>
+
 #include "features/progression/quests/processors/quest_processor.h"
 
 namespace game {
@@ -26,7 +28,7 @@ protected:
     void DrawQuests(const Row& row, std::string_view period);
 
 private:
-    int _minPlayerLevel = 0;
+    int _minPlayerLevel = std::numeric_limits<int>::max();
     int _maxDifficulty = 0;
 };
 
