@@ -16,7 +16,7 @@ namespace {
 struct Call {
     std::filesystem::path File;
     std::filesystem::path Output = "build/shots";
-    GameRunOptions Run{.HasTutorials = true, .ChecksPositions = true};
+    GameRunOptions Run{.HasTutorials = true, .HasQuests = true, .ChecksPositions = true};
     bool PrintsLog = false;
 };
 

@@ -108,11 +108,9 @@ TEST_F(RunningTest, EachTriggerStartsItsTutorialAndNoOther) {
             {"chained", with("<FinishTutorialTrigger TutorialID='short'/>")}});
     Game.Load();
     auto& events = Get<IEventProvider>();
-    Quest quest;
     for (QuestData data :
          {QuestData{.ID = "q", .Type = QuestType::Daily}, QuestData{.ID = "q", .Status = QuestStatus::Finished}}) {
-        quest.Data = std::make_shared<QuestData>(data);
-        events.Trigger<QuestStatusChangedEvent>(quest);
+        AnnounceQuest(Game, data);
     }
     const std::pair<std::string, std::function<void()>> cases[] = {
         {"entity", [&] { events.Trigger<NewExploredEntityEvent>("flower_5"); }},

@@ -7,8 +7,8 @@
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/layout/frame.h"
 #include "features/floating/floating_limiter.h"
-#include "features/progression/i_quest_service.h"
-#include "save/sections/quests_data.h"
+#include "features/progression/quests/kinds/quest_kind.h"
+#include "save/config/world/quest_configs.h"
 #include "framework/events/catalogue/quest_events.h"
 #include "map/camera/camera_focus_controller.h"
 #include "map/camera/camera_root.h"
@@ -46,8 +46,17 @@ AT_LAUNCH("tutorials") {
     if (!run.Options().HasTutorials) run.Services().Bind<WithoutTutorials>();
 }
 
+void AnnounceQuest(GameRun& run, const QuestData& data) {
+    static const QuestConfig kBlank{};
+    QuestPtr quest = FindQuestKind("MergeQuest")->Create(run.Get<QuestContext>());
+    quest->Config = &kBlank;
+    quest->Data = std::make_shared<QuestData>(data);
+    run.Get<IEventProvider>().Trigger<QuestStatusChangedEvent>(*quest);
+    quest->Data->Status = QuestStatus::Idle;  // or its window would open
+}
+
 void GiveStoryQuest(GameRun& run, const std::string& questId) {
-    run.Get<IQuestService>().CreateQuest(questId, QuestType::Progress);
+    AnnounceQuest(run, {.ID = questId});
     run.Frames(1);
 }
 

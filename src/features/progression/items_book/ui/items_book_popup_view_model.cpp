@@ -4,7 +4,7 @@
 #include <stdexcept>
 
 #include "board/chains/entity_chain_service.h"
-#include "controllers/i_entity_controller.h"
+#include "features/progression/items_book/ui/exploration_reward_actions.h"
 #include "engine/scene/define_component.h"
 #include "engine/scene/object.h"
 #include "engine/scene/template.h"
@@ -35,10 +35,10 @@ const Entry& EntryOrDefault(const std::vector<Entry>& entries, std::string_view 
 
 }  // namespace
 
-void ItemsBookPopupViewModel::Construct(Container& container, IEntityController& controller, ItemBookService& book,
+void ItemsBookPopupViewModel::Construct(Container& container, ExplorationRewardActions& findRewards, ItemBookService& book,
                                         EntityChainService& chains, PlayerDataProvider& player) {
     _container = &container;
-    _controller = &controller;
+    _findRewards = &findRewards;
     _book = &book;
     _chains = &chains;
     _player = &player;
@@ -144,7 +144,7 @@ void ItemsBookPopupViewModel::ScrollToReward() {
 
 Task<> ItemsBookPopupViewModel::CollectReward(Ref<BookContentItemViewModel> content, Ref<BaseChainItemViewModel> item) {
     item->SetIsRewardAvailable(false);
-    co_await _controller->CollectEntityExplorationReward(item->ID, item->Owner());
+    co_await _findRewards->CollectEntityExplorationReward(item->ID, item->Owner());
     if (!content) co_return;
     UpdateMarkers();
     content->OnRewardCollected();

@@ -16,7 +16,7 @@ class ScrollView;
 namespace game {
 
 class EntityChainService;
-class IEntityController;
+class ExplorationRewardActions;
 class PlayerDataProvider;
 
 // The merge chains of the loaded map, a tab for each book, with a gift on every new find. It keeps what it has built
@@ -28,7 +28,7 @@ public:
     engine::Property<bool> IsEmptyChainsTabSelected{this};
     engine::Property<std::string> TabTitle{this};  // a text's key
 
-    void Construct(engine::Container& container, IEntityController& controller, ItemBookService& book,
+    void Construct(engine::Container& container, ExplorationRewardActions& findRewards, ItemBookService& book,
                    EntityChainService& chains, PlayerDataProvider& player);
     // At each opening.
     void Init();
@@ -72,7 +72,7 @@ private:
     std::vector<TabItemSettings> _tabItemsSettings;  // by the books' Id, with one for "Default"
 
     engine::Container* _container = nullptr;
-    IEntityController* _controller = nullptr;
+    ExplorationRewardActions* _findRewards = nullptr;
     const ItemBookService* _book = nullptr;
     const EntityChainService* _chains = nullptr;
     const PlayerDataProvider* _player = nullptr;

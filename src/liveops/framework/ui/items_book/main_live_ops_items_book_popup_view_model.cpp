@@ -1,6 +1,6 @@
 #include "liveops/framework/ui/items_book/main_live_ops_items_book_popup_view_model.h"
 
-#include "controllers/i_entity_controller.h"
+#include "features/progression/items_book/ui/exploration_reward_actions.h"
 #include "engine/log/log.h"
 #include "engine/scene/define_component.h"
 #include "engine/ui/widgets/scroll_view.h"
@@ -25,12 +25,12 @@ using namespace engine;
 
 void MainLiveOpsItemsBookPopupViewModel::Construct(Container& container, IMainLiveOpsService& mainLiveOps,
                                                    IMainLiveOpsItemBookService& itemBooks,
-                                                   IEntityController& controller, IEventRouter& events,
+                                                   ExplorationRewardActions& findRewards, IEventRouter& events,
                                                    IConfigManager& configs) {
     _container = &container;
     _mainLiveOps = &mainLiveOps;
     _itemBooks = &itemBooks;
-    _controller = &controller;
+    _findRewards = &findRewards;
     _configs = &configs;
     events.Get<LiveOpsActivatedEvent>()
         .Subscribe([this](const std::string& id) { OnLiveOpsActivated(id); })
@@ -83,7 +83,7 @@ void MainLiveOpsItemsBookPopupViewModel::Clear() {
 
 void MainLiveOpsItemsBookPopupViewModel::CollectReward(BaseChainItemViewModel& item) {
     item.SetIsRewardAvailable(false);
-    _controller->CollectEntityExplorationReward(item.ID, item.Owner()).Forget();
+    _findRewards->CollectEntityExplorationReward(item.ID, item.Owner()).Forget();
 }
 
 }  // namespace game

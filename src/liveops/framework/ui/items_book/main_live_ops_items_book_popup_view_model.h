@@ -17,7 +17,7 @@ namespace game {
 class BaseChainItemViewModel;
 class EventChainViewModel;
 class IConfigManager;
-class IEntityController;
+class ExplorationRewardActions;
 class IEventRouter;
 class IMainLiveOpsItemBookService;
 class IMainLiveOpsService;
@@ -35,7 +35,7 @@ public:
     engine::Property<std::string> Title{this};  // a text's key
 
     void Construct(engine::Container& container, IMainLiveOpsService& mainLiveOps,
-                   IMainLiveOpsItemBookService& itemBooks, IEntityController& controller, IEventRouter& events,
+                   IMainLiveOpsItemBookService& itemBooks, ExplorationRewardActions& findRewards, IEventRouter& events,
                    IConfigManager& configs);
     // At each opening. The callback runs when it begins to close.
     void Init(const std::string& liveOpsId, std::function<void()> onClose);
@@ -61,7 +61,7 @@ private:
     engine::Container* _container = nullptr;
     const IMainLiveOpsService* _mainLiveOps = nullptr;
     const IMainLiveOpsItemBookService* _itemBooks = nullptr;
-    IEntityController* _controller = nullptr;
+    ExplorationRewardActions* _findRewards = nullptr;
     const IConfigManager* _configs = nullptr;
     std::string _liveOpsId;  // that the content was built for
     std::vector<engine::Ref<EventChainViewModel>> _items;

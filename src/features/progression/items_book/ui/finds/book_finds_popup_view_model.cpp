@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "controllers/i_entity_controller.h"
+#include "features/progression/items_book/ui/exploration_reward_actions.h"
 #include "engine/scene/define_component.h"
 #include "engine/scene/object.h"
 #include "engine/scene/template.h"
@@ -23,11 +23,11 @@ namespace game {
 using namespace engine;
 
 void BookFindsPopupViewModel::Construct(Container& container, IConfigManager& configs, ItemBookService& book,
-                                        IEntityController& controller, EntitiesFindHelper& finder) {
+                                        ExplorationRewardActions& findRewards, EntitiesFindHelper& finder) {
     _container = &container;
     _configs = &configs;
     _book = &book;
-    _controller = &controller;
+    _findRewards = &findRewards;
     _finder = &finder;
 }
 
@@ -114,7 +114,7 @@ void BookFindsPopupViewModel::UpdateExploredAnimalMarkers() {
 void BookFindsPopupViewModel::CollectReward(BookFindsChainItemViewModel& item) {
     item.UpdateStatus(ChainItemStatus::Collected, true);
     // The book has it as collected when the call returns.
-    _controller->CollectEntityExplorationReward(item.EntityId, item.Owner()).Forget();
+    _findRewards->CollectEntityExplorationReward(item.EntityId, item.Owner()).Forget();
     UpdateExploredAnimalMarkers();
     if (item.HasNextItem) return;
     _popupAnimator->PlayOpenAnimal();

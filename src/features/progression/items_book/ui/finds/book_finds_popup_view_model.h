@@ -19,7 +19,7 @@ class BookFindsChainItemViewModel;
 class BookFindsChainsViewModel;
 class BookFindsPopupAnimator;
 class EntitiesFindHelper;
-class IEntityController;
+class ExplorationRewardActions;
 class ItemBookService;
 
 // The zoo's book: a card for each animal, and the chain that leads to the selected one.
@@ -28,7 +28,7 @@ public:
     engine::Property<std::string> Counter{this};  // found and all, of the selected tab
 
     void Construct(engine::Container& container, IConfigManager& configs, ItemBookService& book,
-                   IEntityController& controller, EntitiesFindHelper& finder);
+                   ExplorationRewardActions& findRewards, EntitiesFindHelper& finder);
     // At each opening: builds all of it anew.
     void Init();
     void ToggleDescription();
@@ -68,7 +68,7 @@ private:
     engine::Container* _container = nullptr;
     const IConfigManager* _configs = nullptr;
     const ItemBookService* _book = nullptr;
-    IEntityController* _controller = nullptr;
+    ExplorationRewardActions* _findRewards = nullptr;
     EntitiesFindHelper* _finder = nullptr;
     std::vector<Tab> _tabs;
     size_t _selectedTab = 0;

@@ -1,0 +1,21 @@
+#include <stdexcept>
+
+#include "features/progression/quests/quest_service.h"
+#include "runner/scenario.h"
+
+using namespace game;
+
+STEP("finish quests") {
+    const std::string prefix = step.Word();
+    auto& service = scenario.Run.Get<QuestService>();
+    QuestList open;
+    for (const QuestList* quests :
+         {&service.ProgressQuests(), &service.DailyQuests(), &service.WeeklyQuests(), &service.BootcampQuests()}) {
+        std::ranges::copy_if(*quests, std::back_inserter(open), [&](const QuestPtr& quest) {
+            return !quest->IsFinished() && quest->Data->ID.starts_with(prefix);
+        });
+    }
+    if (open.empty()) throw std::runtime_error("no open quest begins with " + prefix);
+    for (const QuestPtr& quest : open) quest->AddProgress(quest->Target);
+    scenario.Run.Frames(1);
+}
