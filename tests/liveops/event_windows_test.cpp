@@ -4,6 +4,7 @@
 #include "engine/scene/object.h"
 #include "engine/strings/strings.h"
 #include "features/progression/i_battle_pass_service.h"
+#include "features/progression/item_book_service.h"
 #include "features/progression/items_book/ui/chain_item_view_model.h"
 #include "framework/commands/i_commands_processor.h"
 #include "framework/events/catalogue/board_events.h"
@@ -208,9 +209,6 @@ TEST_F(EventWindowsTest, TheBookHandsOutAGiftShowsOneEventOnlyAndClosesWithIt) {
     Game.Wait(1);
     Tap("Ok");
     Ground.Chains = {ChainOf("berry_1"), ChainOf("chest_1"), ChainOf("flower_1")};
-    NotingRouter router;
-    EntityControllerProxy controller(router);
-    Services->BindInstance<IEntityController>(controller);
     auto& book = Make<MainLiveOpsItemsBookPopupViewModel>("windows/live_ops/items_book");
     int closings = 0;
     book.Init("timer_breeze", {});
@@ -226,7 +224,7 @@ TEST_F(EventWindowsTest, TheBookHandsOutAGiftShowsOneEventOnlyAndClosesWithIt) {
     Player.Tap(Player.Find("Present"));
     Game.Wait(1);
     EXPECT_EQ(Player.CountSeen("Present"), gifts - 1);
-    EXPECT_TRUE(Contains(router.Routes, "CollectEntityExplorationReward?entityId=flower_1")) << router.Routes;
+    EXPECT_TRUE(Get<ItemBookService>().IsEntityCollected("flower_1"));
 
     Game.Clock.Move(TimeSpan::FromDays(2));
     Game.Frames(3);

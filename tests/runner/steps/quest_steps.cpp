@@ -2,6 +2,7 @@
 
 #include "features/progression/quests/quest_service.h"
 #include "runner/scenario.h"
+#include "support/game/habits/quest_habits.h"
 
 using namespace game;
 
@@ -18,4 +19,9 @@ STEP("finish quests") {
     if (open.empty()) throw std::runtime_error("no open quest begins with " + prefix);
     for (const QuestPtr& quest : open) quest->AddProgress(quest->Target);
     scenario.Run.Frames(1);
+}
+
+STEP("claim quests") {
+    CasualPlayer player(scenario.Run, scenario.Hands);
+    TapAll(player, "Action/Claim");
 }

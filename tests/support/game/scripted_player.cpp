@@ -68,8 +68,8 @@ Vector2 ScriptedPlayer::AimAt(Vector2Int cell) {
     return middle;
 }
 
-Vector2 ScriptedPlayer::Find(std::string_view name) const {
-    if (std::vector<Frame*> frames = ShownFrames(name); !frames.empty()) return frames.back()->ScreenRect().Center();
+Rect ScriptedPlayer::FindArea(std::string_view name) const {
+    if (std::vector<Frame*> frames = ShownFrames(name); !frames.empty()) return frames.back()->ScreenRect();
     throw std::runtime_error(Format("nothing called \"{0}\" is shown", name));
 }
 

@@ -2,6 +2,7 @@
 
 #include <string_view>
 
+#include "engine/math/rect.h"
 #include "engine/math/vector.h"
 
 class GameRun;
@@ -18,7 +19,8 @@ public:
     engine::Vector2 AimAt(engine::Vector2Int cell);
     void LookAt(engine::Vector2Int cell) { LookAt(WorldOf(cell)); }
     // The middle of the topmost shown piece of UI of that name, or with that end of its path: "Shop/Close".
-    engine::Vector2 Find(std::string_view name) const;
+    engine::Vector2 Find(std::string_view name) const { return FindArea(name).Center(); }
+    engine::Rect FindArea(std::string_view name) const;
     bool Sees(std::string_view name) const;
     int CountSeen(std::string_view name) const;
     // Whether any shown label has that text in it.

@@ -13,6 +13,7 @@
 #include "simulation/game_state.h"
 #include "simulation/workers/worker_group.h"
 #include "support/game/casual_player.h"
+#include "support/game/habits/quest_habits.h"
 
 using namespace engine;
 using namespace game;
@@ -50,13 +51,15 @@ EntityPtr HouseSuppliedBy(CasualPlayer& player, const GameEntity& entity) {
 // Nobody digs for a house that has all its stars, or sows while the beds are many.
 bool IsWanted(CasualPlayer& player, const GameEntity& entity) {
     constexpr int kEnoughBeds = 6;
+    if (IsAskedForByQuest(player, entity)) return true;
     if (EntityPtr house = HouseSuppliedBy(player, entity)) return !IsAtTopRank(house->Get<HouseComponent>());
     return entity.Type != EntityType::ProductSourceGenerator ||
            std::ranges::count(player.Usable(), EntityType::ProductResourceSource, &GameEntity::Type) < kEnoughBeds;
 }
 
-// What bars the way goes first, then the heaps and the mine of a house that lacks parts.
+// What a quest asks for goes first, then what bars the way, then the heaps and the mine of a house that lacks parts.
 int RankOf(CasualPlayer& player, const GameEntity& entity) {
+    if (IsAskedForByQuest(player, entity)) return -1;
     if (entity.Type == EntityType::StaticResourceSource) return 0;
     EntityPtr house = HouseSuppliedBy(player, entity);
     if (!house || house->Get<HouseComponent>().IsBuilt) return 3;

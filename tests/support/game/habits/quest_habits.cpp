@@ -1,20 +1,40 @@
+#include "support/game/habits/quest_habits.h"
+
 #include "features/progression/quests/kinds/quest_extensions.h"
 #include "features/progression/quests/quest_service.h"
 #include "save/config/world/quest_configs.h"
-#include "support/game/casual_player.h"
 
 using namespace engine;
 using namespace game;
 
 namespace {
 
-// Takes the first of them that is shown.
+// Where to tap for it. The gifts and claims in a list may have to be scrolled to.
+std::optional<Vector2> BringIntoSight(CasualPlayer& player, std::string_view name) {
+    constexpr int kMostDrags = 12;
+    for (int drags = 0; drags < kMostDrags && player.Hands.Sees(name); ++drags) {
+        Vector2 point = player.Hands.Find(name);
+        if (!name.ends_with("Present") && !name.ends_with("Claim")) return point;
+        Rect list = player.Hands.FindArea("List/Viewport");
+        float reach = list.Size().Y * 0.47f;
+        float away = list.Center().Y - point.Y;
+        if (std::abs(away) < reach) return point;
+        player.Hands.Drag(list.Center(), list.Center() + Vector2{0, std::clamp(away, -reach, reach)});
+        player.Run.Wait(0.5f);
+    }
+    return std::nullopt;
+}
+
+// The first of them that is shown.
 bool TapAny(CasualPlayer& player, std::initializer_list<const char*> names) {
-    auto shown = std::ranges::find_if(names, [&](const char* name) { return player.Hands.Sees(name); });
-    if (shown == names.end()) return false;
-    player.Hands.Tap(player.Hands.Find(*shown));
-    player.Run.Wait(0.9f);
-    return true;
+    for (const char* name : names) {
+        std::optional<Vector2> point = BringIntoSight(player, name);
+        if (!point) continue;
+        player.Hands.Tap(*point);
+        player.Run.Wait(0.9f);
+        return true;
+    }
+    return false;
 }
 
 // Null when he has no open quest of that kind.
@@ -25,6 +45,23 @@ QuestPtr OpenStoryQuest(CasualPlayer& player, std::string_view kind) {
 }
 
 }  // namespace
+
+void TapAll(CasualPlayer& player, const std::string& name) {
+    constexpr int kMostTaps = 20;
+    for (int taps = 0; taps < kMostTaps && TapAny(player, {name.c_str()}); ++taps) continue;
+}
+
+bool IsAskedForByQuest(CasualPlayer& player, const GameEntity& source) {
+    auto asks = [&](std::string_view kind) {
+        QuestPtr quest = OpenStoryQuest(player, kind);
+        return quest && ContainsOrEmpty(GetIDs(*quest->Config), source.Id());
+    };
+    if (IsMineType(source.Type)) return asks("UseMineQuest");
+    if (IsResourceSourceType(source.Type)) return asks("UseResourceSourceQuest") || asks("DepleteResourceSourceQuest");
+    return source.Type == EntityType::ProductResourceSource && asks("UseProductSourceQuest");
+}
+
+HABIT(Window, "day's chest") { return player.Hands.Sees("RewardObjectWindow/Panel") && player.Press({"Content/Collect"}); }
 
 HABIT(Window, "finished quest") { return player.Hands.Sees("FinishedQuest/Panel") && player.Press({"Content/Collect"}); }
 
@@ -41,11 +78,10 @@ HABIT(Claim, "quest lists") {
     auto takeAll = [&] {
         for (int taps = 0; taps < kMostTaps && player.Hands.Sees("Quests/Panel"); ++taps) {
             if (TapAny(player, {"Action/Claim", "PrizeWaits", "GiftWaits", "LevelWaits"})) continue;
-            // Rewards that wait come first in the list when the tab is chosen anew.
             if (!TapAny(player, {"DailyTab/Badge", "WeeklyTab/Badge", "BootcampTab/Badge"})) break;
         }
     };
-    // The day's last quest closes the window, so that tab comes last.
+    // A look at a tab takes its news off the button.
     for (const char* tab : {"WeeklyTab", "DailyTab"}) {
         if (player.Hands.Sees("Quests/Panel") && TapAny(player, {tab})) takeAll();
     }

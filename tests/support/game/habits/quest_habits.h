@@ -1,0 +1,8 @@
+#pragma once
+
+#include "support/game/casual_player.h"
+
+// Taps for it until none is shown any more, scrolling a window's list where it must.
+void TapAll(CasualPlayer& player, const std::string& name);
+// An open story quest asks him to use this source.
+bool IsAskedForByQuest(CasualPlayer& player, const game::GameEntity& source);
