@@ -8,8 +8,8 @@ bool ReadFirstLine(std::string_view line, GameRunOptions& options) {
     const std::string words = engine::Join(Step(line).Rest(), " ");
     if (words == "without tutorials") {
         options.HasTutorials = options.HasQuests = false;
-    } else if (words == "with quests") {
-        options.HasQuests = true;
+    } else if (words == "with quests" || words == "without quests") {
+        options.HasQuests = words == "with quests";
     } else if (words == "without events") {
         options.HasEvents = false;
     } else if (words == "without the debug menu") {

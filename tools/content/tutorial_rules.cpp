@@ -64,8 +64,6 @@ struct NamesCheck {
         if (what == "map level")
             return HasRecord("MapLevelConfig",
                              [&](const EntityWithId& level) { return TextsIn(level, "LevelId") == std::vector{text}; });
-        // Lessons may name their quests before the game has any.
-        if (what == "QuestConfig" && !HasRecord(what, [](const EntityWithId&) { return true; })) return true;
         const auto* record = Sources.Find<EntityWithId>(text);
         return what.empty() || (record && IsOfClass(*record, what));
     }

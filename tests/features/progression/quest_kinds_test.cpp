@@ -1,0 +1,172 @@
+#include "engine/strings/format.h"
+#include "features/progression/quests/kinds/quest_kind.h"
+#include "framework/events/catalogue/board_events.h"
+#include "framework/events/catalogue/building_events.h"
+#include "framework/events/catalogue/map_events.h"
+#include "framework/events/catalogue/production_events.h"
+#include "map/areas/area.h"
+#include "map/i_entity_map.h"
+#include "quests_fixture.h"
+#include "simulation/components/producer_components.h"
+#include "simulation/components/timer_components.h"
+#include "simulation/entities/game_entity.h"
+#include "simulation/workers/worker.h"
+#include "features/progression/quests/i_quest_guide.h"
+#include "framework/events/catalogue/harbor_events.h"
+#include "framework/events/catalogue/offer_events.h"
+#include "framework/events/catalogue/player_events.h"
+#include "framework/events/event_router.h"
+
+using namespace engine;
+using namespace game;
+
+namespace {
+
+struct NotingGuide final : IQuestGuide {
+    std::string Shown;
+    void FocusAndShowMarker(const GameEntity& entity) override { Shown = entity.Id(); }
+    void FocusAndShowMarker(const Area& area) override { Shown = Format("area {0}", area.Index); }
+    float DistanceFromFocus(const GameEntity&) const override { return 0; }
+};
+
+// Quests on the real board that hear only what the test raises.
+class QuestKinds : public QuestsTest {
+protected:
+    void SetUp() override {
+        Load();
+        QuestContext& real = Get<QuestContext>();
+        Context.emplace(Events, real.Wallet, real.State, Get<IConfigManager>(), real.Quests, real.Router, real.Map,
+                        real.Chains, real.Workers, real.Streak, Lazy<IQuestGuide>(Guide), real.Shops, real.Toasts,
+                        real.FindTutorials);
+    }
+
+    QuestPtr Make(const std::string& kind, const std::string& extraData) {
+        Config.ExtraData = extraData;
+        Config.TargetCount = 1000;
+        QuestPtr quest = FindQuestKind(kind + "Quest")->Create(*Context);
+        quest->Config = &Config;
+        quest->Data = std::make_shared<QuestData>();
+        // As if finished before, so that reaching the target pays nothing.
+        quest->Data->Status = QuestStatus::Finished;
+        quest->Initialize();
+        return quest;
+    }
+    EntityPtr At(Vector2Int cell) { return Get<IEntityMap>().GetEntityOnCell(cell); }
+
+    EventRouter Events;
+    NotingGuide Guide;
+    QuestConfig Config;
+    std::optional<QuestContext> Context;
+};
+
+TEST_F(QuestKinds, EachCountsWhatItShouldAndNothingElse) {
+    EXPECT_EQ(Registered<QuestKind>().size(), 33u);
+    EntityPtr bud = At({4, 4}), berry = At({5, 5}), chest = At({6, 8}), bush = At({6, 4}), well = At({9, 6});
+    EntityPtr sleeper = PutEntity(Game, {7, 4}, "farm_apple_2"), tree = PutEntity(Game, {8, 4}, "farm_apple_3");
+    EntityPtr beaver = PutEntity(Game, {7, 8}, "SuperWorker");
+    sleeper->IsActive = false;
+    IWallet& wallet = Get<IWallet>();
+    auto merges = [&] {
+        Events.Trigger<MergeEvent>({bud, bud});
+        Events.Trigger<MergeEvent>({berry});
+    };
+    auto uses = [&] {
+        for (const EntityPtr& source : {bush, bush, bush, well, well, tree}) Events.Trigger<SourceUsedEvent>(source);
+    };
+    auto trades = [&](const char* id) {
+        return [&, id] {
+            wallet.AddCurrency(id, 50);
+            wallet.RemoveCurrency(id, 20);
+            wallet.AddCurrency(id, 30);
+        };
+    };
+    const std::tuple<const char*, const char*, std::function<void()>, int> cases[] = {
+        {"Merge", "", merges, 2},
+        {"Merge", "berry_1;wand_4", merges, 1},
+        {"Merge", ";", merges, 0},
+        {"BigMerge", "berry_1", merges, 1},
+        {"GetEntity", "flower_1", merges, 2},
+        {"GetAnyEntity", "flower_1;berry_1", merges, 3},
+        {"GetAnyEntity", "", merges, 0},
+        {"GetEntity", "farm_apple_2", [&] { Events.Trigger<EntitiesCreatedEvent>({sleeper}); }, 0},
+        {"GetEntity", "farm_apple_2", [&] { Events.Trigger<EntityActivatedEvent>(sleeper); }, 1},
+        {"ActivateEntity", "other", [&] { Events.Trigger<EntityActivatedEvent>(sleeper); }, 0},
+        {"ActivateHouse", "chest_1", [&] { Events.Trigger<HouseActivatedEvent>(chest); }, 1},
+        {"FindEntity", "well_wish_1", [] {}, 1},
+        {"FindEntity", "mine_clay", [&] { Events.Trigger<AreaCellsUnlocked>(2); }, 0},
+        {"ExploreEntity", "flower_1", [] {}, 1},
+        {"ExploreEntity", "flower_7", [&] { Events.Trigger<NewExploredEntityEvent>("flower_6"); }, 0},
+        {"CollectCollectables", "berry_1", [&] { Events.Trigger<EntitiesCollectedEvent>({bud, berry, berry}); }, 2},
+        {"OpenCollection", "chest_2", [&] { Events.Trigger<CollectionOpenedEvent>(chest); }, 0},
+        {"OpenArea", "", [&] { for (auto& area : std::span(Get<GameState>().Areas).first(4)) Events.Trigger<AreaUnlockedEvent>(area); }, 3},
+        {"UseMergeItem", "", [&] { Events.Trigger<MergeItemUsedEvent>(bud); }, 1},
+        {"UseResourceSource", "", uses, 3},
+        {"UseResourceSource", "well_wish_1", uses, 0},
+        {"UseProductSource", "", uses, 1},
+        {"LoadTotem", "", uses, 0},
+        {"UseMine", "", uses, 2},
+        {"UseMine", "", [&] { well->Get<SourceGeneratorComponent>().IsOnTimeout = true, uses(); }, 0},
+        {"DepleteResourceSource", "", [&] {
+             auto& levels = bush->Get<IHasLevel>();
+             for (; levels.CurrentLevel < levels.MaxLevel; ++levels.CurrentLevel) Events.Trigger<BeforeProductionFinished>(bush);
+         }, 1},
+        {"AssignWorkers", "", [&] {
+             auto worker = std::make_shared<Worker>();
+             for (const EntityPtr& task : {EntityPtr(), bush}) worker->AssignedEntity = task, Events.Trigger<WorkerStatusChangedEvent>(worker);
+         }, 1},
+        {"UseSuperWorker", "", [&] {
+             for (float left : {60.0f, 0.0f}) beaver->Get<SuperWorkerComponent>().TimeLeft = left, Events.Trigger<SuperWorkerFinishedEvent>(beaver);
+         }, 1},
+        {"ManufactureGoods", "goods_pie", [&] { for (auto* id : {"goods_bun", "goods_pie"}) Events.Trigger<ManufacturingCompletedEvent>(id); }, 1},
+        {"CollectFloating", "", [&] { Events.Trigger<FloatingCollectedEvent>(bud); }, 1},
+        {"CollectCurrency", "Soft", trades("Soft"), 80},
+        {"SpendCurrency", "Soft", trades("Soft"), 20},
+        {"SpendEnergy", "Soft", trades("Soft"), 0},
+        {"SpendEnergy", "", trades("MainEnergy"), 20},
+        {"BuyShopItem", "deal", [&] { for (auto* id : {"deal", "other"}) Events.Trigger<ResourcesShopItemBoughtEvent>(id); }, 1},
+        {"UseBonusEnergy", "", [&] { Events.Trigger<LotteryUsedEvent>(25); }, 1},
+        {"PlayLevel", "ZooLevel", [&] { for (auto* id : {"ZooLevel", "MainLevel"}) Events.Trigger<LevelLoadedEvent>(id); }, 1},
+    };
+    for (const auto& [kind, extraData, act, expected] : cases) {
+        QuestPtr quest = Make(kind, extraData);
+        act();
+        EXPECT_EQ(quest->Progress(), expected) << kind << " " << extraData;
+        quest->OnRemove();
+        act();
+        EXPECT_EQ(quest->Progress(), expected) << kind << " counts on after its removal";
+    }
+}
+
+TEST_F(QuestKinds, EachLeadsToWhereItGoesOn) {
+    PutEntity(Game, {7, 4}, "mine_clay");
+    PutEntity(Game, {8, 4}, "superworker_2");
+    const std::tuple<const char*, const char*, const char*> cases[] = {
+        {"Merge", "", "Soft_1"},
+        {"GetEntity", "berry_5", "berry_1"},
+        {"GetEntity", "char_otto", ""},
+        {"GetAnyEntity", "nothing;heap_clay_1_2", "mine_clay"},
+        {"ExploreEntity", "flower_3", "flower_1"},
+        {"CollectCollectables", "nothing;wand_2", "wand_1"},
+        {"OpenCollection", "", "chest_1"},
+        {"OpenArea", "", "area 2"},
+        {"UseResourceSource", "", "bush_berry_1_1"},
+        {"UseMine", "well_wish_1", "well_wish_1"},
+        {"UseSuperWorker", "", "superworker_2"},
+        {"CollectCurrency", "Wands", "wand_1"},
+        {"SpendEnergy", "", "bush_berry_1_1"},
+    };
+    for (const auto& [kind, extraData, expected] : cases) {
+        Guide.Shown = "";
+        Make(kind, extraData)->FindTarget();
+        if (*expected) {
+            EXPECT_EQ(Guide.Shown, expected) << kind << " " << extraData;
+        } else {
+            EXPECT_NE(Guide.Shown, "") << "any source will do";
+        }
+    }
+    Make("BigMerge", "")->FindTarget();
+    Game.Wait(0.5f);
+    EXPECT_TRUE(Player.Sees("BigMergeHelp/Panel")) << "no five lie together";
+}
+
+}  // namespace

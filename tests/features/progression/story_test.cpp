@@ -1,0 +1,149 @@
+#include "board/merging/i_merge_service.h"
+#include "engine/collections/ordered_map.h"
+#include "features/progression/quests/kinds/quest_extensions.h"
+#include "features/progression/quests/kinds/quest_kind.h"
+#include "features/progression/quests/ui/story/quest_panel_view_model.h"
+#include "features/progression/quests/ui/story/quest_preview_view_model.h"
+#include "engine/scene/object.h"
+#include "framework/events/catalogue/map_events.h"
+#include "quests_fixture.h"
+#include "save/config/i_config_manager.h"
+#include "simulation/rewards/reward_object.h"
+#include "support/game/casual_player.h"
+#include "support/second_level.h"
+
+using namespace engine;
+using namespace game;
+
+namespace {
+
+using Story = QuestsTest;
+
+// A story quest that asks for level 99 comes only when the test gives it.
+std::string StoryRecord(const std::string& id, const std::string& kind, const std::string& members) {
+    return R"({"$type": "ProgressQuestConfig", "LevelId": "MainLevel", "IconPath": "items/berry_1", "Name": "quests_new",
+               "Description": "quests_new", "Id": ")" +
+           id + R"(", "Class": ")" + kind + R"(Quest", )" + members + "}";
+}
+
+std::string StoryRecords(std::initializer_list<std::array<const char*, 3>> quests) {
+    std::string records;
+    for (const auto& [id, kind, members] : quests) records += (records.empty() ? "[" : ",") + StoryRecord(id, kind, members);
+    return records + "]";
+}
+
+TEST_F(Story, EveryShippedQuestCanBeMadeAndReached) {
+    Load();
+    const IConfigManager& configs = Get<IConfigManager>();
+    for (const QuestConfig* quest : configs.Get<QuestConfig>()) {
+        EXPECT_TRUE(FindQuestKind(quest->Class)) << quest->Id;
+        if (quest->Class == "CompleteBootcampQuest") continue;
+        for (const std::string& id : GetIDs(*quest)) EXPECT_TRUE(configs.GetAll().Find(id)) << quest->Id << ": " << id;
+    }
+    ReachLevel(25);
+    // The side quests that wait for a neighbour stay out of this count.
+    size_t mostOpen = 0;
+    while (!Quests().ProgressQuests().empty()) {
+        mostOpen = std::max(mostOpen, Quests().ProgressQuests().size());
+        Quests().CompleteQuest(Quests().ProgressQuests().front());
+        Quests().AutoCompleteQuests();
+    }
+    for (const ProgressQuestConfig* quest : configs.Get<ProgressQuestConfig>())
+        EXPECT_TRUE(IsFinished(quest->Id) || !quest->RequiredEntities.empty() || quest->LevelId != "MainLevel") << quest->Id;
+    EXPECT_LE(mostOpen, 5u);
+}
+
+TEST_F(Story, OneThatIsDoneWhenItComesPaysOnceAndDoesNotLinger) {
+    Load(StoryRecords({
+        {"a", "Merge", R"("TargetCount": 5)"},
+        {"known", "ExploreEntity", R"("ExtraData": "berry_1", "RequiredQuests": ["a"], "ResourceIDs": ["Hard", "chest_3"], "ResourceValues": [7, 1])"},
+        {"tied", "Merge", R"("TargetCount": 5, "RequiredQuests": ["a"], "InstantCompleteQuestId": "a")"},
+        {"three", "CompleteProgressQuests", R"("TargetCount": 4)"},
+    }));
+    int gems = Amount("Hard");
+    Quests().GetProgressiveQuest("a")->AddProgress(9);
+    EXPECT_TRUE(IsFinished("known"));
+    EXPECT_FALSE(IsFinished("tied"));
+    Game.Frames(3);
+    EXPECT_TRUE(IsFinished("tied"));
+    EXPECT_EQ(Quests().GetProgressiveQuest("three")->Progress(), 3);
+    EXPECT_FALSE(Quests().GetProgressiveQuest("known"));
+    ASSERT_EQ(Get<GameState>().RewardObjects.size(), 1u);
+    EXPECT_TRUE(Get<GameState>().RewardObjects[0]->View) << "the chest is shown at once";
+
+    for (int windows = 0; windows < 3; ++windows) Game.Wait(2.5f), Tap("Collect");
+    Game.Restart();
+    Game.Wait(1);
+    EXPECT_EQ(Amount("Hard"), gems + 7);
+    EXPECT_FALSE(Player.Sees("known") || Player.Sees("FinishedQuest/Panel"));
+    EXPECT_TRUE(Player.Sees("three"));
+}
+
+TEST_F(Story, AMergeCountsOnceAfterATravelAndNotAfterAnUndo) {
+    Load(StoryRecords({{"a", "Merge", R"("TargetCount": 5)"},
+                       {"b", "GetEntity", R"("TargetCount": 5, "ExtraData": "flower_2")"},
+                       {"zoo", "PlayLevel", R"("TargetCount": 1, "ExtraData": "ZooLevel", "RequiredQuests": ["a"])"}}));
+    Game.Wait(3);
+    SwitchLevel(Game, "ZooLevel");
+    Get<IEventProvider>().Trigger<LevelLoadedEvent>("ZooLevel");
+    EXPECT_TRUE(Quests().ProgressQuests().empty());
+    SwitchLevel(Game, "MainLevel");
+    Game.Wait(2);
+    Player.DragCell({9, 4}, {4, 5});
+    Game.Wait(0.5f);
+    for (const char* id : {"a", "b"}) EXPECT_EQ(Quests().GetProgressiveQuest(id)->Progress(), 1) << id;
+    Get<IMergeService>().CancelMerge();
+    Game.Wait(0.5f);
+    for (const char* id : {"a", "b"}) EXPECT_EQ(Quests().GetProgressiveQuest(id)->Progress(), 0) << id;
+
+    // The visit from before it was given counts at the next load.
+    Quests().CompleteQuest(Quests().GetProgressiveQuest("a"));
+    EXPECT_FALSE(IsFinished("zoo"));
+    SwitchLevel(Game, "MainLevel");
+    EXPECT_TRUE(IsFinished("zoo"));
+}
+
+TEST_F(Story, ThePanelKeepsMajorQuestsOnTopAndThenThoseThatAdvance) {
+    Load(StoryRecords({{"a", "Merge", R"("TargetCount": 10)"},
+                       {"b", "Merge", R"("TargetCount": 2)"},
+                       {"c", "GetEntity", R"("TargetCount": 4, "ExtraData": "berry_3")"}}));
+    Game.Wait(4);
+    auto& panel = Get<QuestPanelViewModel>();
+    auto order = [&] {
+        std::string names;
+        for (auto* preview : panel.Owner().AllBelow<QuestPreviewViewModel>()) names += preview->Owner().Name + " ";
+        return names;
+    };
+    for (const char* id : {"b", "a", "c"}) Quests().GetProgressiveQuest(id)->AddProgress(1);
+    EXPECT_EQ(order(), "q_01_merge b c a ");
+    panel.SetHighlightQuest(Quests().GetProgressiveQuest("a").get());
+    EXPECT_EQ(order(), "q_01_merge a b c ");
+    panel.SetHighlightQuest(nullptr);
+    Quests().GetProgressiveQuest("c")->AddProgress(2);
+    EXPECT_EQ(order(), "q_01_merge c b a ");
+
+    Tap("Previews/c");
+    EXPECT_EQ(Player.CountSeen("Chain/ChainItem"), 7);
+    EXPECT_EQ(Player.CountSeen("ChainItem/Highlight"), 1);
+}
+
+TEST_F(Story, WhatCannotBeMadeIsReported) {
+    Load(StoryRecords({{"odd", "UseSource", R"("RequiredLevel": 99)"}}));
+    EXPECT_FALSE(Give("odd"));
+    EXPECT_EQ(std::exchange(Game.Errors, {}),
+              (std::vector<std::string>{"Class UseSourceQuest not found in project. Quest id odd",
+                                        "Can't create quest with ID odd of type Progress", "Can't start null quest"}));
+}
+
+TEST_F(Story, TheFirstVersionsSaveCatchesUp) {
+    using enum std::filesystem::copy_options;
+    Game.Quit();
+    std::filesystem::copy("tests/saves/first_island", Data.Path(), recursive | overwrite_existing);
+    Game.Restart();
+    EXPECT_EQ(Quests().BootcampQuests().size(), 10u) << "the pages of levels 6 and 7";
+    SetCurrency(Game, "MainEnergy", 300);
+    CasualPlayer(Game, Player).Play(40 * 60, [this] { return IsFinished("q_04_order"); });
+    EXPECT_TRUE(IsFinished("q_04_order"));
+}
+
+}  // namespace
