@@ -167,6 +167,7 @@ struct FieldCheck {
     void Id(std::string_view field, std::string_view id, std::string_view className) const {
         const auto* named = Sources.Find<EntityWithId>(id);
         if (!named && field == "Items" && IsPlaceholder(id)) return;
+        if (id == Constants::kQuestDailyRewardKeyword && IsOfClass(Record, "DailyQuestConfig")) return;
         if (!named) return Report(field, Format("there is no record \"{0}\"", id));
         if (IsOfClass(*named, className)) return;
         Report(field, Format("\"{0}\" is a {1}, not a {2}", id, ClassOf(*named).Name, className));

@@ -3,11 +3,11 @@
 #include <algorithm>
 
 #include "liveops/framework/i_obsolete_entities_service.h"
-#include "simulation/components/item_components.h"
 #include "save/config/i_config_manager.h"
 #include "save/config/world/chain_configs.h"
 #include "save/sections/items_book_data.h"
 #include "save/sections/player_data.h"
+#include "simulation/components/item_components.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 #include "simulation/settings/item_book_settings.h"
@@ -30,8 +30,9 @@ void ItemBookService::Init() {
     for (const EntityChainConfig* chain : _configs.Get<EntityChainConfig>()) {
         if (chain->Type == EntityType::LiveOpsCollectionSource)
             _eventSourceIds.insert(_eventSourceIds.end(), chain->Entities.begin(), chain->Entities.end());
-        auto book = std::ranges::find_if(
-            BookConfigs, [chain](const ItemsBookConfig* config) { return std::ranges::count(config->Chains, chain->Id) > 0; });
+        auto book = std::ranges::find_if(BookConfigs, [chain](const ItemsBookConfig* config) {
+            return std::ranges::count(config->Chains, chain->Id) > 0;
+        });
         if (book == BookConfigs.end()) continue;
         ChainConfigs.push_back(chain);
         _bookChains[*book].push_back(chain);

@@ -1,11 +1,11 @@
 #include "board/chains/entity_chain_service.h"
 #include "features/progression/item_book_service.h"
 #include "features/progression/items_book/ui/finds/book_finds_popup_view_model.h"
+#include "features/progression/items_book/ui/items_book_popup_view_model.h"
 #include "quests_fixture.h"
 #include "save/config/entities/game_entity_config.h"
 #include "save/config/i_config_manager.h"
 #include "save/config/world/chain_configs.h"
-#include "features/progression/items_book/ui/items_book_popup_view_model.h"
 #include "ui/windows/i_ui_manager.h"
 
 using namespace engine;
@@ -32,7 +32,7 @@ TEST_F(ItemsBook, EveryFindOfTheShippedBooksPaysACurrency) {
 }
 
 TEST_F(ItemsBook, TabsAreBuiltOnceHoweverFastTheyChange) {
-    Load(R"([{"$type": "ItemsBookConfig", "Id": "book_farm", "LevelId": "MainLevel", "TabIconPath": "items/berry_1",
+    Load(R"([{"$type": "ItemsBookConfig", "Id": "book_twice", "LevelId": "MainLevel", "TabIconPath": "items/berry_1",
               "Chains": ["BerryChain"]}])");
     ReachLevel(2);
     Tap("BookButton");
@@ -43,7 +43,7 @@ TEST_F(ItemsBook, TabsAreBuiltOnceHoweverFastTheyChange) {
     }
     Game.Frames(5);
     EXPECT_EQ(Player.CountSeen("Content/Chain"), 4);
-    Tap("book_farm");
+    Tap("book_twice");
     EXPECT_TRUE(Player.Sees("List/Empty")) << "the berries are in the first book that lists them";
 }
 

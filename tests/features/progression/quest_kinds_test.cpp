@@ -1,9 +1,14 @@
 #include "engine/strings/format.h"
+#include "features/progression/quests/i_quest_guide.h"
 #include "features/progression/quests/kinds/quest_kind.h"
 #include "framework/events/catalogue/board_events.h"
 #include "framework/events/catalogue/building_events.h"
+#include "framework/events/catalogue/harbor_events.h"
 #include "framework/events/catalogue/map_events.h"
+#include "framework/events/catalogue/offer_events.h"
+#include "framework/events/catalogue/player_events.h"
 #include "framework/events/catalogue/production_events.h"
+#include "framework/events/event_router.h"
 #include "map/areas/area.h"
 #include "map/i_entity_map.h"
 #include "quests_fixture.h"
@@ -11,11 +16,6 @@
 #include "simulation/components/timer_components.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/workers/worker.h"
-#include "features/progression/quests/i_quest_guide.h"
-#include "framework/events/catalogue/harbor_events.h"
-#include "framework/events/catalogue/offer_events.h"
-#include "framework/events/catalogue/player_events.h"
-#include "framework/events/event_router.h"
 
 using namespace engine;
 using namespace game;
@@ -96,9 +96,17 @@ TEST_F(QuestKinds, EachCountsWhatItShouldAndNothingElse) {
         {"FindEntity", "mine_clay", [&] { Events.Trigger<AreaCellsUnlocked>(2); }, 0},
         {"ExploreEntity", "flower_1", [] {}, 1},
         {"ExploreEntity", "flower_7", [&] { Events.Trigger<NewExploredEntityEvent>("flower_6"); }, 0},
-        {"CollectCollectables", "berry_1", [&] { Events.Trigger<EntitiesCollectedEvent>({bud, berry, berry}); }, 2},
+        {"CollectCollectables", "berry_1",
+         [&] {
+             Events.Trigger<EntitiesCollectedEvent>({bud, berry, berry});
+         },
+         2},
         {"OpenCollection", "chest_2", [&] { Events.Trigger<CollectionOpenedEvent>(chest); }, 0},
-        {"OpenArea", "", [&] { for (auto& area : std::span(Get<GameState>().Areas).first(4)) Events.Trigger<AreaUnlockedEvent>(area); }, 3},
+        {"OpenArea", "",
+         [&] {
+             for (auto& area : std::span(Get<GameState>().Areas).first(4)) Events.Trigger<AreaUnlockedEvent>(area);
+         },
+         3},
         {"UseMergeItem", "", [&] { Events.Trigger<MergeItemUsedEvent>(bud); }, 1},
         {"UseResourceSource", "", uses, 3},
         {"UseResourceSource", "well_wish_1", uses, 0},
@@ -106,26 +114,47 @@ TEST_F(QuestKinds, EachCountsWhatItShouldAndNothingElse) {
         {"LoadTotem", "", uses, 0},
         {"UseMine", "", uses, 2},
         {"UseMine", "", [&] { well->Get<SourceGeneratorComponent>().IsOnTimeout = true, uses(); }, 0},
-        {"DepleteResourceSource", "", [&] {
+        {"DepleteResourceSource", "",
+         [&] {
              auto& levels = bush->Get<IHasLevel>();
-             for (; levels.CurrentLevel < levels.MaxLevel; ++levels.CurrentLevel) Events.Trigger<BeforeProductionFinished>(bush);
-         }, 1},
-        {"AssignWorkers", "", [&] {
+             for (; levels.CurrentLevel < levels.MaxLevel; ++levels.CurrentLevel)
+                 Events.Trigger<BeforeProductionFinished>(bush);
+         },
+         1},
+        {"AssignWorkers", "",
+         [&] {
              auto worker = std::make_shared<Worker>();
-             for (const EntityPtr& task : {EntityPtr(), bush}) worker->AssignedEntity = task, Events.Trigger<WorkerStatusChangedEvent>(worker);
-         }, 1},
-        {"UseSuperWorker", "", [&] {
-             for (float left : {60.0f, 0.0f}) beaver->Get<SuperWorkerComponent>().TimeLeft = left, Events.Trigger<SuperWorkerFinishedEvent>(beaver);
-         }, 1},
-        {"ManufactureGoods", "goods_pie", [&] { for (auto* id : {"goods_bun", "goods_pie"}) Events.Trigger<ManufacturingCompletedEvent>(id); }, 1},
+             for (const EntityPtr& task : {EntityPtr(), bush})
+                 worker->AssignedEntity = task, Events.Trigger<WorkerStatusChangedEvent>(worker);
+         },
+         1},
+        {"UseSuperWorker", "",
+         [&] {
+             for (float left : {60.0f, 0.0f})
+                 beaver->Get<SuperWorkerComponent>().TimeLeft = left, Events.Trigger<SuperWorkerFinishedEvent>(beaver);
+         },
+         1},
+        {"ManufactureGoods", "goods_pie",
+         [&] {
+             for (auto* id : {"goods_bun", "goods_pie"}) Events.Trigger<ManufacturingCompletedEvent>(id);
+         },
+         1},
         {"CollectFloating", "", [&] { Events.Trigger<FloatingCollectedEvent>(bud); }, 1},
         {"CollectCurrency", "Soft", trades("Soft"), 80},
         {"SpendCurrency", "Soft", trades("Soft"), 20},
         {"SpendEnergy", "Soft", trades("Soft"), 0},
         {"SpendEnergy", "", trades("MainEnergy"), 20},
-        {"BuyShopItem", "deal", [&] { for (auto* id : {"deal", "other"}) Events.Trigger<ResourcesShopItemBoughtEvent>(id); }, 1},
+        {"BuyShopItem", "deal",
+         [&] {
+             for (auto* id : {"deal", "other"}) Events.Trigger<ResourcesShopItemBoughtEvent>(id);
+         },
+         1},
         {"UseBonusEnergy", "", [&] { Events.Trigger<LotteryUsedEvent>(25); }, 1},
-        {"PlayLevel", "ZooLevel", [&] { for (auto* id : {"ZooLevel", "MainLevel"}) Events.Trigger<LevelLoadedEvent>(id); }, 1},
+        {"PlayLevel", "ZooLevel",
+         [&] {
+             for (auto* id : {"ZooLevel", "MainLevel"}) Events.Trigger<LevelLoadedEvent>(id);
+         },
+         1},
     };
     for (const auto& [kind, extraData, act, expected] : cases) {
         QuestPtr quest = Make(kind, extraData);

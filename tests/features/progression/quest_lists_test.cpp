@@ -63,6 +63,7 @@ TEST_F(QuestLists, AFinalQuestCountsThoseThatItHasMissed) {
         if (data->ID != "QuestCompleteDaily") data->Status = QuestStatus::Finished;
     }
     Get<GameState>().IsDirty = true;
+    Game.Wait(1);
     Game.Restart();
     EXPECT_TRUE(Quests().DailyQuests().back()->HasRewardWaiting());
 }

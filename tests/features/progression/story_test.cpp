@@ -1,10 +1,10 @@
 #include "board/merging/i_merge_service.h"
 #include "engine/collections/ordered_map.h"
+#include "engine/scene/object.h"
 #include "features/progression/quests/kinds/quest_extensions.h"
 #include "features/progression/quests/kinds/quest_kind.h"
 #include "features/progression/quests/ui/story/quest_panel_view_model.h"
 #include "features/progression/quests/ui/story/quest_preview_view_model.h"
-#include "engine/scene/object.h"
 #include "framework/events/catalogue/map_events.h"
 #include "quests_fixture.h"
 #include "save/config/i_config_manager.h"
@@ -28,19 +28,20 @@ std::string StoryRecord(const std::string& id, const std::string& kind, const st
 
 std::string StoryRecords(std::initializer_list<std::array<const char*, 3>> quests) {
     std::string records;
-    for (const auto& [id, kind, members] : quests) records += (records.empty() ? "[" : ",") + StoryRecord(id, kind, members);
+    for (const auto& [id, kind, members] : quests)
+        records += (records.empty() ? "[" : ",") + StoryRecord(id, kind, members);
     return records + "]";
 }
 
 TEST_F(Story, EveryShippedQuestCanBeMadeAndReached) {
     Load();
+    ReachLevel(25);
     const IConfigManager& configs = Get<IConfigManager>();
     for (const QuestConfig* quest : configs.Get<QuestConfig>()) {
         EXPECT_TRUE(FindQuestKind(quest->Class)) << quest->Id;
         if (quest->Class == "CompleteBootcampQuest") continue;
         for (const std::string& id : GetIDs(*quest)) EXPECT_TRUE(configs.GetAll().Find(id)) << quest->Id << ": " << id;
     }
-    ReachLevel(25);
     // The side quests that wait for a neighbour stay out of this count.
     size_t mostOpen = 0;
     while (!Quests().ProgressQuests().empty()) {
@@ -49,14 +50,16 @@ TEST_F(Story, EveryShippedQuestCanBeMadeAndReached) {
         Quests().AutoCompleteQuests();
     }
     for (const ProgressQuestConfig* quest : configs.Get<ProgressQuestConfig>())
-        EXPECT_TRUE(IsFinished(quest->Id) || !quest->RequiredEntities.empty() || quest->LevelId != "MainLevel") << quest->Id;
+        EXPECT_TRUE(IsFinished(quest->Id) || !quest->RequiredEntities.empty() || quest->LevelId != "MainLevel")
+            << quest->Id;
     EXPECT_LE(mostOpen, 5u);
 }
 
 TEST_F(Story, OneThatIsDoneWhenItComesPaysOnceAndDoesNotLinger) {
     Load(StoryRecords({
         {"a", "Merge", R"("TargetCount": 5)"},
-        {"known", "ExploreEntity", R"("ExtraData": "berry_1", "RequiredQuests": ["a"], "ResourceIDs": ["Hard", "chest_3"], "ResourceValues": [7, 1])"},
+        {"known", "ExploreEntity",
+         R"("ExtraData": "berry_1", "RequiredQuests": ["a"], "ResourceIDs": ["Hard", "chest_3"], "ResourceValues": [7, 1])"},
         {"tied", "Merge", R"("TargetCount": 5, "RequiredQuests": ["a"], "InstantCompleteQuestId": "a")"},
         {"three", "CompleteProgressQuests", R"("TargetCount": 4)"},
     }));

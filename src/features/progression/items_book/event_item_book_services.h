@@ -34,7 +34,8 @@ private:
 
 class LiveOpsIslandsItemBookService final : public IConfigRequester {
 public:
-    LiveOpsIslandsItemBookService(IConfigManager& configs, ItemBookService& book, engine::Lazy<ILiveOpsesService> liveOps)
+    LiveOpsIslandsItemBookService(IConfigManager& configs, ItemBookService& book,
+                                  engine::Lazy<ILiveOpsesService> liveOps)
         : _configs(configs), _book(book), _liveOps(liveOps) {}
 
     void LoadConfigs() override;

@@ -27,8 +27,19 @@ struct QuestContext {
                  engine::Lazy<DaysStreakAnalyticsDataProvider> streak, engine::Lazy<IQuestGuide> guide,
                  engine::Lazy<IShopWindows> shops, engine::Lazy<IToasts> toasts,
                  engine::Lazy<ITutorialFindService> findTutorials)
-        : Events(events), Wallet(wallet), State(state), Configs(configs), Quests(quests), Router(router), Map(map),
-          Chains(chains), Workers(workers), Streak(streak), Guide(guide), Shops(shops), Toasts(toasts),
+        : Events(events),
+          Wallet(wallet),
+          State(state),
+          Configs(configs),
+          Quests(quests),
+          Router(router),
+          Map(map),
+          Chains(chains),
+          Workers(workers),
+          Streak(streak),
+          Guide(guide),
+          Shops(shops),
+          Toasts(toasts),
           FindTutorials(findTutorials) {}
 
     IEventRouter& Events;

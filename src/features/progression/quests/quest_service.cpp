@@ -2,8 +2,6 @@
 
 #include <algorithm>
 
-#include "framework/events/catalogue/board_events.h"
-#include "framework/events/catalogue/player_events.h"
 #include "economy/commands/add_rewards_command.h"
 #include "engine/log/log.h"
 #include "engine/strings/format.h"
@@ -11,6 +9,8 @@
 #include "features/progression/quests/processors/periodic_quest_processors.h"
 #include "features/progression/quests/processors/progress_quest_processor.h"
 #include "features/progression/quests/quest_schedule.h"
+#include "framework/events/catalogue/board_events.h"
+#include "framework/events/catalogue/player_events.h"
 #include "save/config/i_config_manager.h"
 #include "save/config/meta_config.h"
 #include "save/config/world/quest_configs.h"
@@ -31,7 +31,12 @@ CurrencyEventData PaidInQuestsWindow(const char* action) {
 
 QuestService::QuestService(QuestLedger& ledger, ProgressQuestProcessor& progress, DailyQuestProcessor& daily,
                            WeeklyQuestProcessor& weekly, BootcampQuestProcessor& bootcamp, QuestSchedule& schedule)
-    : _ledger(ledger), _progress(progress), _daily(daily), _weekly(weekly), _bootcamp(bootcamp), _schedule(schedule),
+    : _ledger(ledger),
+      _progress(progress),
+      _daily(daily),
+      _weekly(weekly),
+      _bootcamp(bootcamp),
+      _schedule(schedule),
       _processors{&progress, &daily, &weekly, &bootcamp} {}
 
 const QuestList& QuestService::ProgressQuests() const { return _progress.ActiveQuests; }

@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <utility>
 
-#include "framework/events/catalogue/quest_events.h"
 #include "features/progression/quests/quest_service.h"
+#include "framework/events/catalogue/quest_events.h"
 
 namespace game {
 
@@ -17,7 +17,8 @@ QuestSystem::QuestSystem(QuestService& quests, IEventRouter& events) : _quests(q
 }
 
 void QuestSystem::QuestStatusChangedHandler(Quest& quest) {
-    auto known = std::ranges::find(_changedQuests, quest.Data->ID, [](const QuestPtr& other) { return other->Data->ID; });
+    auto known =
+        std::ranges::find(_changedQuests, quest.Data->ID, [](const QuestPtr& other) { return other->Data->ID; });
     (known == _changedQuests.end() ? _changedQuests.emplace_back() : *known) = quest.shared_from_this();
 }
 

@@ -8,8 +8,7 @@ namespace game {
 using namespace engine;
 
 void QuestUndoShare::Record(MergeData& merge) {
-    for (const QuestList* quests :
-         {&_quests.ProgressQuests(), &_quests.DailyQuests(), &_quests.WeeklyQuests()}) {
+    for (const QuestList* quests : {&_quests.ProgressQuests(), &_quests.DailyQuests(), &_quests.WeeklyQuests()}) {
         for (const QuestPtr& quest : *quests) {
             if (int progress = quest->ProgressFrom(merge)) merge.AffectedQuests.push_back({quest, progress});
         }

@@ -26,7 +26,7 @@ void ShopHelperViewModel::ShowCurrencyShop(std::string_view currencyId) {
     if (!gameUI->PanelsController().IsButtonInteractable(ButtonType::Hard))
         return gameUI->InfoBubblesManager().ShowNotEnoughResourcesBubble(currencyId, false);
     _events->Trigger<NotEnoughResourcesEvent>(std::string(currencyId));
-    _shops->ShowGemShop(true);
+    _shops->ShowGemShop(true, ShopOpening::Direct);
 }
 
 }  // namespace game

@@ -9,7 +9,6 @@ namespace game {
 class GameUIViewModel;
 class IEventProvider;
 class IShopWindows;
-class IToasts;
 
 // Decides what a lack of gems opens.
 class ShopHelperViewModel final : public engine::Component {

@@ -22,7 +22,8 @@ public:
     void ShowAll() override;
     void HideAll() override;
 
-    RECORD_FROM(engine::Component, GameUIAnimationController, questsScrollController, leftButtonControllers, rightButtonControllers)
+    RECORD_FROM(engine::Component, GameUIAnimationController, questsScrollController, leftButtonControllers,
+                rightButtonControllers)
 
 private:
     using Side = std::vector<engine::Ref<UIPanelAnimationController>>;

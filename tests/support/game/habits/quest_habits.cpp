@@ -61,9 +61,13 @@ bool IsAskedForByQuest(CasualPlayer& player, const GameEntity& source) {
     return source.Type == EntityType::ProductResourceSource && asks("UseProductSourceQuest");
 }
 
-HABIT(Window, "day's chest") { return player.Hands.Sees("RewardObjectWindow/Panel") && player.Press({"Content/Collect"}); }
+HABIT(Window, "day's chest") {
+    return player.Hands.Sees("RewardObjectWindow/Panel") && player.Press({"Content/Collect"});
+}
 
-HABIT(Window, "finished quest") { return player.Hands.Sees("FinishedQuest/Panel") && player.Press({"Content/Collect"}); }
+HABIT(Window, "finished quest") {
+    return player.Hands.Sees("FinishedQuest/Panel") && player.Press({"Content/Collect"});
+}
 
 HABIT(Window, "bootcamp gift") {
     if (!player.Hands.Sees("BootcampRewards/Panel")) return false;

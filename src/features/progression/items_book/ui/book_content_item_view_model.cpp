@@ -44,7 +44,8 @@ void BookContentItemViewModel::Init(const ItemsBookConfig& book, const EntityCha
     int following = static_cast<int>(chain.Entities.size());
     for (const std::string& id : chain.Entities) {
         --following;
-        auto& item = _chainItemTemplate->CopyAs<ChainItemViewModel>({.Parent = _itemsRoot.Get(), .Injector = _container});
+        auto& item =
+            _chainItemTemplate->CopyAs<ChainItemViewModel>({.Parent = _itemsRoot.Get(), .Injector = _container});
         ChainItems.emplace_back(item);
         Describe(item, id, book);
         item.ItemIndex = following;

@@ -19,7 +19,8 @@ Task<> ExplorationRewardActions::CollectEntityExplorationReward(std::string enti
     if (_book.IsEntityCollected(entityId)) co_return;
     const auto* config = _configs.Get<GameEntityConfig>(entityId);
     if (!config) throw std::invalid_argument("There is no item \"" + entityId + "\" to reward the find of.");
-    std::string currency = config->ExplorationRewardID.empty() ? Constants::kSoftCurrencyId : config->ExplorationRewardID;
+    std::string currency =
+        config->ExplorationRewardID.empty() ? Constants::kSoftCurrencyId : config->ExplorationRewardID;
     CollectEntityExplorationRewardCommand command{entityId, currency, config->ExplorationReward};
     co_await _commands.Execute(std::move(command));
     if (sourceTransform) _flights.SendCurrencyFromUI(*sourceTransform, currency, config->ExplorationReward).Forget();

@@ -4,7 +4,6 @@
 #include <stdexcept>
 
 #include "board/chains/entity_chain_service.h"
-#include "features/progression/items_book/ui/exploration_reward_actions.h"
 #include "engine/scene/define_component.h"
 #include "engine/scene/object.h"
 #include "engine/scene/template.h"
@@ -12,6 +11,7 @@
 #include "engine/ui/widgets/scroll_view.h"
 #include "features/progression/item_book_service.h"
 #include "features/progression/items_book/ui/chain_item_view_model.h"
+#include "features/progression/items_book/ui/exploration_reward_actions.h"
 #include "save/config/world/chain_configs.h"
 #include "save/sections/player_data.h"
 #include "ui/scrolling/scroll_view_focus_extension.h"
@@ -35,8 +35,8 @@ const Entry& EntryOrDefault(const std::vector<Entry>& entries, std::string_view 
 
 }  // namespace
 
-void ItemsBookPopupViewModel::Construct(Container& container, ExplorationRewardActions& findRewards, ItemBookService& book,
-                                        EntityChainService& chains, PlayerDataProvider& player) {
+void ItemsBookPopupViewModel::Construct(Container& container, ExplorationRewardActions& findRewards,
+                                        ItemBookService& book, EntityChainService& chains, PlayerDataProvider& player) {
     _container = &container;
     _findRewards = &findRewards;
     _book = &book;
@@ -62,7 +62,8 @@ void ItemsBookPopupViewModel::Create() {
     _selectedTab = nullptr;
     _isSelectedTabShown = false;
     for (const ItemsBookConfig* book : _book->BookConfigs) {
-        auto& view = _tabItemTemplate->CopyAs<BookTabItemViewModel>({.Parent = _tabItemsRoot.Get(), .Injector = _container});
+        auto& view =
+            _tabItemTemplate->CopyAs<BookTabItemViewModel>({.Parent = _tabItemsRoot.Get(), .Injector = _container});
         view.Init(*book, EntryOrDefault(_tabItemsSettings, book->Id));
         view.Clicked.Add(*this, [this, book] {
             PlayUiSound("BookPage");

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "engine/motion/tween.h"
+#include "engine/tasks/task.h"
 #include "features/progression/items_book/ui/book_content_item_view_model.h"
 #include "features/progression/items_book/ui/book_tab_item_view_model.h"
 #include "ui/windows/animated_window_base.h"
@@ -58,7 +59,8 @@ private:
     void ShowSelectedTab();
     void ScrollToReward();
     void UpdateMarkers();
-    engine::Task<> CollectReward(engine::Ref<BookContentItemViewModel> content, engine::Ref<BaseChainItemViewModel> item);
+    engine::Task<> CollectReward(engine::Ref<BookContentItemViewModel> content,
+                                 engine::Ref<BaseChainItemViewModel> item);
 
     engine::TemplateRef _tabItemTemplate;
     engine::Ref<engine::Object> _tabItemsRoot;

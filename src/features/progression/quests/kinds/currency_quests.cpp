@@ -1,12 +1,12 @@
 #include <algorithm>
 #include <utility>
 
-#include "framework/events/catalogue/offer_events.h"
-#include "framework/events/catalogue/player_events.h"
 #include "controllers/ui_routes.h"
 #include "economy/shops/i_shop_windows.h"
 #include "features/progression/quests/kinds/quest_extensions.h"
 #include "features/progression/quests/kinds/quest_kind.h"
+#include "framework/events/catalogue/offer_events.h"
+#include "framework/events/catalogue/player_events.h"
 #include "framework/routes/i_app_router.h"
 #include "save/config/entities/item_configs.h"
 #include "save/config/i_config_manager.h"
@@ -68,7 +68,7 @@ public:
 
     void FindTarget() override {
         if (CurrencyID() == Constants::kSoftCurrencyId || CurrencyID() == Constants::kHardCurrencyId)
-            Context.Shops->ShowCoinShop();
+            Context.Shops->ShowCoinShop(ShopOpening::Direct);
     }
 
 private:

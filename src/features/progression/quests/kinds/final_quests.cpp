@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
-#include "framework/events/catalogue/quest_events.h"
 #include "engine/strings/strings.h"
 #include "features/progression/quests/kinds/quest_kind.h"
 #include "features/progression/quests/quest_service.h"
+#include "framework/events/catalogue/quest_events.h"
 #include "save/config/world/quest_configs.h"
 
 namespace game {
@@ -27,7 +27,9 @@ void FinalQuest::Subscribe() {
 }
 
 void FinalQuest::CatchUp() {
-    auto isDone = [this](const QuestPtr& quest) { return quest.get() != this && IsInSet(*quest) && quest->IsFinished(); };
+    auto isDone = [this](const QuestPtr& quest) {
+        return quest.get() != this && IsInSet(*quest) && quest->IsFinished();
+    };
     AddProgress(static_cast<int>(std::ranges::count_if(Siblings(), isDone)) - Progress());
 }
 

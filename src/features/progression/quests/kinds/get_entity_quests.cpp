@@ -1,12 +1,12 @@
 #include <algorithm>
 
 #include "board/chains/entity_chain_service.h"
-#include "framework/events/catalogue/board_events.h"
+#include "board/undo/merge_data.h"
 #include "economy/shops/i_shop_windows.h"
 #include "features/progression/quests/kinds/quest_extensions.h"
 #include "features/progression/quests/kinds/quest_kind.h"
+#include "framework/events/catalogue/board_events.h"
 #include "framework/utils/random_choice.h"
-#include "board/undo/merge_data.h"
 #include "save/config/entities/generator_configs.h"
 #include "save/config/entities/source_configs.h"
 #include "save/config/i_config_manager.h"

@@ -1,8 +1,8 @@
-#include "framework/events/catalogue/harbor_events.h"
 #include "controllers/ui_routes.h"
 #include "engine/log/log.h"
 #include "features/progression/quests/kinds/quest_extensions.h"
 #include "features/progression/quests/kinds/quest_kind.h"
+#include "framework/events/catalogue/harbor_events.h"
 #include "framework/routes/i_app_router.h"
 
 namespace game {

@@ -1,9 +1,9 @@
 #include <algorithm>
 
 #include "board/chains/entity_chain_service.h"
-#include "framework/events/catalogue/board_events.h"
 #include "features/progression/quests/kinds/quest_extensions.h"
 #include "features/progression/quests/kinds/quest_kind.h"
+#include "framework/events/catalogue/board_events.h"
 
 namespace game {
 

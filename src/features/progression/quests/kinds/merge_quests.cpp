@@ -1,12 +1,12 @@
 #include <algorithm>
 
-#include "framework/events/catalogue/board_events.h"
+#include "board/undo/merge_data.h"
 #include "controllers/ui_routes.h"
 #include "features/progression/quests/kinds/quest_extensions.h"
 #include "features/progression/quests/kinds/quest_kind.h"
+#include "framework/events/catalogue/board_events.h"
 #include "framework/routes/i_app_router.h"
 #include "map/i_entity_map.h"
-#include "board/undo/merge_data.h"
 
 namespace game {
 

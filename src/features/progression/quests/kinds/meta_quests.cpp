@@ -1,7 +1,8 @@
 #include <algorithm>
+#include <set>
 
-#include "framework/events/catalogue/quest_events.h"
 #include "features/progression/quests/kinds/quest_kind.h"
+#include "framework/events/catalogue/quest_events.h"
 #include "services/analytics/data/days_streak_analytics_data_provider.h"
 #include "ui/hud/toasts/i_toasts.h"
 
@@ -18,13 +19,16 @@ public:
     void FindTarget() override {}
 
 private:
-    // A story quest raises the event twice at its end; the second time it has been paid.
+    // A story quest raises the event twice at its end; the second time it has been paid. One that was done when
+    // it came raises it once more.
     void Subscribe() override {
         Listen<QuestStatusChangedEvent>([this](const Quest& quest) {
             AddProgress(&quest != this && quest.Data->Type == QuestType::Progress && quest.IsFinished() &&
-                        quest.Data->RewardReceived);
+                        quest.Data->RewardReceived && _counted.insert(quest.Data->ID).second);
         });
     }
+
+    std::set<std::string> _counted;
 };
 QUEST_KIND(CompleteProgressQuestsQuest)
 

@@ -3,10 +3,10 @@
 #include <algorithm>
 #include <utility>
 
-#include "framework/events/catalogue/map_events.h"
 #include "engine/log/log.h"
 #include "features/progression/quests/kinds/quest_extensions.h"
 #include "features/progression/quests/kinds/quest_kind.h"
+#include "framework/events/catalogue/map_events.h"
 #include "framework/utils/random_choice.h"
 #include "save/constants.h"
 #include "tutorial/i_tutorial_controller.h"

@@ -32,7 +32,8 @@ EntityPtr RandomEntity(const GameState& state, EntityFilter fits) {
 }
 
 EntityPtr RandomEntityAvailableFirst(const GameState& state, EntityFilter fits) {
-    EntityPtr found = RandomEntity(state, [&](const GameEntity& entity) { return entity.IsAvailable() && fits(entity); });
+    EntityPtr found =
+        RandomEntity(state, [&](const GameEntity& entity) { return entity.IsAvailable() && fits(entity); });
     return found ? found : RandomEntity(state, fits);
 }
 

@@ -3,8 +3,8 @@
 #include <memory>
 #include <string_view>
 
-#include "features/progression/quests/quest.h"
 #include "engine/collections/registered.h"
+#include "features/progression/quests/quest.h"
 
 namespace game {
 

@@ -1,9 +1,9 @@
 #include <algorithm>
 
-#include "framework/events/catalogue/production_events.h"
 #include "features/progression/quests/i_quest_guide.h"
 #include "features/progression/quests/kinds/quest_extensions.h"
 #include "features/progression/quests/kinds/quest_kind.h"
+#include "framework/events/catalogue/production_events.h"
 #include "simulation/components/producer_components.h"
 #include "simulation/game_state.h"
 

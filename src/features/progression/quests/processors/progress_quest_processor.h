@@ -17,8 +17,12 @@ public:
     ProgressQuestProcessor(QuestLedger& ledger, PlayerDataProvider& player, engine::Lazy<ItemBookService> book,
                            engine::Lazy<MapLevelService> mapLevels, engine::Lazy<ILiveOpsIslandsService> islands,
                            engine::All<QuestBacktrace> backtracers)
-        : QuestProcessor(ledger, QuestType::Progress), _player(player), _book(book), _mapLevels(mapLevels),
-          _islands(islands), _backtracers(std::move(backtracers)) {}
+        : QuestProcessor(ledger, QuestType::Progress),
+          _player(player),
+          _book(book),
+          _mapLevels(mapLevels),
+          _islands(islands),
+          _backtracers(std::move(backtracers)) {}
 
     void SetConfigs() override;
     void AddQuests() override;

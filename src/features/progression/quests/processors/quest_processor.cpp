@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <utility>
 
-#include "framework/events/catalogue/quest_events.h"
 #include "economy/commands/add_rewards_command.h"
 #include "engine/log/log.h"
 #include "engine/strings/format.h"
@@ -11,6 +10,7 @@
 #include "features/progression/quests/kinds/final_quests.h"
 #include "features/progression/quests/kinds/quest_kind.h"
 #include "framework/commands/i_commands_processor.h"
+#include "framework/events/catalogue/quest_events.h"
 #include "save/config/i_config_manager.h"
 #include "save/config/meta_config.h"
 #include "save/config/world/quest_configs.h"

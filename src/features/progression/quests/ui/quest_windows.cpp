@@ -99,7 +99,8 @@ void QuestWindows::ShowFinishedInLists(const QuestList& changed) {
 }
 
 Task<> QuestWindows::OpenQuestWindow(int index) {
-    _ui.ShowWindow<QuestViewModel>([quest = _quests.ProgressQuests().at(index)](auto& window) { window.SetQuest(quest); });
+    _ui.ShowWindow<QuestViewModel>(
+        [quest = _quests.ProgressQuests().at(index)](auto& window) { window.SetQuest(quest); });
     return DoneTask();
 }
 

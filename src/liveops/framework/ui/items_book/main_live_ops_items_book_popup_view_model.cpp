@@ -1,10 +1,10 @@
 #include "liveops/framework/ui/items_book/main_live_ops_items_book_popup_view_model.h"
 
-#include "features/progression/items_book/ui/exploration_reward_actions.h"
 #include "engine/log/log.h"
 #include "engine/scene/define_component.h"
 #include "engine/ui/widgets/scroll_view.h"
 #include "features/progression/items_book/ui/chain_item_view_model.h"
+#include "features/progression/items_book/ui/exploration_reward_actions.h"
 #include "framework/events/catalogue/live_ops_events.h"
 #include "framework/events/i_event_router.h"
 #include "framework/utils/callbacks.h"

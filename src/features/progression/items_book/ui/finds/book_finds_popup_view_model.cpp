@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "features/progression/items_book/ui/exploration_reward_actions.h"
 #include "engine/scene/define_component.h"
 #include "engine/scene/object.h"
 #include "engine/scene/template.h"
@@ -10,6 +9,7 @@
 #include "engine/ui/layout/frame.h"
 #include "engine/ui/widgets/scroll_view.h"
 #include "features/progression/item_book_service.h"
+#include "features/progression/items_book/ui/exploration_reward_actions.h"
 #include "features/progression/items_book/ui/finds/book_finds_chains_view_model.h"
 #include "features/progression/items_book/ui/finds/book_finds_popup_animator.h"
 #include "map/search/views/entities_find_helper.h"
@@ -46,7 +46,8 @@ void BookFindsPopupViewModel::Init() {
 }
 
 void BookFindsPopupViewModel::CreateTab(const ItemsBookConfig& book) {
-    auto& view = _tabItemTemplate->CopyAs<BookTabItemViewModel>({.Parent = _tabItemsRoot.Get(), .Injector = _container});
+    auto& view =
+        _tabItemTemplate->CopyAs<BookTabItemViewModel>({.Parent = _tabItemsRoot.Get(), .Injector = _container});
     view.Init(book, _tabItemsSettings);
     view.Clicked.Add(*this, [this, index = _tabs.size()] { SelectTab(index); });
     Tab& tab = _tabs.emplace_back(Tab{view, {}});

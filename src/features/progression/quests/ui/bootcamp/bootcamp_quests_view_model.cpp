@@ -43,8 +43,9 @@ bool BootcampQuestsViewModel::IsLocked(const BootcampLevelButton& button) const 
 }
 
 bool BootcampQuestsViewModel::IsLevelCompleted(int level) const {
-    return std::ranges::none_of(
-        Quests(), [level](const QuestPtr& quest) { return BootcampLevelOf(*quest) == level && !quest->Data->RewardReceived; });
+    return std::ranges::none_of(Quests(), [level](const QuestPtr& quest) {
+        return BootcampLevelOf(*quest) == level && !quest->Data->RewardReceived;
+    });
 }
 
 void BootcampQuestsViewModel::OnSelection() {

@@ -60,7 +60,8 @@ void QuestsTab::CheckTimers() {
 }
 
 DailyQuestViewModel& QuestsTab::AddRow() {
-    auto& row = _rowTemplate->CopyAs<DailyQuestViewModel>({.Parent = &_scrollView->Content->Owner(), .Injector = Services});
+    auto& row =
+        _rowTemplate->CopyAs<DailyQuestViewModel>({.Parent = &_scrollView->Content->Owner(), .Injector = Services});
     row.Init(*this);
     QuestViews.emplace_back(row);
     return row;

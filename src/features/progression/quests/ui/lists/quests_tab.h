@@ -2,10 +2,10 @@
 
 #include <vector>
 
+#include "engine/scene/template.h"
 #include "engine/time/date_time.h"
 #include "engine/time/time_span.h"
 #include "features/progression/quests/quest.h"
-#include "engine/scene/template.h"
 #include "ui/view_models/view_model_behaviour.h"
 #include "ui/widgets/tab_group.h"
 

@@ -56,7 +56,8 @@ void WeeklyQuestsTabViewModel::SpawnRewards() {
     Target = week && !week->TargetPoints.empty() ? week->TargetPoints.back() : 0;
     if (!week) return;
     for (size_t i = 0; i < week->ResourceIDs.size(); ++i) {
-        auto& prize = _rewardTemplate->CopyAs<WeeklyRewardViewModel>({.Parent = _rewardsParent.Get(), .Injector = Services});
+        auto& prize =
+            _rewardTemplate->CopyAs<WeeklyRewardViewModel>({.Parent = _rewardsParent.Get(), .Injector = Services});
         prize.ResourceId = week->ResourceIDs[i];
         prize.Icon = IconPathOf(*Configs, week->ResourceIDs[i]);
         prize.Count = week->ResourceCounts.at(i);
@@ -70,13 +71,12 @@ void WeeklyQuestsTabViewModel::SpawnRewards() {
 void WeeklyQuestsTabViewModel::UpdateProgress(bool isForced) {
     int points = std::min(*Target, _wallet->GetCurrencyAmount(Constants::kWeeklyCurrencyId));
     _sliderTween.Kill();
-    _sliderTween =
-        Sequence()
-            .Append(Animate(*Progress, points, _sliderDuration, [this](int shown) { Progress = shown; }))
-            .Join(Animate(*RelativeProgress, ProgressRatio(points, Target), _sliderDuration,
-                          [this](float fill) { RelativeProgress = fill; }))
-            .Call([this] { UpdateQuestViews(); })
-            .BoundTo(*this);
+    _sliderTween = Sequence()
+                       .Append(Animate(*Progress, points, _sliderDuration, [this](int shown) { Progress = shown; }))
+                       .Join(Animate(*RelativeProgress, ProgressRatio(points, Target), _sliderDuration,
+                                     [this](float fill) { RelativeProgress = fill; }))
+                       .Call([this] { UpdateQuestViews(); })
+                       .BoundTo(*this);
     if (isForced) _sliderTween.Complete();
 }
 

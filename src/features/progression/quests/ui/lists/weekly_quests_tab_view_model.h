@@ -53,7 +53,8 @@ public:
     void OnUpdate() override;
 
     BOUND(Progress, RelativeProgress, Target, Timer, OpenHelpWindow)
-    RECORD_FROM(QuestsTab, WeeklyQuestsTabViewModel, _rewardTemplate, _rewardsParent, _panelSize, _gift, _sliderDuration)
+    RECORD_FROM(QuestsTab, WeeklyQuestsTabViewModel, _rewardTemplate, _rewardsParent, _panelSize, _gift,
+                _sliderDuration)
 
 private:
     void OnSelection() override;

@@ -21,7 +21,8 @@ namespace game {
 
 using namespace engine;
 
-void NewQuestViewModel::Construct(Container& container, QuestService& quests, QuestPanelViewModel& panel, UIAnimationsManager& flights) {
+void NewQuestViewModel::Construct(Container& container, QuestService& quests, QuestPanelViewModel& panel,
+                                  UIAnimationsManager& flights) {
     _container = &container;
     _quests = &quests;
     _panel = panel;

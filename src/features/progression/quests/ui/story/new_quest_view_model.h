@@ -4,8 +4,8 @@
 #include <vector>
 
 #include "engine/motion/tween.h"
-#include "features/progression/quests/quest.h"
 #include "engine/scene/template.h"
+#include "features/progression/quests/quest.h"
 #include "ui/windows/ui_window_base.h"
 
 namespace engine {
@@ -32,7 +32,8 @@ public:
 // Names the story's new quests over the board, sends them to the HUD's panel, and goes by itself.
 class NewQuestViewModel final : public UiWindowBase {
 public:
-    void Construct(engine::Container& container, QuestService& quests, QuestPanelViewModel& panel, UIAnimationsManager& flights);
+    void Construct(engine::Container& container, QuestService& quests, QuestPanelViewModel& panel,
+                   UIAnimationsManager& flights);
     void Init(const QuestList& quests);
     void FlyQuestToUI();
     void Close() override;

@@ -2,8 +2,8 @@
 
 #include <vector>
 
-#include "features/progression/quests/quest.h"
 #include "engine/scene/template.h"
+#include "features/progression/quests/quest.h"
 #include "ui/windows/ui_window_base.h"
 
 namespace engine {

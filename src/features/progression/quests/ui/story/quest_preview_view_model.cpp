@@ -46,10 +46,13 @@ void QuestPreviewViewModel::OnProgressChanged(bool triggerMarker) {
     if (triggerMarker && hasAdvanced) Advanced();
 }
 
+NewQuestSplineObject& QuestPreviewViewModel::SplineObject() const { return *_splineObject; }
+
 void QuestPreviewViewModel::OnClick() {
     const QuestList& story = _quests->ProgressQuests();
     auto found = std::ranges::find(story, Quest);
-    if (found != story.end()) _router->Run(ui_routes::kOpenQuestWindow(static_cast<int>(found - story.begin()))).Forget();
+    if (found != story.end())
+        _router->Run(ui_routes::kOpenQuestWindow(static_cast<int>(found - story.begin()))).Forget();
 }
 
 void QuestProgressMarker::Attach(Object& target) {

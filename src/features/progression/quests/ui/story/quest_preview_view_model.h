@@ -27,7 +27,7 @@ public:
     void Initialize(QuestPtr quest);
     void OnClick();
     // The part of it that flies in from the new-quest window.
-    NewQuestSplineObject& SplineObject() const { return *_splineObject; }
+    NewQuestSplineObject& SplineObject() const;
 
     BOUND(Progress, Target, ProgressText, Ratio, Icon, IsMajor, OnClick)
     RECORD_FROM(ViewModelBehaviour, QuestPreviewViewModel, _splineObject)

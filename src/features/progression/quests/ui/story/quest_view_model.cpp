@@ -48,7 +48,8 @@ void QuestViewModel::SetChainType() {
     const EntityChain* chain = aboutItem ? _chains->GetChainOfEntity(aboutItem->EntityID()) : nullptr;
     HasDescription = !chain;
     if (!aboutItem) return;
-    if (!chain) return LogError("Cant find Chain for entity " + aboutItem->EntityID());
+    // No error: the gift from the shop belongs to none, and is described instead.
+    if (!chain) return LogWarning("Cant find Chain for entity " + aboutItem->EntityID());
 
     for (const GameEntityConfig* member : chain->EntityConfigs) {
         if (!member) continue;

@@ -2,8 +2,8 @@
 
 #include <string>
 
-#include "features/progression/quests/quest.h"
 #include "engine/scene/template.h"
+#include "features/progression/quests/quest.h"
 #include "ui/windows/animated_window_base.h"
 
 namespace engine {
