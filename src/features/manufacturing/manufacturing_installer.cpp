@@ -8,6 +8,7 @@
 #include "features/manufacturing/manufacturing_service.h"
 #include "features/manufacturing/manufacturing_system.h"
 #include "features/manufacturing/ui/house_manufacturing.h"
+#include "features/manufacturing/ui/new_products_window.h"
 #include "framework/commands/bind_handler.h"
 #include "simulation/systems/bind_system.h"
 
@@ -31,6 +32,7 @@ void InstallManufacturing(engine::Container& container) {
     BindHandler<ManufacturingSetterHandler<ManufacturingClearVisualDataCommand>>(container);
 
     container.Bind<HouseManufacturing>().As<IHouseManufacturing>();
+    container.Bind<NewProductsWindow>().Eager();
 }
 
 }  // namespace game

@@ -1,5 +1,6 @@
 #include "features/manufacturing/manufacturing_service.h"
 
+#include <algorithm>
 #include <utility>
 
 #include "economy/commands/add_rewards_command.h"
@@ -89,6 +90,10 @@ void ManufacturingService::TrackHouses() {
     if (hasNewGoods) ReplaceUnavailableCargo();
 }
 
+bool ManufacturingService::IsOnLoadedLevel(const GameEntity& house) const {
+    return _state.IsInitialized && std::ranges::any_of(_houses, [&](const EntityPtr& one) { return one.get() == &house; });
+}
+
 void ManufacturingService::ReplaceUnavailableCargo() {
     if (!_harbor.Data) return;
     for (const auto& ship : _harbor.Data->HarborShips) {
@@ -113,7 +118,7 @@ int ManufacturingService::GetFreeQueueSlotsCount(const GameEntity& house) {
 }
 
 Task<> ManufacturingService::AddToQueue(EntityPtr house, std::string goodsId) {
-    if (!CanAddToQueue(*house) || !_catalogue.IsGoodsAvailable(goodsId)) co_return;
+    if (!IsOnLoadedLevel(*house) || !CanAddToQueue(*house) || !_catalogue.IsGoodsAvailable(goodsId)) co_return;
     if (!_catalogue.HasEnoughResourcesForManufacturing(goodsId)) co_return;
 
     ManufacturingAddToQueueCommand add{.House = house, .GoodsId = goodsId};
@@ -214,7 +219,8 @@ Task<ManufacturingRewardResult> ManufacturingService::GiveProgressReward(EntityP
         result.RewardsEntries = listed;
     } else {
         // None of a goods is its recipe.
-        co_await _commands.Execute(AddRewardsCommand(reward->GoodsReward, 0, gain));
+        AddRewardsCommand unlock(reward->GoodsReward, 0, gain);
+        co_await _commands.Execute(std::move(unlock));
         result.RewardType = ManufacturingRewardType::Goods;
         listed.emplace_back(reward->GoodsReward, 1);
     }

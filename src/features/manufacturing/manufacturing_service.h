@@ -53,6 +53,8 @@ public:
 
     // The finished ones of the loaded level.
     const Entities& Houses() const { return _houses; }
+    // False from the start of a travel on.
+    bool IsOnLoadedLevel(const GameEntity& house) const;
     // How many finished goods a house can hold.
     int CompletedGoodsAmount() const { return _completedGoodsAmount; }
 

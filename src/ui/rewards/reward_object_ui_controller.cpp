@@ -99,6 +99,11 @@ bool RewardObjectUIController::TrySpawnReward() {
     return true;
 }
 
+void RewardObjectUIController::Discard() {
+    CachedRewardObject = nullptr;
+    if (View) std::exchange(View, nullptr)->Destroy();
+}
+
 void RewardObjectUIController::SpawnedCachedRewards() {
     SpawnRewardObjectOnce(*_gameState, std::exchange(CachedRewardObject, nullptr));
 }

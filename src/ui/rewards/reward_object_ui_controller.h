@@ -49,6 +49,8 @@ public:
     // The shown object, else the cached one. False when there is neither.
     bool TrySpawnReward();
     void SpawnedCachedRewards();
+    // Lets go of an object that a travel has left behind.
+    void Discard();
 
     RECORD_FROM(engine::Component, RewardObjectUIController, root, _sortingOrderOverride)
 

@@ -1,9 +1,9 @@
 #include "features/manufacturing/ui/house_manufacturing.h"
 
-#include "features/buildings/houses/ui/windows/house_popup_view_model.h"
 #include "features/manufacturing/commands/shelf_commands.h"
 #include "features/manufacturing/manufacturing_helper_service.h"
 #include "features/manufacturing/manufacturing_service.h"
+#include "features/manufacturing/ui/window/manufacturing_popup_view_model.h"
 #include "framework/commands/i_commands_processor.h"
 #include "ui/sequence/ui_service.h"
 
@@ -23,7 +23,7 @@ Task<> HouseManufacturing::CollectCompletedGoods(EntityPtr house, RewardEntries 
 }
 
 void HouseManufacturing::OpenWindow(const EntityPtr& house) {
-    _ui->ShowWindow<HousePopupViewModel>([house](auto& window) { window.Init(house); });
+    _ui->ShowWindow<ManufacturingPopupViewModel>([house](auto& window) { window.Init(house, false); });
 }
 
 }  // namespace game

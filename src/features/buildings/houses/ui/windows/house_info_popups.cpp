@@ -6,7 +6,6 @@
 #include "save/config/i_config_manager.h"
 #include "simulation/components/building_components.h"
 #include "simulation/entities/game_entity.h"
-#include "ui/view_models/icon_path.h"
 
 DEFINE_COMPONENT(game::HouseInfoPopupViewModel)
 DEFINE_COMPONENT(game::HouseRatingInfoPopupViewModel)
@@ -24,15 +23,7 @@ void HouseInfoPopupViewModel::Init(const GameEntity& house) {
 }
 
 void HouseRatingInfoPopupViewModel::Init(const GameEntity& house) {
-    Upgrades.Clear();
-    const HouseRankUpgradeConfig* config = house.Get<HouseComponent>().UpgradeConfig;
-    for (size_t i = 0; config && i < config->ResourceIDs.size(); ++i) {
-        UpgradeItemViewModel& item = Upgrades.Add();
-        item.ID = config->ResourceIDs[i];
-        item.ResourceIcon = IconPathOf(*_configs, config->ResourceIDs[i]);
-        item.ResourceAmount = config->RatingAmounts.at(i);
-        item.IsWithNextArrow = i + 1 < config->ResourceIDs.size();
-    }
+    ShowUpgrades(Upgrades, house, *_configs);
     HousePart1Icon = ChainIconOf(*_chains, house, 0);
     HousePart2Icon = ChainIconOf(*_chains, house, 1);
     HousePart3Icon = ChainIconOf(*_chains, house, 2);

@@ -10,6 +10,7 @@ namespace game {
 
 class EntityChainService;
 class GameEntity;
+class IConfigManager;
 
 // The rows of the house windows' lists.
 
@@ -45,6 +46,8 @@ public:
     BOUND(ID, ResourceIcon, ResourceAmount, IsWithNextArrow)
     RECORD_FROM(ViewModel, UpgradeItemViewModel)
 };
+
+void ShowUpgrades(engine::ObservableList<UpgradeItemViewModel>& upgrades, const GameEntity& house, const IConfigManager& configs);
 
 // The picture of a level of the house's chain. Negative ones count from its end: -1 is the house.
 std::string ChainIconOf(const EntityChainService& chains, const GameEntity& house, int level);
