@@ -65,6 +65,7 @@ public:
     void Init(EntityPtr house, bool fromHouseSwitch);
     void Clear();
 
+    const EntityPtr& House() const { return _house; }
     const std::vector<engine::Ref<AvailableItemViewModel>>& AvailableItems() const;
     const std::vector<engine::Ref<QueueItemViewModel>>& QueueItems() const;
     IManufacturingPopupLocker& PopupLocker() { return _locker; }

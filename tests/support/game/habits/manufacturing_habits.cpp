@@ -1,0 +1,71 @@
+#include <algorithm>
+
+#include "features/manufacturing/manufacturing_helper_service.h"
+#include "features/manufacturing/manufacturing_service.h"
+#include "features/manufacturing/ui/window/manufacturing_popup_view_model.h"
+#include "save/config/entities/item_configs.h"
+#include "save/wallet/i_wallet.h"
+#include "simulation/components/building_components.h"
+#include "simulation/entities/game_entity.h"
+#include "support/game/casual_player.h"
+#include "ui/windows/i_ui_manager.h"
+
+using namespace engine;
+using namespace game;
+
+namespace {
+
+// The one of which he has least. With a few in store he leaves the ingredients to the orders, unless there are plenty.
+const GoodsConfig* GoodsToMake(GameRun& run, const GameEntity& house) {
+    constexpr int kEnoughInStore = 6, kPlenty = 3;
+    if (!ManufacturingService::CanAddToQueue(house)) return nullptr;
+    const IWallet& wallet = run.Get<IWallet>();
+    auto inStore = [&](const GoodsConfig* goods) { return wallet.GetCurrencyAmount(goods->Id); };
+    std::vector<const GoodsConfig*> choice = run.Get<ManufacturingHelperService>().GetAvailableGoodsForHouse(house);
+    std::erase_if(choice, [&](const GoodsConfig* goods) {
+        return inStore(goods) >= kEnoughInStore &&
+               !wallet.HasEnough(goods->ResourcesIds.front(), kPlenty * goods->ResourcesValues.front());
+    });
+    return choice.empty() ? nullptr : *std::ranges::min_element(choice, {}, inStore);
+}
+
+bool HasFinishedGoods(const GameEntity& house) { return !house.Get<ManufacturingComponent>().CompletedGoods.empty(); }
+
+}  // namespace
+
+HABIT(Window, "new recipe") {
+    return (player.Hands.Sees("NewGoods/Panel") || player.Hands.Sees("NewProducts/Panel")) && player.Press({"Content/Ok"});
+}
+
+// He watches the bar and a new slot, fills the queue, and leaves.
+HABIT(Window, "workroom") {
+    if (!player.Hands.Sees("Manufacturing/Panel") || player.Hands.CountSeen("Panel") > 1) return false;
+    auto& window = player.Run.Get<IUiManager>().InstanceOf<ManufacturingPopupViewModel>();
+    if (window.InputBlockerActive || window.AnimationInProgress) return player.Run.Wait(1), true;
+    const GoodsConfig* goods = GoodsToMake(player.Run, *window.House());
+    if (!goods) return player.Press({"Manufacturing/Panel/Close"});
+    player.Hands.Drag(player.Hands.Find("Goods/" + goods->Id), player.Hands.Find("Room/Machine"));
+    return true;
+}
+
+HABIT(Claim, "goods") {
+    for (const EntityPtr& entity : player.Usable()) {
+        if (entity->Type == EntityType::Goods) return player.Tap(*entity), true;
+    }
+    return false;
+}
+
+HABIT(Harvest, "finished goods") {
+    if (player.FreeCells() == 0) return false;
+    for (const EntityPtr& house : player.Run.Get<ManufacturingService>().Houses()) {
+        if (HasFinishedGoods(*house)) return player.Tap(*house), true;
+    }
+    return false;
+}
+
+HABIT(Goal, "queue goods") {
+    for (const EntityPtr& house : player.Run.Get<ManufacturingService>().Houses()) {
+        if (!HasFinishedGoods(*house) && GoodsToMake(player.Run, *house)) return player.Tap(*house), true;
+    }
+    return false;
+}

@@ -1,0 +1,12 @@
+#pragma once
+
+#include <string_view>
+
+#include "engine/math/vector.h"
+#include "simulation/entities/entity_ptr.h"
+
+class GameRun;
+
+// A finished house with its first slot, without the rewards and windows of its building. It works from the next
+// restart.
+game::EntityPtr PutHouse(GameRun& run, engine::Vector2Int cell, std::string_view id, int rank = 0);
