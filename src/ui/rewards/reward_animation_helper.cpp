@@ -3,6 +3,7 @@
 #include "economy/rewards/reward_processor.h"
 #include "save/config/base_game_config.h"
 #include "save/config/entities/character_configs.h"
+#include "save/config/world/player_configs.h"
 #include "save/config/i_config_manager.h"
 #include "save/sections/map_level_data_provider.h"
 #include "simulation/boosters/booster_animation_helper.h"
@@ -22,6 +23,7 @@ constexpr const char* kNoGift = "Can't spawn entity rewards - reward object cont
 void RewardAnimationHelper::PlayRewardClaimAnimation(FlightPoint source, RewardObjectUIController* gift,
                                                      const std::string& id, int amount) {
     if (TrySendCurrency(source, id, amount) || TryPlayBooster(source, id) || TrySendToOtherMap(source, id)) return;
+    if (dynamic_cast<const DecorationConfig*>(_configs.Get(id))) return;  // a look lies in no gift
     if (!gift) return LogError(kNoGift);
     if (!gift->View) gift->CreateView();
     _flights.SendRewardsToRewardObject(source, *gift, {{id, amount}});

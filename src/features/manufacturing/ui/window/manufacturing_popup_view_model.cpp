@@ -193,8 +193,7 @@ Task<> ManufacturingPopupViewModel::ShowProgressBarTutorial() {
         amounts.push_back(one->ManufacturingProgress);
         icons.push_back(one->StickerIconPath);
     }
-    help->CloseButtonDisabler().SetInteractable(true);
-    help->SetData("Manufacturing", 0, 0, character, {});
+    help->ShowClosable("Manufacturing", character);
     help->SetAmounts(amounts);
     help->SetIcons(icons);
     help->MainIcon = goods.empty() ? "" : goods.front()->IconPath;
