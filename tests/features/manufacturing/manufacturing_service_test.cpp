@@ -33,6 +33,7 @@ TEST_F(ManufacturingTest, TimeAwayCountsForTheWholeQueueToTheSecond) {
     Get<ManufacturingHelperService>().UnlockNewGoods("goods_gingerbread");
     for (const char* goods : {"goods_gingerbread", "goods_bun", "goods_gingerbread"}) Queue(goods);
     const engine::DateTime start = Line(Bakery()).ProductionStartTime;
+    Game.Frames(2);
 
     Game.Quit();
     Pass(1500);

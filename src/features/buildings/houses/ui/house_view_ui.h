@@ -3,6 +3,7 @@
 #include "engine/records/describe.h"
 #include "engine/scene/ref.h"
 #include "engine/tasks/task.h"
+#include "ui/entity/added_resources/added_resources_ui_manager.h"
 #include "ui/entity/bubble_data.h"
 #include "ui/entity/hosts/entity_view_ui.h"
 #include "ui/entity/hosts/stateful_view_ui.h"
@@ -37,7 +38,7 @@ enum class HouseBubbleState {
 };
 
 // Over a house: its parts, its building time, then its rank and its goods.
-class HouseViewUI final : public StatefulViewUI<HouseBubbleState> {
+class HouseViewUI final : public StatefulViewUI<HouseBubbleState>, public IAddedResourcesAnchor {
 public:
     struct BubblesData {
         BubbleData Idle, InProgress, BuiltIdle, ResourcesReady, BuiltRating, OnTapAssignWorker, AddedResourcesBubble;
@@ -58,6 +59,7 @@ public:
 
     // Beside finished goods, the stars stay.
     void Clear() override;
+    engine::Vector2 AddedResourcesOffset() const override { return Bubbles.AddedResourcesBubble.Offset; }
     void ShowRatingChange(int previousRating);
     void SetHighlightedState(bool isActive);
     void PlayUpgradeAnimation();
