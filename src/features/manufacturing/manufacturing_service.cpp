@@ -91,7 +91,8 @@ void ManufacturingService::TrackHouses() {
 }
 
 bool ManufacturingService::IsOnLoadedLevel(const GameEntity& house) const {
-    return _state.IsInitialized && std::ranges::any_of(_houses, [&](const EntityPtr& one) { return one.get() == &house; });
+    return _state.IsInitialized &&
+           std::ranges::any_of(_houses, [&](const EntityPtr& one) { return one.get() == &house; });
 }
 
 void ManufacturingService::ReplaceUnavailableCargo() {

@@ -90,7 +90,9 @@ TEST_F(ManufacturingWindow, AllLevelsArePaidInTurnAndTheLastTwoRepeat) {
     EXPECT_EQ(InGifts("chest_2"), 2);
     EXPECT_EQ(Get<GameState>().RewardObjects.size(), 1u);
     bool hasOutfit = false;
-    for (const Decoration& look : std::ranges::find(Get<DecoratingService>().DecoratingGroups(), "char_bruno", &DecorationGroup::Id)->Decorations)
+    for (const Decoration& look :
+         std::ranges::find(Get<DecoratingService>().DecoratingGroups(), "char_bruno", &DecorationGroup::Id)
+             ->Decorations)
         hasOutfit |= look.IsOpen() && !look.IsDefault();
     EXPECT_TRUE(hasOutfit);
 }
@@ -155,7 +157,8 @@ TEST_F(ManufacturingWindow, RandomFingersLoseAndDoubleNothing) {
             const GoodsConfig& goods = catalogue.GetGoodsConfig(Line(house).QueuedGoods.back());
             ++ordered[goods.Id];
             points[house->Id()] += goods.ManufacturingProgress;
-            for (size_t i = 0; i < goods.ResourcesIds.size(); ++i) needed[goods.ResourcesIds[i]] += goods.ResourcesValues[i];
+            for (size_t i = 0; i < goods.ResourcesIds.size(); ++i)
+                needed[goods.ResourcesIds[i]] += goods.ResourcesValues[i];
         })
         .AddTo(subscriptions);
     for (const char* id : {"Corn", "Apple", "Milk", "Egg"}) seen[id] = Held(id);
@@ -177,7 +180,8 @@ TEST_F(ManufacturingWindow, RandomFingersLoseAndDoubleNothing) {
             const auto& item = items[whim.Below(0, 4)];
             if (!item->IsLocked) Player.Drag(Player.Find("Goods/" + item->Config->Id), anywhere);
         } else if (choice < 60) {
-            Player.Tap(whim.Below(0, 4) == 0 || !Player.Sees("Skipping/Skip") ? anywhere : Player.Find("Skipping/Skip"));
+            Player.Tap(whim.Below(0, 4) == 0 || !Player.Sees("Skipping/Skip") ? anywhere
+                                                                              : Player.Find("Skipping/Skip"));
         } else if (choice < 66) {
             Tap("NextHouse");
         } else if (choice < 76) {
@@ -193,7 +197,8 @@ TEST_F(ManufacturingWindow, RandomFingersLoseAndDoubleNothing) {
                 ASSERT_EQ(Trays(), TraysOf(Window().House())) << "after move " << move;
         }
         Game.Frames(whim.Below(0, 6));
-        for (const EntityPtr& house : Service().Houses()) ASSERT_GE(ManufacturingService::GetFreeQueueSlotsCount(*house), 0);
+        for (const EntityPtr& house : Service().Houses())
+            ASSERT_GE(ManufacturingService::GetFreeQueueSlotsCount(*house), 0);
     }
 
     Settle();

@@ -13,7 +13,8 @@ class UIService;
 // Presents the orders that a new level of the home island opens.
 class NewProductsWindow {
 public:
-    NewProductsWindow(IEventRouter& events, IConfigManager& configs, MapLevelService& levels, engine::Lazy<UIService> ui);
+    NewProductsWindow(IEventRouter& events, IConfigManager& configs, MapLevelService& levels,
+                      engine::Lazy<UIService> ui);
 
 private:
     void Announce(int level);

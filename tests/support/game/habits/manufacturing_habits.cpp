@@ -34,7 +34,8 @@ bool HasFinishedGoods(const GameEntity& house) { return !house.Get<Manufacturing
 }  // namespace
 
 HABIT(Window, "new recipe") {
-    return (player.Hands.Sees("NewGoods/Panel") || player.Hands.Sees("NewProducts/Panel")) && player.Press({"Content/Ok"});
+    return (player.Hands.Sees("NewGoods/Panel") || player.Hands.Sees("NewProducts/Panel")) &&
+           player.Press({"Content/Ok"});
 }
 
 // He watches the bar and a new slot, fills the queue, and leaves.

@@ -43,7 +43,9 @@ void AvailableItemViewModel::OnBeginDrag(const PointerEvent&) {
     IsActive = false;
 }
 
-void AvailableItemViewModel::OnDrag(const PointerEvent& pointer) { _window->AvailableItemDraggedHandler(*this, pointer); }
+void AvailableItemViewModel::OnDrag(const PointerEvent& pointer) {
+    _window->AvailableItemDraggedHandler(*this, pointer);
+}
 
 void AvailableItemViewModel::OnPointerUp(const PointerEvent& pointer) {
     _window->AvailableItemPointerReleasedHandler(*this, pointer);

@@ -10,6 +10,7 @@
 #include "features/manufacturing/commands/progress_commands.h"
 #include "features/manufacturing/manufacturing_service.h"
 #include "features/manufacturing/ui/goods/available_item_view_model.h"
+#include "features/manufacturing/ui/new_goods_unlocked_reward_popup_view_model.h"
 #include "features/manufacturing/ui/window/manufacturing_popup_animations_controller.h"
 #include "features/manufacturing/ui/window/manufacturing_popup_view_model.h"
 #include "framework/commands/i_commands_processor.h"
@@ -19,7 +20,6 @@
 #include "save/config/i_config_manager.h"
 #include "services/audio/audio_service.h"
 #include "simulation/entities/game_entity.h"
-#include "features/manufacturing/ui/new_goods_unlocked_reward_popup_view_model.h"
 #include "ui/rewards/reward_object_ui_controller.h"
 #include "ui/rewards/reward_preview_view_model.h"
 #include "ui/view_models/icon_path.h"
@@ -162,7 +162,8 @@ Task<> ManufacturingAdditionalRewardViewModel::GiveReward(const ManufacturingRew
             [character = _mainWindow->CharacterKey(), goods](auto& window) { window.Init(character, *goods); });
     } else {
         _mainWindow->HoldGift();
-        _rewardWindows->ShowRegularReward(result.RewardsEntries, Ref<RewardObjectUIController>(_mainWindow->RewardObjectUIController()));
+        _rewardWindows->ShowRegularReward(result.RewardsEntries,
+                                          Ref<RewardObjectUIController>(_mainWindow->RewardObjectUIController()));
     }
 }
 

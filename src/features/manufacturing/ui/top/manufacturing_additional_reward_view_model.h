@@ -54,8 +54,8 @@ public:
     void UpdateProgress();
     int GetTargetPointsForLevel(int level) const;
 
-    BOUND(HasReward, IsGoodsReward, IsMultipleReward, MainRewardIcon, SecondaryRewardIcon,
-          MainRewardCount, SecondaryRewardCount, TargetProgress, CurrentProgress, ProgressFillAmount)
+    BOUND(HasReward, IsGoodsReward, IsMultipleReward, MainRewardIcon, SecondaryRewardIcon, MainRewardCount,
+          SecondaryRewardCount, TargetProgress, CurrentProgress, ProgressFillAmount)
     RECORD_FROM(ViewModelBehaviour, ManufacturingAdditionalRewardViewModel, _mainWindow, _progressBarAnimator, _rewards)
 
 private:

@@ -51,7 +51,8 @@ void ManufacturingPopupAnimationsController::ShowManufacturingStartAnim(const Qu
                                [this](float x) { PlaceConveyor(x); });
     steps
         .Call([this, first, goodsId] {
-            _flights->SendManufacturingQueuedGoodsToCurrentSlot(first->Owner(), *_currentItem->ResourceFlyRoot, goodsId);
+            _flights->SendManufacturingQueuedGoodsToCurrentSlot(first->Owner(), *_currentItem->ResourceFlyRoot,
+                                                                goodsId);
         })
         .Wait(_queuedGoodsItemHideDelay)
         .Call([first] { first->SetState(ItemState::Hidden); })

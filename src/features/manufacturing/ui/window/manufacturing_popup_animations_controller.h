@@ -57,12 +57,12 @@ public:
 
     void ShowAvailableItemUnlockAnim(AvailableItemViewModel& item);
 
-    RECORD_FROM(engine::Component, ManufacturingPopupAnimationsController, _window, _currentItem,
-                _queueItemsMovingRoot, _queueFillTime, _queuedGoodsItemHideDelay, _queuedGoodsMovingToCurrentSlotTime,
-                _queueItemsMovingTime, _queueItemsMovingRootDefaultPos, _queueItemsMovingRootMovedPos,
-                _transporterAnimator, _currencyFlightFrom, _currencyFlightTo, _progressBounce, _nextSlot,
-                _nextSlotProgressView, _queueItemTemplate, _delayBeforeNextSlotAnim, _newQueueItemInitialTransform,
-                _newQueueItemAppearTime, _newQueueItemMoveTime, _newQueueItemYOffset, _delayBeforeAvailableItemUnlock,
+    RECORD_FROM(engine::Component, ManufacturingPopupAnimationsController, _window, _currentItem, _queueItemsMovingRoot,
+                _queueFillTime, _queuedGoodsItemHideDelay, _queuedGoodsMovingToCurrentSlotTime, _queueItemsMovingTime,
+                _queueItemsMovingRootDefaultPos, _queueItemsMovingRootMovedPos, _transporterAnimator,
+                _currencyFlightFrom, _currencyFlightTo, _progressBounce, _nextSlot, _nextSlotProgressView,
+                _queueItemTemplate, _delayBeforeNextSlotAnim, _newQueueItemInitialTransform, _newQueueItemAppearTime,
+                _newQueueItemMoveTime, _newQueueItemYOffset, _delayBeforeAvailableItemUnlock,
                 _AvailableItemUnlockDuration)
 
 private:

@@ -77,7 +77,8 @@ Task<> ManufacturingPopupViewModel::AddGoodsToQueue(const GoodsConfig* goods) {
     if (!buysAll && _catalogue->HasEnoughResourcesForManufacturing(goods->Id)) co_return add();
 
     Ref<BuyIngredientsPopupViewModel> shop = co_await _windows->ShowInstanceAsync<BuyIngredientsPopupViewModel>();
-    if (shop) shop->InitWithResources(CombineResources(goods->ResourcesIds, goods->ResourcesValues), goods->Id, add, buysAll);
+    if (shop)
+        shop->InitWithResources(CombineResources(goods->ResourcesIds, goods->ResourcesValues), goods->Id, add, buysAll);
 }
 
 }  // namespace game

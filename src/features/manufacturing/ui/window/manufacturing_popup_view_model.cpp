@@ -6,6 +6,7 @@
 #include "economy/shops/i_shop_windows.h"
 #include "engine/scene/define_component.h"
 #include "features/buildings/characters/character_helper_service.h"
+#include "features/buildings/houses/ui/windows/house_popup_view_model.h"
 #include "features/manufacturing/manufacturing_helper_service.h"
 #include "features/manufacturing/manufacturing_service.h"
 #include "features/manufacturing/ui/goods/draggable_item_view_model.h"
@@ -23,7 +24,6 @@
 #include "framework/events/catalogue/player_events.h"
 #include "framework/events/catalogue/production_events.h"
 #include "framework/events/i_event_router.h"
-#include "features/buildings/houses/ui/windows/house_popup_view_model.h"
 #include "save/config/entities/building_configs.h"
 #include "save/config/entities/character_configs.h"
 #include "save/config/entities/item_configs.h"
@@ -169,7 +169,8 @@ Task<> ManufacturingPopupViewModel::MainHelpButtonClick() {
 Task<> ManufacturingPopupViewModel::HouseHelpButtonClick() {
     if (IsClosing) co_return;
     const EntityPtr house = _house;
-    Ref<ManufacturingRatingPopupViewModel> rating = co_await _windows->ShowInstanceAsync<ManufacturingRatingPopupViewModel>();
+    Ref<ManufacturingRatingPopupViewModel> rating =
+        co_await _windows->ShowInstanceAsync<ManufacturingRatingPopupViewModel>();
     if (rating) rating->InitRating(*house);
 }
 

@@ -104,8 +104,8 @@ public:
     void HandleSlotOpeningFinished();
     engine::Task<> NextSlotClickedHandler();
 
-    BOUND(InputBlockerActive, AnimationInProgress, ProgressIcon, HouseButtonClick, MainHelpButtonClick, HouseHelpButtonClick,
-          SkipProductionTimerButtonClick, ShowPrevHouseButtonClick, ShowNextHouseButtonClick)
+    BOUND(InputBlockerActive, AnimationInProgress, ProgressIcon, HouseButtonClick, MainHelpButtonClick,
+          HouseHelpButtonClick, SkipProductionTimerButtonClick, ShowPrevHouseButtonClick, ShowNextHouseButtonClick)
     RECORD_FROM(AnimatedWindowBase, ManufacturingPopupViewModel, _draggableItem, _slotsDropPanel, _goodsBubble,
                 _goodsBubbleHideView, _goodsBubbleReferenceTransform, _gift, _animations, titleViewModel, helpViewModel,
                 houseRankViewModel, goodsViewModel, inProgressViewModel, queueViewModel, additionalRewardViewModel,

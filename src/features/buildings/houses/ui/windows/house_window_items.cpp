@@ -8,8 +8,8 @@
 #include "board/chains/entity_chain_service.h"
 #include "engine/binding/define_bound.h"
 #include "engine/strings/format.h"
-#include "save/config/entities/game_entity_config.h"
 #include "save/config/entities/building_configs.h"
+#include "save/config/entities/game_entity_config.h"
 #include "simulation/components/building_components.h"
 #include "simulation/entities/game_entity.h"
 #include "ui/view_models/icon_path.h"
@@ -27,7 +27,8 @@ void ShowRankStars(ObservableList<RankItemViewModel>& stars, int count, float fi
     for (int star = 0; star < count; ++star) stars.Add().Fill = std::clamp(filled - static_cast<float>(star), 0.f, 1.f);
 }
 
-void ShowUpgrades(ObservableList<UpgradeItemViewModel>& upgrades, const GameEntity& house, const IConfigManager& configs) {
+void ShowUpgrades(ObservableList<UpgradeItemViewModel>& upgrades, const GameEntity& house,
+                  const IConfigManager& configs) {
     upgrades.Clear();
     const HouseRankUpgradeConfig* config = house.Get<HouseComponent>().UpgradeConfig;
     for (size_t i = 0; config && i < config->ResourceIDs.size(); ++i) {

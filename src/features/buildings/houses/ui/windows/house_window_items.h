@@ -47,7 +47,8 @@ public:
     RECORD_FROM(ViewModel, UpgradeItemViewModel)
 };
 
-void ShowUpgrades(engine::ObservableList<UpgradeItemViewModel>& upgrades, const GameEntity& house, const IConfigManager& configs);
+void ShowUpgrades(engine::ObservableList<UpgradeItemViewModel>& upgrades, const GameEntity& house,
+                  const IConfigManager& configs);
 
 // The picture of a level of the house's chain. Negative ones count from its end: -1 is the house.
 std::string ChainIconOf(const EntityChainService& chains, const GameEntity& house, int level);
