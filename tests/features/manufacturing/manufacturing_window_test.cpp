@@ -193,8 +193,9 @@ TEST_F(ManufacturingWindow, RandomFingersLoseAndDoubleNothing) {
         } else if (choice < 81) {
             Settle();
             // A goods that has just started is still on its way.
-            if (!Window().AnimationsController().StartAnimationActive())
+            if (!Window().AnimationsController().StartAnimationActive()) {
                 ASSERT_EQ(Trays(), TraysOf(Window().House())) << "after move " << move;
+            }
         }
         Game.Frames(whim.Below(0, 6));
         for (const EntityPtr& house : Service().Houses())

@@ -70,7 +70,7 @@ Task<> ManufacturingPopupViewModel::AddGoodsToQueue(const GoodsConfig* goods) {
     if (!ManufacturingService::CanAddToQueue(*_house)) co_return _toasts->ShowManufacturingNotEnoughQueueSlotsBubble();
 
     // The purchase may outlast this window's hold on the house, and a travel the house itself.
-    auto add = [manufacturing = _manufacturing, house = _house, goods] {
+    const BuyIngredientsPopupViewModel::Callback add = [manufacturing = _manufacturing, house = _house, goods] {
         manufacturing->AddToQueue(house, goods->Id).Forget();
     };
     const bool buysAll = _locker.IsForceBuyIngredients();
