@@ -6,10 +6,11 @@
 namespace game {
 
 // Finishes the goods that are due.
-class ManufacturingSystem final : public ElapsedTimeSystem<> {
+class ManufacturingSystem final : public ElapsedTimeSystem<>, public IInitSystem {
 public:
     explicit ManufacturingSystem(ManufacturingService& manufacturing) : _manufacturing(manufacturing) {}
 
+    void DoInit() override {}
     void DoUpdate(float) override { _manufacturing.UpdateHousesProducing(); }
 
 private:

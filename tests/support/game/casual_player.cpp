@@ -18,6 +18,8 @@ namespace {
 
 constexpr float kPatience = 60;  // seconds without a change, after which a player gives up
 
+constexpr double kShelvedSeconds = 20;
+
 double Now() { return FrameLoop::Current().Clock().UnscaledTime; }
 
 }  // namespace
@@ -46,6 +48,7 @@ bool CasualPlayer::Visit(float seconds, const std::function<bool()>& isDone) {
         Moves += hasMoved;
         Misses += HasJustMissed;
         LoseHeart();
+        NoticeCircles(before);
         if (hasMoved && !HasJustMissed) {
             LongestWait = std::max(LongestWait, static_cast<float>(start - lastChange));
             lastChange = Now();
@@ -57,9 +60,17 @@ bool CasualPlayer::Visit(float seconds, const std::function<bool()>& isDone) {
 
 // What has failed three times running he leaves for a while: a house may hide the item.
 void CasualPlayer::LoseHeart() {
-    constexpr double kShelvedSeconds = 20;
     _missesInARow = HasJustMissed ? _missesInARow + 1 : 0;
     if (_missesInARow >= 3) _shelvedUntil[_lastHabit] = Now() + kShelvedSeconds;
+}
+
+// So does a tap that only ever opens a window, which he closes again: a bubble may hide the item.
+void CasualPlayer::NoticeCircles(const std::string& before) {
+    const bool isBack = before != _beforeLastMove && Situation() == _beforeLastMove;
+    _circlesInARow = isBack ? _circlesInARow + 1 : 0;
+    if (_circlesInARow >= 3 && !Hands.Sees("Panel")) _shelvedUntil[_habitBeforeLast] = Now() + kShelvedSeconds;
+    _beforeLastMove = before;
+    _habitBeforeLast = _lastHabit;
 }
 
 bool CasualPlayer::MakeMove() {

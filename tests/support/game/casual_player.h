@@ -71,10 +71,14 @@ public:
 private:
     bool MakeMove();
     void LoseHeart();
+    void NoticeCircles(const std::string& before);
     std::string Situation() const;
 
     std::vector<Habit> _habits;
     std::string_view _lastHabit;
+    std::string_view _habitBeforeLast;
+    std::string _beforeLastMove;
     int _missesInARow = 0;
+    int _circlesInARow = 0;
     std::map<std::string_view, double> _shelvedUntil;
 };
