@@ -35,8 +35,6 @@ void InstallUi(Container& container) {
     BindSettings<UILayerServiceSettings>(container);
     BindSettings<ChainIconSettings>(container);
     BindSettings<DialogueSettings>(container);
-    BindSettings<BattlePassSettings>(container);
-    BindSettings<MiniLiveOpsSettings>(container);
     container.Bind<LiveOpsIconSettings>([] { return LiveOpsIconSettings::LoadAll(); });
 
     container.Bind<IconHelperService>();

@@ -3,10 +3,6 @@
 #include "engine/records/define.h"
 #include "engine/resources/settings.h"
 
-DEFINE_RECORD(game::BattlePassDecorData)
-DEFINE_RECORD(game::BattlePassSettings)
-DEFINE_RECORD(game::MiniLiveOpsDecorData)
-DEFINE_RECORD(game::MiniLiveOpsSettings)
 DEFINE_RECORD(game::LiveOpsIconSettings::LiveOpsIconData)
 DEFINE_RECORD(game::LiveOpsIconSettings)
 

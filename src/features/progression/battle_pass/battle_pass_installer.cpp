@@ -2,7 +2,9 @@
 
 #include "economy/energy/i_energy_service.h"
 #include "economy/rewards/reward_processor.h"
+#include "engine/host/bind.h"
 #include "features/progression/battle_pass/battle_pass_service.h"
+#include "features/progression/battle_pass/battle_pass_settings.h"
 #include "features/progression/battle_pass/battle_pass_undo_share.h"
 #include "features/progression/battle_pass/commands/battle_pass_commands.h"
 #include "features/progression/battle_pass/ui/battle_pass_windows.h"
@@ -13,13 +15,13 @@
 #include "save/wallet/i_wallet.h"
 #include "services/analytics/analytics_service.h"
 #include "simulation/game_state.h"
-#include "ui/settings/live_ops_ui_settings.h"
 
 namespace game {
 
 using namespace engine;
 
 void InstallBattlePass(Container& container) {
+    BindSettings<BattlePassSettings>(container);
     container.Bind<BattlePassProgressListenerBuilder>();
     container.Bind<BonusEffectProcessorBuilder>();
     container.Bind<BattlePassContext>();

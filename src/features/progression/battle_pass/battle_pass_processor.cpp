@@ -5,10 +5,10 @@
 #include "economy/rewards/reward_processor.h"
 #include "engine/log/log.h"
 #include "engine/strings/format.h"
+#include "features/progression/battle_pass/battle_pass_settings.h"
 #include "liveops/events/i_main_live_ops_service.h"
 #include "save/config/i_config_manager.h"
 #include "services/analytics/analytics_service.h"
-#include "ui/settings/live_ops_ui_settings.h"
 
 namespace game {
 

@@ -6,7 +6,7 @@
 #include "liveops/events/mini/commands/mini_live_ops_commands.h"
 #include "liveops/events/mini/i_mini_live_ops_presenter.h"
 #include "liveops/events/mini/listeners/mini_live_ops_progress_listener_builder.h"
-#include "ui/settings/live_ops_ui_settings.h"
+#include "liveops/events/mini/mini_live_ops_settings.h"
 
 namespace game {
 

@@ -3,12 +3,12 @@
 #include "engine/log/log.h"
 #include "engine/scene/define_component.h"
 #include "features/progression/battle_pass/battle_pass_service.h"
+#include "features/progression/battle_pass/battle_pass_settings.h"
 #include "features/progression/battle_pass/ui/variants/live_ops_islands_battle_pass_view_model.h"
 #include "framework/events/catalogue/live_ops_events.h"
 #include "framework/events/i_event_router.h"
 #include "liveops/framework/i_live_opses_service.h"
 #include "ui/sequence/ui_service.h"
-#include "ui/settings/live_ops_ui_settings.h"
 
 DEFINE_COMPONENT(game::BattlePassButtonViewModel)
 DEFINE_COMPONENT(game::IslandBattlePassButtonViewModel)

@@ -5,6 +5,7 @@
 #include "engine/scene/define_component.h"
 #include "engine/ui/widgets/scroll_view.h"
 #include "features/progression/battle_pass/battle_pass_service.h"
+#include "features/progression/battle_pass/battle_pass_settings.h"
 #include "features/progression/battle_pass/ui/battle_pass_animator.h"
 #include "features/progression/battle_pass/ui/cards/battle_pass_level_view_model.h"
 #include "framework/events/catalogue/quest_events.h"
@@ -16,7 +17,6 @@
 #include "ui/entity/bubble_values.h"
 #include "ui/scrolling/scroll_view_focus_extension.h"
 #include "ui/sequence/ui_service.h"
-#include "ui/settings/live_ops_ui_settings.h"
 #include "ui/view_models/icon_path.h"
 #include "ui/windows/i_ui_manager.h"
 

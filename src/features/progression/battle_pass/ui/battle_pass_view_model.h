@@ -20,6 +20,7 @@ class BattlePassAnimator;
 class BattlePassLevelViewModel;
 class BattlePassProcessor;
 class BattlePassService;
+class BuyIngredientsPopupViewModel;
 class IConfigManager;
 class IEventRouter;
 class IUiManager;
@@ -89,6 +90,7 @@ private:
     void PlayFlight(int levelIndex, const BattlePassReward& reward, bool isPaid);
     bool TryPayFinalReward();
     engine::Task<> OfferLevel(const BattlePassLevel* level);
+    void FillOffer(BuyIngredientsPopupViewModel& offer, const BattlePassLevel& level);
     void ClaimUncollectedRewards();
     void ClaimAllAndClose();
 

@@ -75,18 +75,20 @@ void BattlePassViewModel::OnCloseButtonClicked() {
 }
 
 Task<> BattlePassViewModel::OfferLevel(const BattlePassLevel* level) {
-    const BattlePassReward &free = *level->FreeReward, &paid = *level->PaidReward;
-    RewardEntries rewards{{free.RewardId, free.Amount}, {paid.RewardId, paid.Amount}};
-    auto sendOff = [self = Ref(this), index = level->Level, free, paid] {
+    Ref<BuyIngredientsPopupViewModel> offer = co_await _windows->ShowInstanceAsync<BuyIngredientsPopupViewModel>();
+    FillOffer(*offer, *level);
+}
+
+void BattlePassViewModel::FillOffer(BuyIngredientsPopupViewModel& offer, const BattlePassLevel& level) {
+    const BattlePassReward &free = *level.FreeReward, &paid = *level.PaidReward;
+    auto sendOff = [self = Ref(this), index = level.Level, free, paid] {
         if (!self) return;
         self->PlayFlight(index, free, false);
         self->PlayFlight(index, paid, true);
     };
-
-    Ref<BuyIngredientsPopupViewModel> offer = co_await _windows->ShowInstanceAsync<BuyIngredientsPopupViewModel>();
-    offer->InitWithBattlePassRewards(_pass->Id(), rewards, free.RewardValue + paid.RewardValue,
-                                     free.RewardValueCurrency, sendOff);
-    offer->OnClose.Add(*this, [this](UiWindowBase& closed) {
+    offer.InitWithBattlePassRewards(_pass->Id(), {{free.RewardId, free.Amount}, {paid.RewardId, paid.Amount}},
+                                    free.RewardValue + paid.RewardValue, free.RewardValueCurrency, sendOff);
+    offer.OnClose.Add(*this, [this](UiWindowBase& closed) {
         closed.OnClose.RemoveAllOf(*this);
         ClaimAllAndClose();
     });

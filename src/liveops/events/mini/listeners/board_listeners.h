@@ -1,5 +1,7 @@
 #pragma once
 
+#include <optional>
+
 #include "liveops/events/mini/listeners/mini_live_ops_progress_listener.h"
 #include "simulation/entities/entity_ptr.h"
 

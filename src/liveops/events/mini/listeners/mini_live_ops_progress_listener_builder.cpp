@@ -2,6 +2,7 @@
 
 #include "engine/container/container.h"
 #include "engine/log/log.h"
+#include "features/manufacturing/manufacturing_helper_service.h"
 #include "framework/events/i_event_router.h"
 #include "liveops/events/mini/listeners/board_listeners.h"
 #include "liveops/events/mini/listeners/work_listeners.h"

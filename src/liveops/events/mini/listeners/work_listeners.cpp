@@ -3,13 +3,13 @@
 #include <algorithm>
 #include <cmath>
 #include "engine/log/log.h"
+#include "features/manufacturing/manufacturing_helper_service.h"
 #include "framework/events/catalogue/building_events.h"
 #include "framework/events/catalogue/harbor_events.h"
 #include "framework/events/catalogue/production_events.h"
 #include "framework/events/i_event_router.h"
 #include "liveops/events/mini/mini_live_ops_progress_calculator.h"
 #include "save/config/entities/building_configs.h"
-#include "save/config/i_config_manager.h"
 #include "save/sections/harbor_data.h"
 #include "simulation/components/timer_components.h"
 #include "simulation/entities/game_entity.h"
@@ -27,11 +27,9 @@ void ManufacturingMiniLiveOpsProgressListener::Subscribe(IEventRouter& events) {
 
 void ManufacturingMiniLiveOpsProgressListener::OnCompleted(const std::string& goodsId) const {
     if (goodsId.empty()) return LogError("Manufactured null goods");
-    for (const HouseConfig* house : _configs.Get<HouseConfig>()) {
-        auto made = std::ranges::find(house->Goods, goodsId);
-        if (made != house->Goods.end()) return AddProgress(PointsPerAction(made - house->Goods.begin()));
-    }
-    LogError("House with goods with id " + goodsId + " not found!");
+    const HouseConfig* house = _houses.GetHouseByGoods(goodsId);
+    if (!house) return LogError("House with goods with id " + goodsId + " not found!");
+    AddProgress(PointsPerAction(std::ranges::find(house->Goods, goodsId) - house->Goods.begin()));
 }
 
 void OrdersCompletingMiniLiveOpsProgressListener::Subscribe(IEventRouter& events) {

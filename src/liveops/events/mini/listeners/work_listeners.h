@@ -5,20 +5,20 @@
 
 namespace game {
 
-class IConfigManager;
+class ManufacturingHelperService;
 struct Worker;
 
 // Each of a house's goods has its own entry of PointsPerAction.
 class ManufacturingMiniLiveOpsProgressListener final : public MiniLiveOpsProgressListener {
 public:
-    ManufacturingMiniLiveOpsProgressListener(IEventRouter& events, IConfigManager& configs)
-        : MiniLiveOpsProgressListener(events), _configs(configs) {}
+    ManufacturingMiniLiveOpsProgressListener(IEventRouter& events, ManufacturingHelperService& houses)
+        : MiniLiveOpsProgressListener(events), _houses(houses) {}
 
 private:
     void Subscribe(IEventRouter& events) override;
     void OnCompleted(const std::string& goodsId) const;
 
-    const IConfigManager& _configs;
+    const ManufacturingHelperService& _houses;
 };
 
 // Each order of a neighbour.

@@ -3,13 +3,13 @@
 #include "engine/log/log.h"
 #include "engine/scene/define_component.h"
 #include "liveops/events/mini/mini_live_ops_service.h"
+#include "liveops/events/mini/mini_live_ops_settings.h"
 #include "liveops/events/mini/ui/mini_live_ops_animators.h"
 #include "liveops/events/mini/ui/mini_live_ops_view_model.h"
 #include "offers/rewards/offer_reward_icon_helper.h"
 #include "offers/rewards/reward_tiles.h"
 #include "simulation/boosters/i_booster_service.h"
 #include "ui/sequence/ui_service.h"
-#include "ui/settings/live_ops_ui_settings.h"
 
 DEFINE_COMPONENT(game::MiniLiveOpsButtonViewModel)
 

@@ -2,8 +2,8 @@
 
 #include "engine/scene/define_component.h"
 #include "liveops/events/mini/mini_live_ops_processor.h"
+#include "liveops/events/mini/mini_live_ops_settings.h"
 #include "offers/rewards/rewards_popup_helper.h"
-#include "ui/settings/live_ops_ui_settings.h"
 
 DEFINE_COMPONENT(game::MiniLiveOpsOfferRewardViewModel)
 DEFINE_COMPONENT(game::MiniLiveOpsOfferRewardsViewModel)

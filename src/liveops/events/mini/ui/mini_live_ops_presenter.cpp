@@ -1,12 +1,12 @@
 #include "liveops/events/mini/ui/mini_live_ops_presenter.h"
 
 #include "liveops/events/mini/mini_live_ops_processor.h"
+#include "liveops/events/mini/mini_live_ops_settings.h"
 #include "liveops/events/mini/ui/mini_live_ops_view_model.h"
 #include "offers/rewards/rewards_popup_helper.h"
 #include "simulation/boosters/i_booster_service.h"
 #include "ui/flights/ui_animations_manager.h"
 #include "ui/sequence/ui_service.h"
-#include "ui/settings/live_ops_ui_settings.h"
 
 namespace game {
 

@@ -5,13 +5,13 @@
 #include "framework/commands/i_commands_processor.h"
 #include "liveops/events/mini/commands/mini_live_ops_commands.h"
 #include "liveops/events/mini/mini_live_ops_service.h"
+#include "liveops/events/mini/mini_live_ops_settings.h"
 #include "liveops/events/mini/ui/levels/mini_live_ops_info_bubbles_view_model.h"
 #include "liveops/events/mini/ui/levels/mini_live_ops_levels_view_model.h"
 #include "liveops/events/mini/ui/mini_live_ops_animators.h"
 #include "liveops/events/mini/ui/mini_live_ops_offer_view_model.h"
 #include "liveops/events/mini/ui/mini_live_ops_progress_view_model.h"
 #include "ui/sequence/ui_service.h"
-#include "ui/settings/live_ops_ui_settings.h"
 
 DEFINE_COMPONENT(game::MiniLiveOpsInstructionViewModel)
 DEFINE_COMPONENT(game::MiniLiveOpsViewModel)

@@ -2,11 +2,11 @@
 
 #include <algorithm>
 #include "board/chains/entity_chain_service.h"
-#include "controllers/i_entity_controller.h"
 #include "engine/log/log.h"
 #include "engine/scene/define_component.h"
 #include "features/progression/battle_pass/battle_pass_service.h"
 #include "features/progression/battle_pass/ui/battle_pass_view_model.h"
+#include "features/progression/items_book/ui/exploration_reward_actions.h"
 #include "liveops/events/i_main_live_ops_item_book_service.h"
 #include "liveops/events/i_main_live_ops_service.h"
 #include "liveops/framework/ui/exploration/exploration_view_model.h"
@@ -26,12 +26,12 @@ namespace game {
 using namespace engine;
 
 void CustomBattlePassViewModel::Construct(UIService& ui, BattlePassService& passes, EntityChainService& chains,
-                                          IEntityController& entities, IMainLiveOpsService& mainLiveOps,
+                                          ExplorationRewardActions& findRewards, IMainLiveOpsService& mainLiveOps,
                                           IMainLiveOpsItemBookService& itemBooks) {
     _ui = &ui;
     _passes = &passes;
     _chains = &chains;
-    _entities = &entities;
+    _findRewards = &findRewards;
     _mainLiveOps = &mainLiveOps;
     _itemBooks = &itemBooks;
 }
@@ -67,7 +67,7 @@ Task<> CustomBattlePassViewModel::CollectFinds(BattlePassProcessor* pass, const 
     for (size_t i = 0; i + 1 < chain->Entities.size(); ++i) {
         const std::string& id = chain->Entities[i];
         if (!_chains->IsEntityExplored(id) || _chains->IsEntityCollected(id)) continue;
-        co_await _entities->CollectEntityExplorationReward(id, nullptr);
+        co_await _findRewards->CollectEntityExplorationReward(id, nullptr);
         if (!self) co_return;
     }
     if (_chains->IsEntityExplored(chain->Entities.back())) {

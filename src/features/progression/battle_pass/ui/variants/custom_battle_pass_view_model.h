@@ -12,8 +12,8 @@ namespace game {
 class BattlePassProcessor;
 class BattlePassService;
 class EntityChainService;
+class ExplorationRewardActions;
 class ExplorationViewModel;
-class IEntityController;
 class IMainLiveOpsItemBookService;
 class IMainLiveOpsProcessor;
 class IMainLiveOpsService;
@@ -38,8 +38,9 @@ public:
     engine::Property<LiveOpsType> DecorType{this};
     engine::Property<std::string> DescriptionKey{this};
 
-    void Construct(UIService& ui, BattlePassService& passes, EntityChainService& chains, IEntityController& entities,
-                   IMainLiveOpsService& mainLiveOps, IMainLiveOpsItemBookService& itemBooks);
+    void Construct(UIService& ui, BattlePassService& passes, EntityChainService& chains,
+                   ExplorationRewardActions& findRewards, IMainLiveOpsService& mainLiveOps,
+                   IMainLiveOpsItemBookService& itemBooks);
     void OnUpdate() override;
     void ItemsBookButtonClick();
     void OnInstructionsClicked();
@@ -67,7 +68,7 @@ private:
     UIService* _ui = nullptr;
     const BattlePassService* _passes = nullptr;
     const EntityChainService* _chains = nullptr;
-    IEntityController* _entities = nullptr;
+    ExplorationRewardActions* _findRewards = nullptr;
     IMainLiveOpsService* _mainLiveOps = nullptr;
     const IMainLiveOpsItemBookService* _itemBooks = nullptr;
     const IMainLiveOpsProcessor* _event = nullptr;

@@ -30,7 +30,7 @@ void LiveOpsIslandsBattlePassDecorationViewModel::SetData(const std::string& lev
     for (const auto& element : miniatureColorElements) element->Tint = settings.BpColorMiniature;
     headerBackElement->Tint = settings.BpColorHeaderBack;
     angleBack->Tint = settings.BpColorAngle;
-    textElement->Tint = settings.BpTextColor;
+    textElement->Color = settings.BpTextColor;
     timerBack->Tint = settings.BpTimerBackColor;
     closeBtn->Tint = settings.BpCloseBtnColor;
     finalRewardImage->Sprite = settings.BpFinalRewardSprite;
