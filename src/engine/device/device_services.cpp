@@ -13,7 +13,7 @@ namespace engine {
 
 void BindDeviceServices(Container& container, bool hasDesktop) {
     container.Bind<RecordedReports>().As<IReports>();
-    container.Bind<LocalConsentDialogue>().As<IConsentDialogue>();
+    container.Bind<LocalConsentPlatform>().As<IConsentPlatform>();
     container.Bind<LocalIdentity>().As<IPlatformIdentity>();
     container.Bind<LocalSocialKit>().As<ISocialKit>();
     container.Bind<LocalAdNetwork>().As<IAdNetwork>();

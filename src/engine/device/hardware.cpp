@@ -25,6 +25,11 @@ Hardware Hardware::OfThisDevice() {
             static_cast<int>(sysconf(_SC_NPROCESSORS_ONLN)), MegabytesOf(sysconf(_SC_PHYS_PAGES))};
 }
 
+int ProcessorMegahertz() {
+    std::string kilohertz = ReadFile("/sys/devices/system/cpu/cpu0/cpufreq/cpuinfo_max_freq").value_or("");
+    return ParseNumber<int>(kilohertz.substr(0, kilohertz.find('\n'))).value_or(0) / 1000;
+}
+
 int UsedMegabytes() {
     std::vector<std::string> pages = Split(ReadFile("/proc/self/statm").value_or(""), ' ');
     return pages.size() < 2 ? 0 : MegabytesOf(ParseNumber<long>(pages[1]).value_or(0));

@@ -14,6 +14,8 @@ struct Hardware {
     static Hardware OfThisDevice();
 };
 
+// The most that the first processor can do; 0 where the system doesn't tell.
+int ProcessorMegahertz();
 // What this process holds of the memory now.
 int UsedMegabytes();
 // What its heap has reserved; 0 where the system doesn't tell.

@@ -20,9 +20,4 @@ public:
     engine::Event<const FpsReport&> ReportReady;
 };
 
-class NoFpsCounter final : public IFpsCounter {
-public:
-    void SetReportRateTime(float) override {}
-};
-
 }  // namespace game

@@ -8,9 +8,4 @@ public:
     virtual bool IsOnline() const = 0;
 };
 
-class NeverOnline final : public IOnlineStatus {
-public:
-    bool IsOnline() const override { return false; }
-};
-
 }  // namespace game

@@ -1,7 +1,12 @@
 #include "services/settings/player_settings_installer.h"
 
+#include "engine/container/container.h"
+#include "services/settings/player_settings.h"
+
 namespace game {
 
-void InstallPlayerSettings(engine::Container&) {}
+using namespace engine;
+
+void InstallPlayerSettings(Container& container) { container.Bind<PlayerSettings>(); }
 
 }  // namespace game

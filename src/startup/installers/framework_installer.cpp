@@ -27,6 +27,7 @@
 #include "services/analytics/dispatch/analytics_dispatcher.h"
 #include "services/analytics/dispatch/analytics_senders.h"
 #include "services/analytics/dispatch/start_up_analytics.h"
+#include "services/device/tech_data_service.h"
 #include "ui/bindings/needed.h"
 #include "ui/canvas/ui_camera.h"
 #include "ui/windows/ui_window_manager.h"
@@ -86,6 +87,7 @@ void InstallCore(Container& container, const FrameworkSettings& settings) {
     container.Bind<StartUpAnalytics>().As<IStartUpAnalytics>();
     container.Bind<AnalyticsLogSender>().As<IAnalyticsSender>();
     if (settings.useGlobalAnalyticsEvents) {
+        container.Bind<TechDataService>().As<ITechService>().Eager();
         container.Bind<TotalDaysAnalyticsProvider>().As<ISaveDataProvider>().Eager();
         container.Bind<PlaytimeAnalyticsProvider>().As<ISaveDataProvider>().Eager();
     }

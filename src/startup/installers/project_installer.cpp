@@ -10,9 +10,11 @@
 #include "services/analytics/analytics_service.h"
 #include "services/analytics/data/analytics_data_provider.h"
 #include "services/analytics/data/days_streak_analytics_data_provider.h"
-#include "services/analytics/dispatch/analytics_senders.h"
 #include "services/analytics/errors/error_handler_service.h"
 #include "services/analytics/game/currency_counters.h"
+#include "services/analytics/globals/analytics_data_parameters.h"
+#include "services/analytics/sdks/sdk_senders.h"
+#include "services/analytics/sdks/static_analytics_storage.h"
 #include "services/consent/consent_installer.h"
 #include "services/device/device_installer.h"
 #include "startup/application_entry.h"
@@ -41,8 +43,10 @@ void InstallRoot(Container& container) {
 
 void InstallAnalytics(Container& container) {
     container.Bind<ErrorHandlerService>().As<IErrorHandlerService>();
-    container.Bind<PlatformAnalyticsSender>().As<IAnalyticsSender, IDeviceIdProvider>();
+    container.Bind<EventAnalyticsWrapper>().As<IAnalyticsSender, IDeviceIdProvider>();
+    container.Bind<StaticAnalyticsStorage>().As<IAnalyticsSender>();
     container.Bind<AnalyticsDataProvider>().As<ISaveDataProvider>().Eager();
+    container.Bind<AnalyticsDataParameters>().As<IConfigRequester>().Eager();
     container.Bind<CurrencyCounters>();
     container.Bind<AnalyticsService>().As<IConfigRequester>().Eager();
     container.Bind<ApplicationEntryAnalytics>().Eager();

@@ -12,6 +12,7 @@
 #include "engine/scene/scenes.h"
 #include "engine/strings/strings.h"
 #include "net/channel/grpc_settings.h"
+#include "services/consent/ui/gdpr_window.h"
 #include "startup/application_entry.h"
 #include "startup/scene_names.h"
 
@@ -56,6 +57,7 @@ void GameRun::Load() {
         if (frame == mostFrames || Get<game::ApplicationEntry>().HasLoadingFailed()) {
             throw std::runtime_error("the game doesn't load:\n" + Join(Errors, "\n"));
         }
+        if (_options.AsksConsent && Scenes::Current().FindComponent<game::GdprWindow>(false)) break;
         Frames(1);
         if (hasServer) std::this_thread::sleep_for(std::chrono::milliseconds(2));
     }

@@ -30,6 +30,8 @@ struct GameRunOptions {
     bool AsksConsent = false;   // else the question is answered before it shows
     game::ServerOption Server = {};
     bool HasDebugMenu = true;
+    // Else the recorded analytics events have only their own.
+    bool KeepsGlobalParameters = false;
     bool ChecksPositions = false;  // with the debug menu: see PositionDebugSystem
 };
 
@@ -53,7 +55,7 @@ public:
     explicit GameRun(GameRunOptions options);
     ~GameRun();
 
-    // Runs until the game can be played.
+    // Runs until the game can be played, or asks for consent.
     void Load();
     void Quit();
     // Quits and starts again on the same data folder, up to the loading screen.

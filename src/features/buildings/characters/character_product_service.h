@@ -48,7 +48,7 @@ public:
     // ---- the boost
 
     void BoostProduction(int duration) override;
-    bool IsBoostedProduction() const;
+    bool IsBoostedProduction() const override;
     engine::DateTime BoostProductionFinishTime() const;
     engine::TimeSpan BoostProductionTimeLeft() const;
     // What an order yields that is started now.

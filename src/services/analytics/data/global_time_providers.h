@@ -3,12 +3,19 @@
 #include "engine/time/world_clock.h"
 #include "save/store/i_save_data_provider.h"
 #include "services/analytics/data/play_time_counter.h"
+#include "services/analytics/dispatch/global_analytics_provider.h"
 
 // Two sections of one value each, saved only where the framework's global analytics events are switched on.
 namespace game {
 
-class PlaytimeAnalyticsProvider final : public ISaveDataProvider {
+class PlaytimeAnalyticsProvider final : public ISaveDataProvider, public GlobalAnalyticsProvider {
 public:
+    explicit PlaytimeAnalyticsProvider(IAnalyticsService& dispatcher) : GlobalAnalyticsProvider(dispatcher) {}
+
+    void AppendParameters(AnalyticsParameters& dataToAppend) override {
+        dataToAppend["playtime"] = static_cast<int>(Playtime());
+    }
+
     // Seconds, over all runs.
     float Playtime() { return _playtime += _counter.TakeUncounted(); }
 
@@ -21,8 +28,12 @@ private:
     PlayTimeCounter _counter;
 };
 
-class TotalDaysAnalyticsProvider final : public ISaveDataProvider {
+class TotalDaysAnalyticsProvider final : public ISaveDataProvider, public GlobalAnalyticsProvider {
 public:
+    explicit TotalDaysAnalyticsProvider(IAnalyticsService& dispatcher) : GlobalAnalyticsProvider(dispatcher) {}
+
+    void AppendParameters(AnalyticsParameters& dataToAppend) override { dataToAppend["days"] = TotalDays(); }
+
     // Whole days since the installation.
     int TotalDays() const { return (engine::UtcNow() - _installDay).Days(); }
 

@@ -1,7 +1,5 @@
 #include "services/analytics/dispatch/analytics_senders.h"
 
-#include "engine/device/device.h"
-#include "engine/device/reports.h"
 #include "framework/loggers/i_simple_logger.h"
 
 using namespace engine;
@@ -16,16 +14,5 @@ void AnalyticsLogSender::ReportEvent(const std::string& message, const Analytics
         _logger.Error(std::current_exception());
     }
 }
-
-Task<> PlatformAnalyticsSender::Initialize() {
-    _reports.Start(ReportChannel::Events);
-    co_return;
-}
-
-void PlatformAnalyticsSender::ReportEvent(const std::string& message, const AnalyticsParameters& parameters, bool) {
-    _reports.Send(ReportChannel::Events, message, parameters);
-}
-
-Task<std::string> PlatformAnalyticsSender::GetDeviceId() { co_return _device.Id(); }
 
 }  // namespace game

@@ -17,6 +17,7 @@ public:
     virtual int UsableCells() const { return 0; }
     virtual int EmptyCells() const { return 0; }
     virtual bool IsFreeEnergy() const { return false; }
+    virtual bool IsBoostedProduction() const { return false; }
     virtual int UnfinishedProgressQuests() const { return 0; }
 
     // What the wallet holds of each family; ids of which it holds none are left out.

@@ -1,6 +1,7 @@
 #include "services/analytics/game/scene_analytics_facts.h"
 
 #include "economy/energy/i_energy_service.h"
+#include "features/buildings/i_character_product_service.h"
 #include "features/buildings/i_character_service.h"
 #include "features/buildings/i_product_service.h"
 #include "features/production/i_manufacturing_helper_service.h"
@@ -20,6 +21,8 @@ int SceneAnalyticsFacts::UsableCells() const {
 int SceneAnalyticsFacts::EmptyCells() const { return _map.IsLevelLoaded() ? _map.GetEmptyCellCount() : 0; }
 
 bool SceneAnalyticsFacts::IsFreeEnergy() const { return _energy.IsFreeEnergy(); }
+
+bool SceneAnalyticsFacts::IsBoostedProduction() const { return _orders->IsBoostedProduction(); }
 
 int SceneAnalyticsFacts::UnfinishedProgressQuests() const { return _quests.UnfinishedProgressQuestCount(); }
 

@@ -3,11 +3,13 @@
 #include <string>
 #include <vector>
 
+#include "engine/container/injected.h"
 #include "services/analytics/game/i_analytics_facts.h"
 
 namespace game {
 
 class GameState;
+class ICharacterProductService;
 class ICharacterService;
 class IEnergyService;
 class IManufacturingHelperService;
@@ -21,7 +23,7 @@ class SceneAnalyticsFacts final : public IAnalyticsFacts {
 public:
     SceneAnalyticsFacts(GameState& state, IMap& map, IWallet& wallet, IEnergyService& energy, IQuestService& quests,
                         ICharacterService& characters, IManufacturingHelperService& manufacturing,
-                        IProductService& products)
+                        IProductService& products, engine::Lazy<ICharacterProductService> orders)
         : _state(state),
           _map(map),
           _wallet(wallet),
@@ -29,12 +31,14 @@ public:
           _quests(quests),
           _characters(characters),
           _manufacturing(manufacturing),
-          _products(products) {}
+          _products(products),
+          _orders(orders) {}
 
     std::span<const EntityPtr> BoardEntities() const override;
     int UsableCells() const override;
     int EmptyCells() const override;
     bool IsFreeEnergy() const override;
+    bool IsBoostedProduction() const override;
     int UnfinishedProgressQuests() const override;
 
     RewardEntries HeldIngredients() const override;
@@ -54,6 +58,7 @@ private:
     ICharacterService& _characters;
     IManufacturingHelperService& _manufacturing;
     IProductService& _products;
+    engine::Lazy<ICharacterProductService> _orders;
 };
 
 }  // namespace game

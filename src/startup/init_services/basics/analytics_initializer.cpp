@@ -2,6 +2,7 @@
 
 #include "services/analytics/analytics_service.h"
 #include "services/analytics/data/analytics_data_provider.h"
+#include "services/analytics/globals/ab_group_analytics_provider.h"
 #include "simulation/time/i_time_service.h"
 
 using namespace engine;
@@ -10,10 +11,11 @@ namespace game {
 
 Task<> AnalyticsInitializer::Init() {
     if (!IsInitialized()) _analytics.SetCurrencies();
-    MarkInitialized();
     if (!_data.Data) _data.Data = AnalyticsData{.LastLaunch = _time.Current(), .PlayDay = 1};
     // A record that was made for somebody who asked early has not counted this launch.
     _data.Data->LaunchesToday = std::max(_data.Data->LaunchesToday, 1);
+    if (!IsInitialized()) _abGroups.Init();
+    MarkInitialized();
     co_return;
 }
 

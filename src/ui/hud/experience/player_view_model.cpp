@@ -8,9 +8,10 @@
 #include "framework/events/i_event_router.h"
 #include "save/config/world/player_configs.h"
 #include "save/sections/avatars_data.h"
+#include "services/settings/ui/settings_popup_view_model.h"
 #include "ui/effects/bounce_effect_controller.h"
 #include "ui/effects/rect_pulse_animation.h"
-#include "ui/sequence/i_game_action_creator.h"
+#include "ui/windows/i_ui_manager.h"
 
 DEFINE_COMPONENT(game::PlayerViewModel)
 
@@ -19,7 +20,8 @@ namespace game {
 using namespace engine;
 
 void PlayerViewModel::Construct(IEventRouter& events, IAvatarsService& avatars, AvatarsDataProvider& avatarsData,
-                                PlayerExperienceService& experience) {
+                                PlayerExperienceService& experience, IUiManager& windows) {
+    _windows = &windows;
     _events = &events;
     _avatars = &avatars;
     _avatarsData = &avatarsData;
@@ -98,6 +100,9 @@ void PlayerViewModel::AnimateExperience() { pulseAnimation->Play(); }
 
 BounceEffectController& PlayerViewModel::BounceEffectController() const { return *bounceAnimation; }
 
-void PlayerViewModel::SettingsButtonClick() { SkipMissingWindow("SettingsViewModel"); }
+Task<> PlayerViewModel::SettingsButtonClick() {
+    Ref<SettingsPopupViewModel> settings = co_await _windows->ShowInstanceAsync<SettingsPopupViewModel>();
+    settings->Init();
+}
 
 }  // namespace game

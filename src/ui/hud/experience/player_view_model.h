@@ -2,6 +2,7 @@
 
 #include "engine/math/curve.h"
 #include "engine/motion/tween.h"
+#include "engine/tasks/task.h"
 #include "framework/disposables/disposable_collection.h"
 #include "ui/hud/experience/level_standing.h"
 #include "ui/hud/game_ui_initializer.h"
@@ -13,6 +14,7 @@ class AvatarsDataProvider;
 class BounceEffectController;
 class IAvatarsService;
 class IEventRouter;
+class IUiManager;
 class RectPulseAnimation;
 
 // The player's portrait, with the level and experience of the main map level.
@@ -26,7 +28,7 @@ public:
     float Progress() const { return Shown().Progress(); }
 
     void Construct(IEventRouter& events, IAvatarsService& avatars, AvatarsDataProvider& avatarsData,
-                   PlayerExperienceService& experience);
+                   PlayerExperienceService& experience, IUiManager& windows);
     void Init() override;
     void UpdateNotificationStatus();
 
@@ -40,7 +42,7 @@ public:
 
     void AnimateExperience();
     game::BounceEffectController& BounceEffectController() const;
-    void SettingsButtonClick();
+    engine::Task<> SettingsButtonClick();
 
     BOUND(HasNotification, AvatarIcon, Level, Experience, MaxExperience, Progress, SettingsButtonClick)
     RECORD_FROM(ViewModelBehaviour, PlayerViewModel, pulseAnimation, bounceAnimation, animationDuration,
@@ -65,6 +67,7 @@ private:
     IAvatarsService* _avatars = nullptr;
     AvatarsDataProvider* _avatarsData = nullptr;
     PlayerExperienceService* _experience = nullptr;
+    IUiManager* _windows = nullptr;
     bool _isManual = false;
     engine::Tween _playerExperienceValueUpdateTween;
     DisposableCollection _subscriptions;

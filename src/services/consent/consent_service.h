@@ -1,0 +1,38 @@
+#pragma once
+
+#include "engine/tasks/task.h"
+#include "services/consent/i_consent_service.h"
+
+namespace engine {
+class IAdNetwork;
+}
+
+namespace game {
+
+class UserConsentManager;
+
+// Asks at the start and on request, and tells the ad network the answer.
+class ConsentService final : public IConsentService {
+public:
+    ConsentService(UserConsentManager& manager, engine::IAdNetwork& ads) : _manager(manager), _ads(ads) {}
+
+    // The flow of the start has ended, whatever the answer was.
+    bool HasConsent() const { return _hasConsent; }
+
+    engine::Task<bool> RequestConsentFromStartUp() override;
+    engine::Task<> RequestConsentFromSettings() override;
+    engine::Task<> RequestGDPRFromSettings() override;
+    bool RequiresConsent() const override;
+
+private:
+    engine::Task<> AskAgain();
+    void TellAdNetwork();
+
+    UserConsentManager& _manager;
+    engine::IAdNetwork& _ads;
+    bool _wasRequested = false;
+    bool _hasConsent = false;
+    double _cooldownEnd = 0;
+};
+
+}  // namespace game

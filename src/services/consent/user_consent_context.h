@@ -1,0 +1,42 @@
+#pragma once
+
+#include <optional>
+#include <string_view>
+
+#include "engine/device/consent.h"
+#include "engine/files/preferences.h"
+
+namespace game {
+
+// What the player has answered, in the preferences, and what this run knows of the consent platform.
+class UserConsentContext {
+public:
+    explicit UserConsentContext(engine::Preferences& preferences) : _preferences(preferences) {}
+
+    std::optional<engine::CmpReadyStatus> CmpReadyStatus;
+    bool CmpInitializationError = false;
+
+    bool GdprConsent() const { return _preferences.GetInteger(kGdprKey) > 0; }
+    // A refusal leaves no trace.
+    bool WasGdprAnswered() const { return _preferences.Has(kGdprKey); }
+    void SetGdprConsent(bool isGiven) { Mark(kGdprKey, isGiven); }
+
+    bool WasCmpAnswered() const { return _preferences.Has(kCmpKey); }
+    void SetCmpAnswered(bool isAnswered) { Mark(kCmpKey, isAnswered); }
+    bool ListsServices() const { return CmpReadyStatus && !CmpReadyStatus->Consents.empty(); }
+
+    void SetVersion(std::string_view version) {
+        if (_preferences.GetText(kVersionKey) != version) _preferences.SetText(kVersionKey, version);
+    }
+
+private:
+    static constexpr std::string_view kGdprKey = "cons", kCmpKey = "conscmp", kVersionKey = "consver";
+
+    void Mark(std::string_view key, bool isSet) {
+        if (isSet != _preferences.Has(key)) isSet ? _preferences.SetInteger(key, 1) : _preferences.Delete(key);
+    }
+
+    engine::Preferences& _preferences;
+};
+
+}  // namespace game
