@@ -17,6 +17,7 @@
 #include "services/analytics/info_panel_view.h"
 #include "simulation/entities/game_entity.h"
 #include "support/game_fixture.h"
+#include "support/server/request_signing.h"
 #include "support/shipped_config.h"
 
 namespace game {
@@ -172,7 +173,7 @@ TEST_F(Analytics, ASenderThatCannotStartDoesNotHoldUpTheStart) {
     Game.Relaunch();
     Get<engine::RecordedReports>().Fails = true;
     Game.Load();
-    EXPECT_EQ(std::exchange(Game.Errors, {}).size(), 1u);
+    EXPECT_EQ(std::exchange(Game.Errors, {}).size(), 2u) << "the event analytics and the app analytics";
     Player.DragCell({7, 5}, {7, 6});
     EXPECT_EQ(EntityIdAt(Game, {7, 6}), "Soft_2");
 }
@@ -182,7 +183,7 @@ TEST_F(Analytics, TheInfoPanelShowsTheDeviceId) {
     auto& panel = engine::TemplateRef("info")->CopyAs<InfoPanelView>({.Injector = &Game.Services()});
     Game.Frames(1);
     EXPECT_NE(*panel.DeviceId, "");
-    EXPECT_EQ(*panel.DeviceId, engine::Device::Current().Id());
+    EXPECT_EQ(*panel.DeviceId, ToUuid(engine::Device::Current().Id()));
 }
 
 }  // namespace
