@@ -130,7 +130,7 @@ Decoration DecoratingService::GetDecorationWithData(std::string_view id) {
         for (Decoration& decoration : group.Decorations) {
             if (decoration.Config->Id != id) continue;
             if (!decoration.Data) {
-                decoration.Data = std::make_shared<DecorationData>(DecorationData{.Id{id}});
+                decoration.Data = std::make_shared<DecorationData>(DecorationData{.Id = std::string(id)});
                 _section.Data->Decorations.push_back(decoration.Data);
             }
             return decoration;
