@@ -1,0 +1,25 @@
+#pragma once
+
+#include <functional>
+
+#include "simulation/entities/entity_ptr.h"
+
+namespace game {
+
+struct AnimalConfig;
+
+// The windows that the zoo's rules open.
+class IZooWindows {
+public:
+    virtual ~IZooWindows() = default;
+
+    virtual void QueueChainUnlocked(const AnimalConfig& finalAnimal) = 0;
+    // Exactly one of the two is called. Either may be empty.
+    virtual void ConfirmAddAnimal(const AnimalConfig& animal, std::function<void()> confirm, std::function<void()> cancel) = 0;
+    virtual void ShowAviaryWithNewAnimal(const EntityPtr& aviary) = 0;
+    virtual void OfferSlots(std::function<void()> onBought) = 0;
+    // Before a travel: those that act on the board must not stay open over another.
+    virtual void CloseBoardWindows() = 0;
+};
+
+}  // namespace game

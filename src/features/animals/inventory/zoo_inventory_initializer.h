@@ -1,0 +1,30 @@
+#pragma once
+
+
+#include "engine/container/injected.h"
+#include "engine/tasks/task.h"
+#include "startup/base_init_service.h"
+
+namespace game {
+
+class ApplicationEntry;
+class IConfigManager;
+class IZooWindows;
+class ZooInventoryDataProvider;
+class ZooInventoryService;
+
+class ZooInventoryInitializer final : public BaseInitService {
+public:
+    ZooInventoryInitializer(ApplicationEntry& entry, const IConfigManager& configs, ZooInventoryDataProvider& inventory, ZooInventoryService& service, engine::Lazy<IZooWindows> windows) : BaseInitService(entry), _configs(configs), _inventory(inventory), _service(service), _windows(windows) {}
+
+    engine::Task<> Init() override;
+    engine::Task<> Release() override;
+
+private:
+    const IConfigManager& _configs;
+    ZooInventoryDataProvider& _inventory;
+    ZooInventoryService& _service;
+    engine::Lazy<IZooWindows> _windows;
+};
+
+}  // namespace game

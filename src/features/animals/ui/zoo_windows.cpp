@@ -1,0 +1,84 @@
+#include "features/animals/ui/zoo_windows.h"
+
+#include <functional>
+
+#include "features/animals/animals_info_service.h"
+#include "features/animals/ui/aviary/aviary_add_animal_view_model.h"
+#include "features/animals/ui/aviary/aviary_unlock_info_view_model.h"
+#include "features/animals/ui/aviary/aviary_view_model.h"
+#include "features/animals/ui/inventory/zoo_inventory_add_slots_popup_view_model.h"
+#include "features/animals/ui/zoo_reward_windows.h"
+#include "framework/events/catalogue/animal_events.h"
+#include "framework/events/i_event_router.h"
+#include "save/config/entities/zoo_configs.h"
+#include "save/constants.h"
+#include "save/sections/player_data.h"
+#include "simulation/components/building_components.h"
+#include "simulation/entities/game_entity.h"
+#include "ui/sequence/i_game_action_creator.h"
+#include "ui/sequence/ui_service.h"
+#include "ui/windows/i_ui_manager.h"
+
+
+namespace game {
+
+using namespace engine;
+
+void ZooWindows::Subscribe() {
+    _events.Get<AviaryUnlockedEvent>().Subscribe([this](const EntityPtr& aviary) { OnAviaryUnlocked(aviary); }).AddTo(_subscriptions);
+    _events.Get<AviaryUpgradedEvent>().Subscribe([this](const EntityPtr& aviary) { OnAviaryUpgraded(aviary); }).AddTo(_subscriptions);
+}
+
+void ZooWindows::OnAviaryUnlocked(const EntityPtr& aviary) {
+    _ui.ShowWindow<AviaryUnlockedViewModel>([aviary](auto& window) { window.SetEntity(*aviary); }, Constants::UI::kOpening);
+}
+
+void ZooWindows::OnAviaryUpgraded(const EntityPtr& aviary) {
+    if (aviary->Get<AviaryComponent>().Level != aviary->Get<AviaryComponent>().MaxLevel) return;
+    _ui.ShowWindow<AviaryCompletedViewModel>([aviary](auto& window) { window.SetEntity(*aviary); }, Constants::UI::kOpening);
+}
+
+void ZooWindows::ShowAviary(const EntityPtr& aviary, UpgradePanel upgradePanel) {
+    _ui.ShowWindow<AviaryViewModel>([aviary, upgradePanel](auto& window) {
+        window.SetEntity(aviary);
+        window.UpdateData();
+        if (upgradePanel == UpgradePanel::Open || *window.CanUpgrade) window.DisplayUpgradePanel();
+    });
+}
+
+void ZooWindows::ShowAviaryWithNewAnimal(const EntityPtr& aviary) {
+    _ui.ShowWindow<AviaryViewModel>([aviary](auto& window) {
+        window.SetEntity(aviary);
+        window.UpdateData();
+        window.AnimateAddAnimal(true);
+    });
+}
+
+void ZooWindows::ShowUnlockInfo(const EntityPtr& aviary) {
+    _ui.ShowWindow<AviaryUnlockInfoViewModel>([aviary](auto& window) { window.SetEntity(*aviary); });
+}
+
+Task<> ZooWindows::ShowHelp(std::string page) {
+    SkipMissingWindow("TutorialHelpViewModel " + page + _player.Data->MapLevelId);
+    co_return;
+}
+
+void ZooWindows::QueueChainUnlocked(const AnimalConfig& finalAnimal) {
+    _ui.ShowWindow<AnimalChainUnlockedViewModel>([&finalAnimal](auto& window) { window.SetEntity(finalAnimal); }, Constants::UI::kOpening);
+}
+
+Task<> ZooWindows::ShowChainUnlocked(std::string animalId) {
+    const AnimalConfig& animal = _animals.GetAnimalConfig(animalId);
+    auto window = co_await _manager.ShowInstanceAsync<AnimalChainUnlockedViewModel>();
+    window->SetEntity(animal);
+}
+
+void ZooWindows::ConfirmAddAnimal(const AnimalConfig& animal, std::function<void()> confirm, std::function<void()> cancel) {
+    _ui.ShowWindow<AviaryAddAnimalViewModel>([&animal, confirm, cancel](auto& window) { window.SetData(animal.Rarity, animal.IconPath, animal.Name, confirm, cancel); });
+}
+
+void ZooWindows::OfferSlots(std::function<void()> onBought) {
+    _ui.ShowWindow<ZooInventoryAddSlotsPopupViewModel>([onBought](auto& window) { window.Init(onBought); });
+}
+
+}  // namespace game

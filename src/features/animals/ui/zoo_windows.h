@@ -1,0 +1,55 @@
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "engine/events/event.h"
+#include "engine/tasks/task.h"
+#include "features/animals/i_animal_shortcuts.h"
+#include "features/animals/i_zoo_windows.h"
+#include "framework/disposables/disposable_collection.h"
+#include "simulation/entities/entity_ptr.h"
+
+namespace game {
+
+class AnimalsInfoService;
+class IEventRouter;
+class IUiManager;
+class PlayerDataProvider;
+class UIService;
+struct AnimalConfig;
+
+// Opens the zoo's windows, and celebrates what its aviaries achieve.
+class ZooWindows final : public IZooWindows, public IAnimalShortcuts {
+public:
+    ZooWindows(UIService& ui, IUiManager& manager, IEventRouter& events, const AnimalsInfoService& animals, const PlayerDataProvider& player) : _ui(ui), _manager(manager), _events(events), _animals(animals), _player(player) { Subscribe();}
+
+    engine::Event<> LevelLeft;
+
+    enum class UpgradePanel { Open, OpenIfAffordable };
+    void ShowAviary(const EntityPtr& aviary, UpgradePanel upgradePanel);
+    void ShowUnlockInfo(const EntityPtr& aviary);
+    // A page of the general help, at once.
+    engine::Task<> ShowHelp(std::string page);
+
+    void QueueChainUnlocked(const AnimalConfig& finalAnimal) override;
+    engine::Task<> ShowChainUnlocked(std::string animalId) override;
+    void ConfirmAddAnimal(const AnimalConfig& animal, std::function<void()> confirm, std::function<void()> cancel) override;
+    void ShowAviaryWithNewAnimal(const EntityPtr& aviary) override;
+    void OfferSlots(std::function<void()> onBought) override;
+    void CloseBoardWindows() override { LevelLeft(); }
+
+private:
+    void Subscribe();
+    void OnAviaryUnlocked(const EntityPtr& aviary);
+    void OnAviaryUpgraded(const EntityPtr& aviary);
+
+    UIService& _ui;
+    IUiManager& _manager;
+    IEventRouter& _events;
+    const AnimalsInfoService& _animals;
+    const PlayerDataProvider& _player;
+    DisposableCollection _subscriptions;
+};
+
+}  // namespace game

@@ -1,0 +1,55 @@
+#include "features/animals/zoo_queries.h"
+
+#include <algorithm>
+#include <memory>
+#include <span>
+#include <utility>
+
+#include "board/chains/entity_chain.h"
+#include "board/chains/entity_chain_service.h"
+#include "save/config/entity_type.h"
+#include "save/config/world/chain_configs.h"
+#include "save/wallet/i_wallet.h"
+#include "simulation/components/building_components.h"
+#include "simulation/entities/game_entity.h"
+#include "simulation/game_state.h"
+#include "simulation/rewards/reward_object.h"
+
+
+namespace game {
+
+using namespace engine;
+
+EntityPtr FirstEntityWithId(const GameState& state, std::string_view id) {
+    auto found = std::ranges::find(state.Entities, id, &GameEntity::Id);
+    return found == state.Entities.end() ? nullptr : *found;
+}
+
+EntityPtr FirstAviaryOf(const GameState& state, std::string_view animalId) {
+    for (const EntityPtr& entity : state.Entities) {
+        if (entity->Type == EntityType::Aviary && entity->Get<AviaryComponent>().AnimalID == animalId) return entity;
+    }
+    return nullptr;
+}
+
+int CountOnBoard(const GameState& state, std::string_view id) {
+    return static_cast<int>(std::ranges::count(state.Entities, id, &GameEntity::Id));
+}
+
+const std::string& FinalAnimalOf(const EntityChainService& chains, const std::string& animalId) {
+    const EntityChain* chain = chains.GetChainOfEntity(animalId);
+    return chain ? static_cast<const EntityChainConfig*>(chain->Config)->Entities.back() : animalId;
+}
+
+const std::string* FirstShortfall(const IWallet& wallet, std::span<const std::string> ids, std::span<const int> amounts) {
+    for (size_t i = 0; i < ids.size() && i < amounts.size(); ++i) {
+        if (!wallet.HasEnough(ids[i], amounts[i])) return &ids[i];
+    }
+    return nullptr;
+}
+
+void KeepGift(GameState& state, std::shared_ptr<RewardObject>& gift) {
+    if (!gift) gift = std::exchange(state.ActiveRewardObject, nullptr);
+}
+
+}  // namespace game

@@ -1,0 +1,32 @@
+#pragma once
+
+#include <memory>
+#include <span>
+#include <string>
+#include <string_view>
+
+#include "simulation/entities/entity_ptr.h"
+
+namespace game {
+
+class EntityChainService;
+class GameState;
+class IWallet;
+struct RewardObject;
+
+// The first on the board, or null.
+EntityPtr FirstEntityWithId(const GameState& state, std::string_view id);
+EntityPtr FirstAviaryOf(const GameState& state, std::string_view animalId);
+
+int CountOnBoard(const GameState& state, std::string_view id);
+
+// The animal that this one grows into. One of no chain is its own.
+const std::string& FinalAnimalOf(const EntityChainService& chains, const std::string& animalId);
+
+// The first resource of a price that the wallet lacks; null when it can be paid.
+const std::string* FirstShortfall(const IWallet& wallet, std::span<const std::string> ids, std::span<const int> amounts);
+
+// Right after a grant into a window's gift: the first one makes the gift, and the later ones join it.
+void KeepGift(GameState& state, std::shared_ptr<RewardObject>& gift);
+
+}  // namespace game
