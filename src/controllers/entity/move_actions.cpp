@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "board/moving/move_command.h"
-#include "features/animals/i_aviary_actions.h"
+#include "features/animals/aviaries/i_aviary_actions.h"
 #include "features/buildings/i_house_actions.h"
 #include "features/buildings/workers/i_worker_assignment_service.h"
 #include "features/buildings/workers/worker_service.h"

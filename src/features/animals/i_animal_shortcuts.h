@@ -3,7 +3,6 @@
 #include <string>
 
 #include "engine/tasks/task.h"
-#include "ui/sequence/i_game_action_creator.h"
 
 namespace game {
 
@@ -14,14 +13,6 @@ public:
 
     // At once, past the queue.
     virtual engine::Task<> ShowChainUnlocked(std::string animalId) = 0;
-};
-
-class NoAnimalShortcuts final : public IAnimalShortcuts {
-public:
-    engine::Task<> ShowChainUnlocked(std::string) override {
-        SkipMissingWindow("AnimalChainUnlockedViewModel");
-        return engine::DoneTask();
-    }
 };
 
 }  // namespace game

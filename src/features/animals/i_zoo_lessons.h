@@ -23,16 +23,4 @@ public:
     virtual void UpdateAviaryWindow() = 0;
 };
 
-class NoZooLessons final : public IZooLessons {
-public:
-    Entities& ActiveAnimals() override { return _animals; }
-    void SetFeedState(GameEntity&, bool) override {}
-    Entities GetOverflowAviaries() const override { return {}; }
-    std::vector<std::string> GetInventoryItems() const override { return {}; }
-    void UpdateAviaryWindow() override {}
-
-private:
-    Entities _animals;
-};
-
 }  // namespace game

@@ -15,11 +15,4 @@ public:
     virtual std::vector<const EntityChain*> GetEpicChains() const = 0;
 };
 
-class NoZoo : public IZooService {
-public:
-    std::vector<const EntityChain*> GetCommonChains() const override { return {}; }
-    std::vector<const EntityChain*> GetRareChains() const override { return {}; }
-    std::vector<const EntityChain*> GetEpicChains() const override { return {}; }
-};
-
 }  // namespace game

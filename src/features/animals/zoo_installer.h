@@ -1,10 +1,14 @@
 #pragma once
 
+
+
 namespace engine {
 class Container;
 }
 
 namespace game {
+
+
 
 // Animals, their aviaries and their food.
 void InstallZoo(engine::Container& container);

@@ -3,7 +3,7 @@
 
 #include "engine/container/injected.h"
 #include "engine/tasks/task.h"
-#include "features/animals/i_aviary_actions.h"
+#include "features/animals/aviaries/i_aviary_actions.h"
 #include "save/config/entity_type.h"
 #include "simulation/entities/entity_ptr.h"
 

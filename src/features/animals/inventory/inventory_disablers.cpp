@@ -17,7 +17,8 @@
 #include "simulation/components/building_components.h"
 #include "simulation/entities/entity_ptr.h"
 #include "simulation/game_state.h"
-#include "tutorial/running/tutorial_provider_service.h"
+#include "tutorial/running/tutorial_service.h"
+#include "tutorial/assets/tutorial_settings.h"
 
 
 namespace game {
@@ -60,7 +61,9 @@ void TutorialInventoryDisabler::Subscribe() {
 
 void TutorialInventoryDisabler::UpdateState() {
     if (_mapLevels.GetLevelType() != MapLevelType::Zoo) return;
-    TUTORIALS
+    const TutorialSettings* settings = _tutorials.CurrentTutorialSettings();
+    auto isOpen = [this](const TutorialRef& tutorial) { return std::ranges::count(_progress.Data->FinishedTutorials, tutorial.Name()) == 0; };
+    _isLocked = settings && settings->TutorialEnabled && std::ranges::any_of(settings->Tutorials, isOpen);
     StateChanged();
 }
 

@@ -12,7 +12,7 @@ class IEventRouter;
 class MapLevelDataProvider;
 class MapLevelService;
 class TutorialDataProvider;
-class TutorialProviderService;
+class TutorialService;
 class ZooInventoryDataProvider;
 
 // A reason for which the zoo's inventory is closed.
@@ -47,7 +47,7 @@ private:
 // Until all tutorials of the zoo are finished. The game doesn't bind it.
 class TutorialInventoryDisabler final : public IZooInventoryDisabler {
 public:
-    TutorialInventoryDisabler(const MapLevelService& mapLevels, TutorialProviderService& tutorials, const TutorialDataProvider& progress, IEventRouter& events) : _mapLevels(mapLevels), _tutorials(tutorials), _progress(progress), _events(events) { Subscribe();}
+    TutorialInventoryDisabler(const MapLevelService& mapLevels, const TutorialService& tutorials, const TutorialDataProvider& progress, IEventRouter& events) : _mapLevels(mapLevels), _tutorials(tutorials), _progress(progress), _events(events) { Subscribe();}
 
     engine::Event<> StateChanged;
 
@@ -58,7 +58,7 @@ private:
     void UpdateState();
 
     const MapLevelService& _mapLevels;
-    TutorialProviderService& _tutorials;
+    const TutorialService& _tutorials;
     const TutorialDataProvider& _progress;
     IEventRouter& _events;
     bool _isLocked = false;

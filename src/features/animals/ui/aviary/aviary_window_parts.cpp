@@ -35,7 +35,7 @@ void AviaryRepairViewModel::UpdateUsesCounter() {
     container->DestroyChildren();
     for (int mark = 1; mark < most; ++mark) {
         Frame& separator = Frame::Of(separatorTemplate->Copy({.Parent = container.Get()}));
-        SEPARATOR
+        separator.Anchor.Min.X = separator.Anchor.Max.X = ShareOf(mark, most);
     }
     MaxUsesCount = most;
     UsesCount = left;

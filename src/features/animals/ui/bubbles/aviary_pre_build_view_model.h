@@ -22,7 +22,7 @@ public:
     engine::Property<bool> IsEntityCompleted{this};
     engine::Property<bool> IsLevelCompleted{this};
 
-    void Construct(IMap& map) { _map = &map; }
+    void Construct(IMap& map, const IConfigManager& configs) { _map = &map; _configs = &configs; }
 
     void SetEntity(const GameEntity& aviary);
 

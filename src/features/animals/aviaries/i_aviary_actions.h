@@ -13,9 +13,4 @@ public:
                                              bool requestConfirm) = 0;
 };
 
-class NoAviaryActions final : public IAviaryActions {
-public:
-    engine::Task<> AddEntityToAviary(int, int, int, int, bool, bool) override { return engine::DoneTask(); }
-};
-
 }  // namespace game

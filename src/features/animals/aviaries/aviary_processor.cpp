@@ -1,4 +1,4 @@
-#include "features/animals/aviary_processor.h"
+#include "features/animals/aviaries/aviary_processor.h"
 
 #include <stdexcept>
 
