@@ -61,7 +61,9 @@ struct LaterFeatures : game::NoHouses,
     Ids GetAvailableGoods() const override { return {"jam", "tea"}; }
     bool IsGoodsAvailable(std::string_view id) const override { return id != "pie"; }
 
+    Chains GetCommonChains() const override { return {}; }
     Chains GetRareChains() const override { return ChainsOf(RareAnimals); }
+    Chains GetEpicChains() const override { return {}; }
     std::span<const std::string> DailyQuestRewardIDs() const override { return _daily; }
     int UnfinishedProgressQuestCount() const override { return 0; }
     std::shared_ptr<game::Quest> CreateQuest(const std::string&, game::QuestType) override { return nullptr; }

@@ -25,6 +25,7 @@
 #include "save/sections/zoo_inventory_data.h"
 #include "save/wallet/i_wallet.h"
 #include "services/analytics/dispatch/analytics_dispatcher.h"
+#include "services/analytics/analytics_service.h"
 #include "simulation/components/building_components.h"
 #include "simulation/components/component_interfaces.h"
 #include "simulation/entities/game_entity.h"

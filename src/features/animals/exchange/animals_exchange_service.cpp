@@ -16,6 +16,7 @@
 #include "save/config/entities/zoo_configs.h"
 #include "save/config/i_config_manager.h"
 #include "services/analytics/dispatch/analytics_dispatcher.h"
+#include "services/analytics/analytics_service.h"
 #include "simulation/game_state.h"
 
 

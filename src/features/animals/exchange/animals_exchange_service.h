@@ -19,6 +19,7 @@ class GameState;
 class ICommandsProcessor;
 class IConfigManager;
 class ZooInventoryService;
+struct RewardObject;
 struct AnimalConfig;
 struct AnimalsCollectionConfig;
 struct AviaryExchangeAnimalConfig;

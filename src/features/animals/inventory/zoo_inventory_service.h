@@ -22,6 +22,7 @@ class IWallet;
 class IZooInventoryDisabler;
 class IZooWindows;
 class ZooInventoryDataProvider;
+struct RewardObject;
 
 // Keeps animals off the board.
 class ZooInventoryService final {

@@ -3,6 +3,7 @@
 
 #include "engine/scene/ref.h"
 #include "engine/tasks/task.h"
+#include "economy/shops/i_shop_windows.h"
 #include "features/animals/ui/board/zoo_building_view_ui.h"
 #include "features/animals/ui/bubbles/build_bubble_view_model.h"
 #include "features/animals/zoo_building_service.h"

@@ -8,6 +8,7 @@
 namespace game {
 
 class IToasts;
+class IShopWindows;
 class ZooBuildingService;
 
 class ZooBuildingPopupUI final : public EntityPopupUI {
