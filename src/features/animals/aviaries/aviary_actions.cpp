@@ -23,7 +23,6 @@
 #include "save/entities/entity_dirty_collection.h"
 #include "save/wallet/i_wallet.h"
 #include "services/analytics/currency_event_data.h"
-#include "services/analytics/dispatch/analytics_dispatcher.h"
 #include "services/analytics/analytics_service.h"
 #include "simulation/components/building_components.h"
 #include "simulation/components/component_interfaces.h"

@@ -24,7 +24,6 @@
 #include "save/sections/map_level_data_provider.h"
 #include "save/sections/zoo_inventory_data.h"
 #include "save/wallet/i_wallet.h"
-#include "services/analytics/dispatch/analytics_dispatcher.h"
 #include "services/analytics/analytics_service.h"
 #include "simulation/components/building_components.h"
 #include "simulation/components/component_interfaces.h"

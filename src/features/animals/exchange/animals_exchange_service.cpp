@@ -15,7 +15,6 @@
 #include "framework/commands/i_commands_processor.h"
 #include "save/config/entities/zoo_configs.h"
 #include "save/config/i_config_manager.h"
-#include "services/analytics/dispatch/analytics_dispatcher.h"
 #include "services/analytics/analytics_service.h"
 #include "simulation/game_state.h"
 

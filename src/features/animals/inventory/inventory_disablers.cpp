@@ -62,7 +62,7 @@ void TutorialInventoryDisabler::Subscribe() {
 void TutorialInventoryDisabler::UpdateState() {
     if (_mapLevels.GetLevelType() != MapLevelType::Zoo) return;
     const TutorialSettings* settings = _tutorials.CurrentTutorialSettings();
-    auto isOpen = [this](const TutorialRef& tutorial) { return std::ranges::count(_progress.Data->FinishedTutorials, tutorial->ID) == 0; };
+    auto isOpen = [this](const TutorialRef& tutorial) { return std::ranges::count(_progress.Data->FinishedTutorials, tutorial.Info->ID) == 0; };
     _isLocked = settings && settings->TutorialEnabled && std::ranges::any_of(settings->Tutorials, isOpen);
     StateChanged();
 }

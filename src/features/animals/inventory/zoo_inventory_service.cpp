@@ -18,7 +18,6 @@
 #include "save/constants.h"
 #include "save/sections/zoo_inventory_data.h"
 #include "save/wallet/i_wallet.h"
-#include "services/analytics/dispatch/analytics_dispatcher.h"
 #include "services/analytics/analytics_service.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"

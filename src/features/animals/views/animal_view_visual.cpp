@@ -6,7 +6,6 @@
 #include "engine/animation/animator.h"
 #include "engine/animation/clip_events.h"
 #include "engine/animation/playing.h"
-#include "engine/graphics/sorting_group.h"
 #include "engine/graphics/sprite_renderer.h"
 #include "engine/log/log.h"
 #include "engine/math/range.h"
@@ -18,6 +17,7 @@
 #include "features/animals/aviaries/aviary_service.h"
 #include "framework/events/catalogue/animal_events.h"
 #include "framework/events/i_event_router.h"
+#include "save/config/entities/game_entity_config.h"
 #include "simulation/effects/view_visual_effects_controller.h"
 #include "simulation/entities/entity_ptr.h"
 #include "simulation/entities/game_entity.h"
@@ -89,7 +89,7 @@ void AnimalViewVisual::SetBegging(bool isBegging) {
 }
 
 void AnimalViewVisual::Rejoice() {
-    _uiSettings->AnimalFedVfxTemplate->CopyAs<Object>({.Parent = &Owner()}).DestroyAfter(kFedEffectSeconds);
+    _uiSettings->AnimalFedVfxTemplate->Copy({.Parent = &Owner()}).DestroyAfter(kFedEffectSeconds);
     moodAnimator->SetTrigger("Glad");
     if (!skeleton) return;
     skeleton->SetAnimation(kMoodTrack, "glad", false);

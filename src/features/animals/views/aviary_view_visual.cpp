@@ -3,6 +3,7 @@
 #include <span>
 #include <utility>
 
+#include "engine/space/collider.h"
 #include "engine/animation/animator.h"
 #include "engine/animation/clip_events.h"
 #include "engine/container/container.h"
@@ -117,6 +118,7 @@ void AviaryViewVisual::DrawAnimals() {
         animal.SetFlipped(place.Flipped);
         animal.Owner().SetLocalScale(kOne3 * place.Scale);
         animal.DelayInitialAnim = false;
+        animal.Owner().Get<Collider>()->SetEnabled(false);  // a tap on it is a tap on the aviary
         _animals.push_back(animal.Owner());
     }
 }

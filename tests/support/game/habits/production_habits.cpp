@@ -6,6 +6,7 @@
 #include "save/config/entities/source_configs.h"
 #include "save/config/world/chain_configs.h"
 #include "save/constants.h"
+#include "save/sections/player_data.h"
 #include "save/wallet/i_wallet.h"
 #include "simulation/components/building_components.h"
 #include "simulation/components/producer_components.h"
@@ -70,6 +71,7 @@ bool Harvest(CasualPlayer& player) {
     if (player.FreeCells() == 0) return false;
     for (const EntityPtr& entity : player.Usable()) {
         const auto* timer = entity->Find<IUpdatableEntity>();
+        if (const auto* aviary = entity->Find<AviaryComponent>(); aviary && aviary->IsBroken()) continue;
         if (timer && timer->IsFinished && entity->Type != EntityType::House) return player.Tap(*entity), true;
     }
     return false;
@@ -83,7 +85,8 @@ HABIT(Harvest, "harvest") { return Harvest(player); }
 HABIT(Unblock, "harvest") { return player.HasJustMissed && Harvest(player); }
 
 HABIT(Produce, "source") {
-    bool hasEnergy = player.Run.Get<IWallet>().GetCurrencyAmount(Constants::kEnergyId) >= kDearestUse;
+    bool isInZoo = player.Run.Get<PlayerDataProvider>().Data->MapLevelId == Constants::kZooMap;  // it runs on coins
+    bool hasEnergy = isInZoo || player.Run.Get<IWallet>().GetCurrencyAmount(Constants::kEnergyId) >= kDearestUse;
     Entities idle = player.Usable();
     std::erase_if(idle, [&](const EntityPtr& entity) {
         const auto* generator = entity->Find<SourceGeneratorComponent>();

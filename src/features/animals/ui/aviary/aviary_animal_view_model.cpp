@@ -69,6 +69,8 @@ Task<> AviaryAnimalViewModel::AddAnimal() {
     question->SetData(_animal->Rarity, _animal->IconPath, _animal->Name, [window = _window] { window->AddAnimal().Forget(); }, {});
 }
 
+void AviaryAnimalViewModel::FindAnimal() { _window->FindAnimal(); }
+
 void AviaryAnimalViewModel::ShowHelpPanel() {
     if (!_isLevelReached) _window->ShowLevelHelpPanel(_levelIndex + 1);
 }

@@ -44,9 +44,10 @@ public:
 
     void ToggleAddPanel();
     engine::Task<> AddAnimal();
+    void FindAnimal();
     void ShowHelpPanel();
 
-    BOUND(AnimalIndex, CurrencyAmount, RewardIcon, AnimalIcon, AnimalName, ExtraAnimalCount, HasExtraAnimal, IsCurrentLevel, TargetAnimalCount, ToggleAddPanel, AddAnimal, ShowHelpPanel)
+    BOUND(AnimalIndex, CurrencyAmount, RewardIcon, AnimalIcon, AnimalName, ExtraAnimalCount, HasExtraAnimal, IsCurrentLevel, TargetAnimalCount, ToggleAddPanel, AddAnimal, FindAnimal, ShowHelpPanel)
     RECORD_FROM(ViewModelBehaviour, AviaryAnimalViewModel, addAnimalPanel, doneButtonState, activeButtonState, lockedButtonState, animator, mainTrigger)
 
 private:

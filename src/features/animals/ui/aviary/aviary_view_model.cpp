@@ -141,7 +141,8 @@ Task<> AviaryViewModel::Upgrade() {
 
 Task<> AviaryViewModel::SkipTimer() {
     auto& timer = _aviary->Get<IUpdatableEntity>();
-    if (IsClosing || timer.IsFinished || timer.TimeLeft <= 0) co_return;
+    // While an animal moves in, this is the second tap on the question's "Yes", which stood just here.
+    if (IsClosing || _addAnimation.IsActive() || timer.IsFinished || timer.TimeLeft <= 0) co_return;
     const std::string currency = CurrencyService::DefaultCompleteCurrency;
     if (!_services->Wallet.HasEnough(currency, *SkipPrice)) co_return _shops->ShowGemShop(true);
 

@@ -1,0 +1,73 @@
+#include "features/animals/aviaries/aviary_service.h"
+#include "features/animals/feeding/animal_feed_service.h"
+#include "features/animals/zoo_queries.h"
+#include "save/config/entities/zoo_configs.h"
+#include "save/wallet/i_wallet.h"
+#include "simulation/components/building_components.h"
+#include "simulation/components/component_interfaces.h"
+#include "simulation/entities/game_entity.h"
+#include "simulation/game_state.h"
+#include "support/game/casual_player.h"
+
+using namespace engine;
+using namespace game;
+
+HABIT(Window, "zoo question") {
+    return (player.Hands.Sees("AddAnimal/Panel") && player.Press({"Buttons/Confirm"})) ||
+           (player.Hands.Sees("AnimalsCollectionWindow/Panel") && player.Press({"Content/Open"}));
+}
+
+HABIT(Window, "zoo celebration") {
+    for (const char* window : {"AnimalFound/Panel", "AviaryUnlocked/Panel", "AviaryCompleted/Panel"}) {
+        if (player.Hands.Sees(window)) return player.Press({"Content/Collect"});
+    }
+    return false;
+}
+
+HABIT(Window, "aviary") {
+    return player.Hands.Sees("Aviary/Panel") && player.Press({"UpgradePanel/Upgrade", "Panel/Catcher", "Close"});
+}
+
+HABIT(Claim, "feed") {
+    const Entities& hungry = player.Run.Get<AnimalFeedService>().ActiveAnimals;
+    if (hungry.empty()) return player.Hands.Sees("FeedReward/Badge") && player.Press({"FeedReward"});
+    player.Tap(*EntityPtr(hungry.front()));
+    return true;
+}
+
+HABIT(Open, "swap parcel") {
+    for (const EntityPtr& entity : player.Usable()) {
+        if (entity->Type == EntityType::AnimalsCollection && player.FreeCells() > 0) return player.Tap(*entity), true;
+    }
+    return false;
+}
+
+HABIT(Goal, "settle") {
+    for (const EntityPtr& animal : player.Usable()) {
+        if (!player.Run.Get<AviaryService>().CanAddAnimal(*animal)) continue;
+        EntityPtr home = FirstAviaryOf(player.Run.Get<GameState>(), animal->Id());
+        const auto& aviary = home->Get<AviaryComponent>();
+        if (!aviary.IsUnlocked || aviary.IsUpgrading || aviary.IsBroken()) continue;
+        player.Tap(*animal);
+        player.Press({"Body/Settle"});
+        return true;
+    }
+    return false;
+}
+
+HABIT(Goal, "tend the zoo") {
+    const auto& aviaries = player.Run.Get<AviaryService>();
+    for (const EntityPtr& entity : player.Usable()) {
+        std::string missing;
+        const auto* aviary = entity->Find<AviaryComponent>();
+        const auto* shop = dynamic_cast<const ZooBuildingConfig*>(entity->Config);
+        bool canBuild = shop && !entity->Get<BuildingComponent>().IsBuilt && !CasualPlayer::IsBusy(entity) &&
+                        !FirstShortfall(player.Run.Get<IWallet>(), shop->BuildResourceIDs, shop->BuildResourceValues);
+        bool canUpgrade = aviary && !aviary->IsBroken() && aviaries.CanUpgrade(*entity);
+        if (!canBuild && !canUpgrade && !aviaries.CanRepair(*entity, missing)) continue;
+        player.Tap(*entity);
+        player.Press({"Body/Repair", "Body/Build", "UpgradePanel/Upgrade"});
+        return true;
+    }
+    return false;
+}
