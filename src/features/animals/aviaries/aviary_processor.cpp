@@ -19,6 +19,7 @@
 #include "simulation/components/building_components.h"
 #include "simulation/components/component_interfaces.h"
 #include "simulation/entities/game_entity.h"
+#include "simulation/entities/i_entity_processor.h"
 #include "simulation/requests/view_calls.h"
 #include "ui/hud/i_hud_counters.h"
 #include "ui/hud/i_ui_animations_manager.h"
@@ -73,6 +74,9 @@ Task<> AviaryProcessor::ProcessFinish(EntityPtr entity) {
 
 Task<> AviaryProcessor::StartNextRound(EntityPtr entity, int seconds) {
     // A drop that fitted only in part has shortened the list, and no save remembers that.
+    // What to draw from is looked up only for an empty list, so a loaded aviary doesn't know it yet.
+    entity->Get<IHasRewards>().Rewards.clear();
+    _entities.UpdateComponents(*entity);
     CalculateEntityRewardsCommand draw{entity, true};
     co_await _commands.ExecuteWithoutSave(std::move(draw));
 

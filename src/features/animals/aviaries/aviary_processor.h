@@ -8,6 +8,7 @@
 namespace game {
 
 class ICommandsProcessor;
+class IEntityProcessor;
 class IEventProvider;
 class IHudCounters;
 class IUIAnimationsManager;
@@ -16,9 +17,9 @@ class ProducingHelper;
 // Collects what an aviary has made, with its income, and starts the next round.
 class AviaryProcessor final : public IProducingProcessor {
 public:
-    AviaryProcessor(ProducingHelper& helper, ICommandsProcessor& commands, IEventProvider& events,
+    AviaryProcessor(ProducingHelper& helper, ICommandsProcessor& commands, IEntityProcessor& entities, IEventProvider& events,
                     engine::Lazy<IHudCounters> counters, engine::Lazy<IUIAnimationsManager> flights)
-        : _helper(helper), _commands(commands), _events(events), _counters(counters), _flights(flights) {}
+        : _helper(helper), _commands(commands), _entities(entities), _events(events), _counters(counters), _flights(flights) {}
 
     // Fails: collecting is what starts an aviary.
     engine::Task<> ProcessStart(EntityPtr entity) override;
@@ -29,6 +30,7 @@ private:
 
     ProducingHelper& _helper;
     ICommandsProcessor& _commands;
+    IEntityProcessor& _entities;
     IEventProvider& _events;
     engine::Lazy<IHudCounters> _counters;
     engine::Lazy<IUIAnimationsManager> _flights;

@@ -15,7 +15,7 @@
 #include "save/sections/player_data.h"
 #include "simulation/components/building_components.h"
 #include "simulation/entities/game_entity.h"
-#include "ui/sequence/i_game_action_creator.h"
+#include "tutorial/help/tutorial_help_view_model.h"
 #include "ui/sequence/ui_service.h"
 #include "ui/windows/i_ui_manager.h"
 
@@ -59,8 +59,8 @@ void ZooWindows::ShowUnlockInfo(const EntityPtr& aviary) {
 }
 
 Task<> ZooWindows::ShowHelp(std::string page) {
-    SkipMissingWindow("TutorialHelpViewModel " + page + _player.Data->MapLevelId);
-    co_return;
+    auto help = co_await _manager.ShowInstanceAsync<TutorialHelpViewModel>();
+    help->ShowClosable(page, _player.Data->MapLevelId);
 }
 
 void ZooWindows::QueueChainUnlocked(const AnimalConfig& finalAnimal) {

@@ -29,7 +29,7 @@
 #include "ui/entity/bubble_values.h"
 #include "ui/entity/entity_queries.h"
 #include "ui/entity/entity_ui_services.h"
-#include "economy/shops/i_shop_windows.h"
+#include "ui/hud/currencies/shop_helper_view_model.h"
 #include "ui/hud/toasts/description_panel_view_model.h"
 #include "ui/hud/toasts/game_ui_info_bubbles_manager.h"
 #include "ui/sequence/i_game_action_creator.h"
@@ -144,7 +144,7 @@ Task<> AviaryViewModel::SkipTimer() {
     // While an animal moves in, this is the second tap on the question's "Yes", which stood just here.
     if (IsClosing || _addAnimation.IsActive() || timer.IsFinished || timer.TimeLeft <= 0) co_return;
     const std::string currency = CurrencyService::DefaultCompleteCurrency;
-    if (!_services->Wallet.HasEnough(currency, *SkipPrice)) co_return _shops->ShowGemShop(true);
+    if (!_services->Wallet.HasEnough(currency, *SkipPrice)) co_return _shopHelper->ShowCurrencyShop(currency);
 
     DisableAllPanels();
     InstantCompleteCommand skip{&timer, {false, _aviary->Id(), "instant_complete", "house_popup"}, {currency}, {*SkipPrice}};

@@ -26,10 +26,10 @@ class AviaryRewardViewModel;
 class AviaryService;
 class DescriptionPanelViewModel;
 class EntitiesFindHelper;
-class IShopWindows;
 class ITutorialFindService;
 class IUiManager;
 class PriceList;
+class ShopHelperViewModel;
 struct AviaryComponent;
 struct EntityUIServices;
 
@@ -56,7 +56,7 @@ public:
     engine::Property<bool> CanUpgrade{this};
     engine::Property<bool> NeedUpgradeResources{this};  // it is full, and only they are lacking
 
-    void Construct(EntityUIServices& services, const AviaryService& aviaries, AviaryActions& actions, IUiManager& uiManager, IShopWindows& shops, ITutorialFindService& tutorials, EntitiesFindHelper& finder) { _services = &services; _aviaries = &aviaries; _actions = &actions; _uiManager = &uiManager; _shops = &shops; _tutorials = &tutorials; _finder = &finder; }
+    void Construct(EntityUIServices& services, const AviaryService& aviaries, AviaryActions& actions, IUiManager& uiManager, ShopHelperViewModel& shopHelper, ITutorialFindService& tutorials, EntitiesFindHelper& finder) { _services = &services; _aviaries = &aviaries; _actions = &actions; _uiManager = &uiManager; _shopHelper = &shopHelper; _tutorials = &tutorials; _finder = &finder; }
 
     // UpdateData comes next.
     void SetEntity(EntityPtr aviary);
@@ -109,7 +109,7 @@ private:
     const AviaryService* _aviaries = nullptr;
     AviaryActions* _actions = nullptr;
     IUiManager* _uiManager = nullptr;
-    IShopWindows* _shops = nullptr;
+    ShopHelperViewModel* _shopHelper = nullptr;
     ITutorialFindService* _tutorials = nullptr;
     EntitiesFindHelper* _finder = nullptr;
     EntityPtr _aviary;

@@ -81,7 +81,7 @@ void AviaryExchangeAnimalPopupViewModel::CreateAnimalsToReceive(const std::strin
 // ---- the tabs
 
 void AviaryExchangeAnimalPopupViewModel::CreateTab(const std::string& id, const AviaryAnimalRarityDescriptionConfig* rarity) {
-    auto settings = std::ranges::find(_tabItemsSettings, id, &TabItemSettings::TabId);
+    auto settings = std::ranges::find(_tabItemsSettings, id, &ExchangeTabSettings::TabId);
     if (settings == _tabItemsSettings.end()) throw std::out_of_range(Format("_tabItemsSettings lacks the tab {0}.", id));
     auto& tab = _factory->Create<ExchangeTabItemViewModel>(_tabTemplate, *_tabItemsRoot);
     tab.Init(*settings, rarity);

@@ -67,7 +67,7 @@ private:
     engine::TemplateRef _tabTemplate, _leftItemTemplate, _rightItemTemplate;
     engine::Ref<engine::Object> _tabItemsRoot, _leftItemsRoot, _rightItemsRoot;
     engine::Ref<SelectedAnimalPanelViewModel> _animalToExchangePanel, _animalToReceivePanel;
-    std::vector<TabItemSettings> _tabItemsSettings;
+    std::vector<ExchangeTabSettings> _tabItemsSettings;
 
     IUiManager* _uiManager = nullptr;
     const AnimalsInfoService* _animals = nullptr;

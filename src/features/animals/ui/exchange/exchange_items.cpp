@@ -15,7 +15,7 @@
 DEFINE_COMPONENT(game::ExchangeAnimalItemViewModel)
 DEFINE_COMPONENT(game::SelectedAnimalPanelViewModel)
 DEFINE_COMPONENT(game::ExchangeTabItemViewModel)
-DEFINE_RECORD(game::TabItemSettings)
+DEFINE_RECORD(game::ExchangeTabSettings)
 
 namespace game {
 
@@ -75,7 +75,7 @@ void SelectedAnimalPanelViewModel::Setup(const ExchangeAnimalItemViewModel& item
     if (const auto* background = _backgrounds.Find(ToText(animal.Rarity))) Background = *background;
 }
 
-void ExchangeTabItemViewModel::Init(const TabItemSettings& settings, const AviaryAnimalRarityDescriptionConfig* rarity) {
+void ExchangeTabItemViewModel::Init(const ExchangeTabSettings& settings, const AviaryAnimalRarityDescriptionConfig* rarity) {
     Owner().Name = Id = settings.TabId;
     _rarity = rarity;
     IsRarityTab = rarity != nullptr;

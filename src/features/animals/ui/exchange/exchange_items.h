@@ -77,11 +77,11 @@ private:
     engine::OrderedMap<std::string, std::string> _backgrounds;  // by the name of the rarity
 };
 
-struct TabItemSettings {
+struct ExchangeTabSettings {
     std::string TabId;  // "All", or the name of a rarity
     engine::Color CommonIconColor, CommonBackgroundColor, SelectedIconColor, SelectedBackgroundColor, SelectedBorderColor;
 
-    RECORD(TabItemSettings, TabId, CommonIconColor, CommonBackgroundColor, SelectedIconColor, SelectedBackgroundColor, SelectedBorderColor)
+    RECORD(ExchangeTabSettings, TabId, CommonIconColor, CommonBackgroundColor, SelectedIconColor, SelectedBackgroundColor, SelectedBorderColor)
 };
 
 class ExchangeTabItemViewModel final : public ViewModelBehaviour {
@@ -93,7 +93,7 @@ public:
     engine::Event<ExchangeTabItemViewModel&> Clicked;
 
     // Without a rarity it is the tab of all.
-    void Init(const TabItemSettings& settings, const AviaryAnimalRarityDescriptionConfig* rarity);
+    void Init(const ExchangeTabSettings& settings, const AviaryAnimalRarityDescriptionConfig* rarity);
     bool Holds(const ExchangeAnimalItemViewModel& item) const;
     void ItemClick() { Clicked(*this); }
 
