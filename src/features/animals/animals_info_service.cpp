@@ -5,7 +5,6 @@
 #include "engine/strings/format.h"
 #include "save/config/i_config_manager.h"
 
-
 namespace game {
 
 using namespace engine;
@@ -20,7 +19,8 @@ const AnimalConfig& AnimalsInfoService::GetAnimalConfig(std::string_view animalI
     throw std::out_of_range(Format("There is no AnimalConfig \"{0}\".", animalId));
 }
 
-const AviaryAnimalRarityDescriptionConfig& AnimalsInfoService::GetAnimalRarityDescriptionConfig(AnimalRarity rarity) const {
+const AviaryAnimalRarityDescriptionConfig& AnimalsInfoService::GetAnimalRarityDescriptionConfig(
+    AnimalRarity rarity) const {
     if (auto found = _rarities.find(rarity); found != _rarities.end()) return *found->second;
     throw std::out_of_range(Format("No AviaryAnimalRarityDescriptionConfig has the rarity {0}.", rarity));
 }

@@ -15,7 +15,8 @@ public:
 
     virtual void QueueChainUnlocked(const AnimalConfig& finalAnimal) = 0;
     // Exactly one of the two is called. Either may be empty.
-    virtual void ConfirmAddAnimal(const AnimalConfig& animal, std::function<void()> confirm, std::function<void()> cancel) = 0;
+    virtual void ConfirmAddAnimal(const AnimalConfig& animal, std::function<void()> confirm,
+                                  std::function<void()> cancel) = 0;
     virtual void ShowAviaryWithNewAnimal(const EntityPtr& aviary) = 0;
     virtual void OfferSlots(std::function<void()> onBought) = 0;
     // Before a travel: those that act on the board must not stay open over another.

@@ -1,6 +1,5 @@
 #include "features/animals/zoo_building_service.h"
 
-
 #include "board/entities/timer_commands.h"
 #include "economy/commands/currency_commands.h"
 #include "features/animals/zoo_queries.h"
@@ -15,7 +14,6 @@
 #include "simulation/components/component_interfaces.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/requests/view_calls.h"
-
 
 namespace game {
 
@@ -33,9 +31,12 @@ void ZooBuildingService::StartBuilding(const EntityPtr& building) {
     if (!IsSite(*building)) return;
     auto& timer = building->Get<IUpdatableEntity>();
     const auto& config = building->ConfigAs<ZooBuildingConfig>();
-    if (timer.IsActive || timer.IsFinished || FirstShortfall(_wallet, config.BuildResourceIDs, config.BuildResourceValues)) return;
+    if (timer.IsActive || timer.IsFinished ||
+        FirstShortfall(_wallet, config.BuildResourceIDs, config.BuildResourceValues))
+        return;
 
-    RemoveCurrencyCommand pay(config.BuildResourceIDs, config.BuildResourceValues, {false, config.Id, "zoo_build_start", "level"});
+    RemoveCurrencyCommand pay(config.BuildResourceIDs, config.BuildResourceValues,
+                              {false, config.Id, "zoo_build_start", "level"});
     _commands.ExecuteWithoutSave(std::move(pay)).Forget();
     timer.SetTime(static_cast<float>(config.BuildTime));
     _commands.Execute(AssignUpdatableCommand{building}).Forget();

@@ -1,6 +1,5 @@
 #pragma once
 
-
 #include "engine/tasks/task.h"
 #include "simulation/entities/entity_ptr.h"
 
@@ -13,7 +12,8 @@ class IWallet;
 // Builds the zoo's shops. A call that doesn't fit the building's state, or its price, does nothing.
 class ZooBuildingService final {
 public:
-    ZooBuildingService(ICommandsProcessor& commands, const IWallet& wallet, IEventProvider& events) : _commands(commands), _wallet(wallet), _events(events) {}
+    ZooBuildingService(ICommandsProcessor& commands, const IWallet& wallet, IEventProvider& events)
+        : _commands(commands), _wallet(wallet), _events(events) {}
 
     void StartBuilding(const EntityPtr& building);
     engine::Task<> FinishBuilding(EntityPtr building);

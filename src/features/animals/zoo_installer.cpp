@@ -1,6 +1,5 @@
 #include "features/animals/zoo_installer.h"
 
-
 #include "controllers/entity_routes.h"
 #include "engine/container/container.h"
 #include "features/animals/animals_info_service.h"
@@ -38,7 +37,6 @@
 #include "save/config/i_config_requester.h"
 #include "startup/bind_init_service.h"
 #include "ui/entity/popups/bind_popup.h"
-
 
 namespace game {
 

@@ -15,7 +15,6 @@
 #include "simulation/game_state.h"
 #include "simulation/rewards/reward_object.h"
 
-
 namespace game {
 
 using namespace engine;
@@ -41,7 +40,8 @@ const std::string& FinalAnimalOf(const EntityChainService& chains, const std::st
     return chain ? static_cast<const EntityChainConfig*>(chain->Config)->Entities.back() : animalId;
 }
 
-const std::string* FirstShortfall(const IWallet& wallet, std::span<const std::string> ids, std::span<const int> amounts) {
+const std::string* FirstShortfall(const IWallet& wallet, std::span<const std::string> ids,
+                                  std::span<const int> amounts) {
     for (size_t i = 0; i < ids.size() && i < amounts.size(); ++i) {
         if (!wallet.HasEnough(ids[i], amounts[i])) return &ids[i];
     }

@@ -24,7 +24,8 @@ int CountOnBoard(const GameState& state, std::string_view id);
 const std::string& FinalAnimalOf(const EntityChainService& chains, const std::string& animalId);
 
 // The first resource of a price that the wallet lacks; null when it can be paid.
-const std::string* FirstShortfall(const IWallet& wallet, std::span<const std::string> ids, std::span<const int> amounts);
+const std::string* FirstShortfall(const IWallet& wallet, std::span<const std::string> ids,
+                                  std::span<const int> amounts);
 
 // Right after a grant into a window's gift: the first one makes the gift, and the later ones join it.
 void KeepGift(GameState& state, std::shared_ptr<RewardObject>& gift);

@@ -9,7 +9,6 @@
 #include "save/constants.h"
 #include "save/sections/map_level_data_provider.h"
 
-
 namespace game {
 
 using namespace engine;
@@ -20,7 +19,8 @@ void ZooService::LoadConfigs() {
         if (chain.Type != EntityType::Animal) continue;
         const auto& first = dynamic_cast<const AnimalConfig&>(*chain.EntityConfigs.at(0));
         if (first.Rarity < AnimalRarity::Common || first.Rarity > AnimalRarity::Epic)
-            throw std::out_of_range(Format("The animal {0} has the rarity {1}, which doesn't exist.", first.Id, first.Rarity));
+            throw std::out_of_range(
+                Format("The animal {0} has the rarity {1}, which doesn't exist.", first.Id, first.Rarity));
         _animalChains.push_back({&chain, first.Rarity, first.MinLevel, first.MaxLevel});
     }
 }

@@ -15,7 +15,8 @@ struct EntityChain;
 // Sorts the animal chains by rarity, and says which of them the zoo's level may hand out.
 class ZooService final : public IZooService, public IConfigRequester {
 public:
-    ZooService(const EntityChainService& chains, const MapLevelDataProvider& levels) : _chains(chains), _levels(levels) {}
+    ZooService(const EntityChainService& chains, const MapLevelDataProvider& levels)
+        : _chains(chains), _levels(levels) {}
 
     void LoadConfigs() override;
 

@@ -1,6 +1,5 @@
 #include "features/animals/aviaries/aviary_actions.h"
 
-
 #include "board/chains/entity_chain_service.h"
 #include "board/entities/entity_lists.h"
 #include "board/entities/timer_commands.h"
@@ -22,8 +21,8 @@
 #include "save/config/entities/zoo_configs.h"
 #include "save/entities/entity_dirty_collection.h"
 #include "save/wallet/i_wallet.h"
-#include "services/analytics/currency_event_data.h"
 #include "services/analytics/analytics_service.h"
+#include "services/analytics/currency_event_data.h"
 #include "simulation/components/building_components.h"
 #include "simulation/components/component_interfaces.h"
 #include "simulation/entities/game_entity.h"
@@ -32,7 +31,6 @@
 #include "simulation/requests/view_calls.h"
 #include "simulation/workers/worker.h"
 #include "ui/hud/toasts/i_toasts.h"
-
 
 namespace game {
 
@@ -85,7 +83,8 @@ Task<> AviaryActions::FinishUpgradeAviary(int x, int y) {
     co_await _commands.ExecuteWithoutSave(std::move(finish));
     if (aviary.Level == aviary.MaxLevel) {
         const auto& config = entity->ConfigAs<AviaryConfig>();
-        AddRewardsCommand grant(config.CompletedRewardIDs, config.CompletedRewardValues, {true, config.Id, "completed_aviary_rewards", "aviary_completed_popup"});
+        AddRewardsCommand grant(config.CompletedRewardIDs, config.CompletedRewardValues,
+                                {true, config.Id, "completed_aviary_rewards", "aviary_completed_popup"});
         co_await _commands.ExecuteWithoutSave(std::move(grant));
         ShowActiveRewardObject(_state);
     }
@@ -94,14 +93,17 @@ Task<> AviaryActions::FinishUpgradeAviary(int x, int y) {
     co_await _commands.Execute(std::move(run));
 
     const AviaryLevelConfig& level = *aviary.LevelConfigs.at(aviary.Level);
-    _analytics.SendBuildingUpgrade(entity->Id(), "level", aviary.Level + 1, level.UpgradeResourceIDs, level.UpgradeResourceValues);
+    _analytics.SendBuildingUpgrade(entity->Id(), "level", aviary.Level + 1, level.UpgradeResourceIDs,
+                                   level.UpgradeResourceValues);
 }
 
 Task<> AviaryActions::RepairAviary(int x, int y) {
     EntityPtr entity = EntityAt(x, y, EntityType::Aviary);
     if (!entity) co_return LogError(Format("Can't get aviary entity by {0}:{1} position", x, y));
     const auto& config = entity->ConfigAs<AviaryConfig>();
-    if (!entity->Get<AviaryComponent>().IsBroken() || FirstShortfall(_wallet, config.RepairResourceIDs, config.RepairResourceValues)) co_return;
+    if (!entity->Get<AviaryComponent>().IsBroken() ||
+        FirstShortfall(_wallet, config.RepairResourceIDs, config.RepairResourceValues))
+        co_return;
 
     RemoveCurrencyCommand pay(config.RepairResourceIDs, config.RepairResourceValues, SpentOn(*entity));
     co_await _commands.ExecuteWithoutSave(std::move(pay));
@@ -148,7 +150,8 @@ bool AviaryActions::Refuses(const GameEntity& entity, const GameEntity& animal) 
 void AviaryActions::AskToSettle(const EntityPtr& animal, const EntityPtr& aviary, bool openWindow) {
     _state.MovingEntity = nullptr;  // the view waits over the aviary
     auto confirm = [this, animal, aviary, openWindow] {
-        if (!IsOnBoard(_state, animal) || !IsOnBoard(_state, aviary) || Refuses(*aviary, *animal)) return PutBack(animal);
+        if (!IsOnBoard(_state, animal) || !IsOnBoard(_state, aviary) || Refuses(*aviary, *animal))
+            return PutBack(animal);
         Settle(animal, aviary, openWindow).Forget();
     };
     _windows->ConfirmAddAnimal(animal->ConfigAs<AnimalConfig>(), confirm, [this, animal] { PutBack(animal); });

@@ -1,6 +1,5 @@
 #pragma once
 
-
 #include "engine/container/injected.h"
 #include "engine/tasks/task.h"
 #include "features/animals/aviaries/i_aviary_actions.h"
@@ -25,7 +24,21 @@ class IZooWindows;
 // The player's operations on an aviary. Each looks up what stands on its cell, and does nothing when that doesn't fit.
 class AviaryActions final : public IAviaryActions {
 public:
-    AviaryActions(GameState& state, IEntityMap& map, const IWallet& wallet, ICommandsProcessor& commands, IEntityProcessor& entities, IEventProvider& events, AnalyticsService& analytics, const EntityChainService& chains, engine::Lazy<IToasts> toasts, engine::Lazy<IEntityPingService> ping, engine::Lazy<IZooWindows> windows) : _state(state), _map(map), _wallet(wallet), _commands(commands), _entities(entities), _events(events), _analytics(analytics), _chains(chains), _toasts(toasts), _ping(ping), _windows(windows) {}
+    AviaryActions(GameState& state, IEntityMap& map, const IWallet& wallet, ICommandsProcessor& commands,
+                  IEntityProcessor& entities, IEventProvider& events, AnalyticsService& analytics,
+                  const EntityChainService& chains, engine::Lazy<IToasts> toasts, engine::Lazy<IEntityPingService> ping,
+                  engine::Lazy<IZooWindows> windows)
+        : _state(state),
+          _map(map),
+          _wallet(wallet),
+          _commands(commands),
+          _entities(entities),
+          _events(events),
+          _analytics(analytics),
+          _chains(chains),
+          _toasts(toasts),
+          _ping(ping),
+          _windows(windows) {}
 
     engine::Task<> StartUpgradeAviary(int x, int y);
     engine::Task<> FinishUpgradeAviary(int x, int y);
@@ -34,7 +47,8 @@ public:
     // Into the aviary of its chain.
     engine::Task<> AddEntityToItsAviary(int x, int y, bool openWindow, bool requestConfirm);
     // With a confirmation it ends before the player has answered.
-    engine::Task<> AddEntityToAviary(int x, int y, int aviaryX, int aviaryY, bool openWindow, bool requestConfirm) override;
+    engine::Task<> AddEntityToAviary(int x, int y, int aviaryX, int aviaryY, bool openWindow,
+                                     bool requestConfirm) override;
 
 private:
     EntityPtr EntityAt(int x, int y, EntityType type) const;

@@ -1,6 +1,5 @@
 #include "features/animals/aviaries/aviary_commands.h"
 
-
 #include "engine/records/define.h"
 #include "framework/commands/command_context.h"
 #include "framework/events/catalogue/animal_events.h"

@@ -1,6 +1,5 @@
 #pragma once
 
-
 #include "engine/records/describe.h"
 #include "engine/tasks/task.h"
 #include "framework/commands/i_command_handler.h"
@@ -22,7 +21,8 @@ struct UnlockAviaryCommand {
 
 class UnlockAviaryCommandHandler final : public ICommandHandler<UnlockAviaryCommand> {
 public:
-    UnlockAviaryCommandHandler(GameState& state, IEntityProcessor& entities, IEventProvider& events) : _state(state), _entities(entities), _events(events) {}
+    UnlockAviaryCommandHandler(GameState& state, IEntityProcessor& entities, IEventProvider& events)
+        : _state(state), _entities(entities), _events(events) {}
 
     engine::Task<> Process(UnlockAviaryCommand& command, const CommandContext&) override;
 
@@ -42,7 +42,8 @@ struct AddAviaryPartCommand {
 
 class AddAviaryPartCommandHandler final : public ICommandHandler<AddAviaryPartCommand> {
 public:
-    AddAviaryPartCommandHandler(GameState& state, IEntityProcessor& entities, IEventProvider& events) : _state(state), _entities(entities), _events(events) {}
+    AddAviaryPartCommandHandler(GameState& state, IEntityProcessor& entities, IEventProvider& events)
+        : _state(state), _entities(entities), _events(events) {}
 
     engine::Task<> Process(AddAviaryPartCommand& command, const CommandContext&) override;
 
@@ -61,7 +62,8 @@ struct FinishAviaryUpgradeCommand {
 
 class FinishAviaryUpgradeCommandHandler final : public ICommandHandler<FinishAviaryUpgradeCommand> {
 public:
-    FinishAviaryUpgradeCommandHandler(IEntityProcessor& entities, IEventProvider& events) : _entities(entities), _events(events) {}
+    FinishAviaryUpgradeCommandHandler(IEntityProcessor& entities, IEventProvider& events)
+        : _entities(entities), _events(events) {}
 
     engine::Task<> Process(FinishAviaryUpgradeCommand& command, const CommandContext&) override;
 

@@ -17,9 +17,15 @@ class ProducingHelper;
 // Collects what an aviary has made, with its income, and starts the next round.
 class AviaryProcessor final : public IProducingProcessor {
 public:
-    AviaryProcessor(ProducingHelper& helper, ICommandsProcessor& commands, IEntityProcessor& entities, IEventProvider& events,
-                    engine::Lazy<IHudCounters> counters, engine::Lazy<IUIAnimationsManager> flights)
-        : _helper(helper), _commands(commands), _entities(entities), _events(events), _counters(counters), _flights(flights) {}
+    AviaryProcessor(ProducingHelper& helper, ICommandsProcessor& commands, IEntityProcessor& entities,
+                    IEventProvider& events, engine::Lazy<IHudCounters> counters,
+                    engine::Lazy<IUIAnimationsManager> flights)
+        : _helper(helper),
+          _commands(commands),
+          _entities(entities),
+          _events(events),
+          _counters(counters),
+          _flights(flights) {}
 
     // Fails: collecting is what starts an aviary.
     engine::Task<> ProcessStart(EntityPtr entity) override;

@@ -31,7 +31,6 @@
 #include "simulation/game_state.h"
 #include "simulation/requests/view_calls.h"
 
-
 namespace game {
 
 using namespace engine;
@@ -44,7 +43,9 @@ void AviaryService::LoadConfigs() {
 }
 
 void AviaryService::Subscribe() {
-    _events.Get<NewExploredEntityEvent>().Subscribe([this](const std::string& id) { OnExplored(id).Forget(); }).AddTo(_subscriptions);
+    _events.Get<NewExploredEntityEvent>()
+        .Subscribe([this](const std::string& id) { OnExplored(id).Forget(); })
+        .AddTo(_subscriptions);
 
     auto onArea = [this] { UnlockFirstExplored(); };
     _events.Get<AreaUnlockedEvent>().Subscribe(onArea).AddTo(_subscriptions);
@@ -58,7 +59,8 @@ void AviaryService::Subscribe() {
 
     auto onSettled = [this](const EntityPtr& animal) {
         ReportOverflow([&](const std::string& id) {
-            return id == animal->Id() && (FirstEntityWithId(_state, id) || std::ranges::count(_inventory.Data->Items, id) > 0);
+            return id == animal->Id() &&
+                   (FirstEntityWithId(_state, id) || std::ranges::count(_inventory.Data->Items, id) > 0);
         });
     };
     _events.Get<AviaryAnimalAddedEvent>().Subscribe(onSettled).AddTo(_subscriptions);
@@ -72,7 +74,9 @@ bool AviaryService::CanAddAnimal(const GameEntity& animal) const {
 
 bool AviaryService::CanUpgrade(const GameEntity& entity) const {
     const auto* aviary = entity.Find<AviaryComponent>();
-    if (!aviary || aviary->Level == aviary->MaxLevel || aviary->IsUpgrading || aviary->EntityCount != aviary->EntityCapacity) return false;
+    if (!aviary || aviary->Level == aviary->MaxLevel || aviary->IsUpgrading ||
+        aviary->EntityCount != aviary->EntityCapacity)
+        return false;
     const AviaryLevelConfig& next = *aviary->LevelConfigs.at(aviary->Level + 1);
     return !FirstShortfall(_wallet, next.UpgradeResourceIDs, next.UpgradeResourceValues);
 }
@@ -92,7 +96,8 @@ Entities AviaryService::GetOverflowAviaries() const {
     for (const EntityPtr& entity : _state.Entities) {
         if (entity->Type != EntityType::Aviary) continue;
         const auto& aviary = entity->Get<AviaryComponent>();
-        if (aviary.IsUnlocked && aviary.Level >= aviary.MaxLevel && aviary.EntityCount >= aviary.EntityCapacity) full.push_back(entity);
+        if (aviary.IsUnlocked && aviary.Level >= aviary.MaxLevel && aviary.EntityCount >= aviary.EntityCapacity)
+            full.push_back(entity);
     }
     return full;
 }
@@ -116,7 +121,8 @@ Task<> AviaryService::UnlockAviary(EntityPtr aviary, bool isExisting) {
     co_await _commands.ExecuteWithoutSave(std::move(unlock));
 
     const auto& config = aviary->ConfigAs<AviaryConfig>();
-    AddRewardsCommand grant(config.UnlockRewardIDs, config.UnlockRewardValues, {true, config.Id, "unlock_aviary_rewards", "aviary_unlock_popup"});
+    AddRewardsCommand grant(config.UnlockRewardIDs, config.UnlockRewardValues,
+                            {true, config.Id, "unlock_aviary_rewards", "aviary_unlock_popup"});
     co_await _commands.ExecuteWithoutSave(std::move(grant));
     ShowActiveRewardObject(_state);
 
@@ -138,7 +144,8 @@ Task<> AviaryService::CollectChainUnlockReward(std::string animalId) {
     const auto* animal = _configs.Get<AnimalConfig>(animalId);
     if (!animal) co_return;
     _windows->QueueChainUnlocked(*animal);
-    AddRewardsCommand grant(animal->ChainRewardIDs, animal->ChainRewardValues, {true, animalId, "animal_unlock_rewards", "level"});
+    AddRewardsCommand grant(animal->ChainRewardIDs, animal->ChainRewardValues,
+                            {true, animalId, "animal_unlock_rewards", "level"});
     co_await _commands.ExecuteWithoutSave(std::move(grant));
     ShowActiveRewardObject(_state);
 }

@@ -27,7 +27,22 @@ class ZooInventoryDataProvider;
 // What an aviary allows. Also unlocks it when its animal is found, and pays for that find.
 class AviaryService final : public IConfigRequester {
 public:
-    AviaryService(const IConfigManager& configs, GameState& state, const IWallet& wallet, ICommandsProcessor& commands, IEventRouter& events, AnalyticsService& analytics, const EntityChainService& chains, const MapLevelDataProvider& mapLevel, const ZooInventoryDataProvider& inventory, engine::Lazy<IZooWindows> windows) : _configs(configs), _state(state), _wallet(wallet), _commands(commands), _events(events), _analytics(analytics), _chains(chains), _mapLevel(mapLevel), _inventory(inventory), _windows(windows) { Subscribe();}
+    AviaryService(const IConfigManager& configs, GameState& state, const IWallet& wallet, ICommandsProcessor& commands,
+                  IEventRouter& events, AnalyticsService& analytics, const EntityChainService& chains,
+                  const MapLevelDataProvider& mapLevel, const ZooInventoryDataProvider& inventory,
+                  engine::Lazy<IZooWindows> windows)
+        : _configs(configs),
+          _state(state),
+          _wallet(wallet),
+          _commands(commands),
+          _events(events),
+          _analytics(analytics),
+          _chains(chains),
+          _mapLevel(mapLevel),
+          _inventory(inventory),
+          _windows(windows) {
+        Subscribe();
+    }
 
     void LoadConfigs() override;
 

@@ -18,7 +18,6 @@
 #include "services/analytics/analytics_service.h"
 #include "simulation/game_state.h"
 
-
 namespace game {
 
 using namespace engine;
@@ -28,7 +27,8 @@ void AnimalsExchangeService::LoadConfigs() {
     for (const auto* collection : _configs.Get<AnimalsCollectionConfig>()) _collections[collection->Id] = collection;
 }
 
-const AnimalsCollectionConfig& AnimalsExchangeService::GetAnimalsCollectionConfig(const std::string& collectionId) const {
+const AnimalsCollectionConfig& AnimalsExchangeService::GetAnimalsCollectionConfig(
+    const std::string& collectionId) const {
     if (auto found = _collections.find(collectionId); found != _collections.end()) return *found->second;
     throw std::out_of_range(Format("There is no AnimalsCollectionConfig \"{0}\".", collectionId));
 }

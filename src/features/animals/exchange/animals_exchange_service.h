@@ -27,7 +27,16 @@ struct AviaryExchangeAnimalConfig;
 // Trades an animal, stored or on the board, for a parcel of others.
 class AnimalsExchangeService final : public IConfigRequester {
 public:
-    AnimalsExchangeService(const IConfigManager& configs, GameState& state, const AnimalsInfoService& animals, const EntityChainService& chains, ZooInventoryService& inventory, ICommandsProcessor& commands, AnalyticsService& analytics) : _configs(configs), _state(state), _animals(animals), _chains(chains), _inventory(inventory), _commands(commands), _analytics(analytics) {}
+    AnimalsExchangeService(const IConfigManager& configs, GameState& state, const AnimalsInfoService& animals,
+                           const EntityChainService& chains, ZooInventoryService& inventory,
+                           ICommandsProcessor& commands, AnalyticsService& analytics)
+        : _configs(configs),
+          _state(state),
+          _animals(animals),
+          _chains(chains),
+          _inventory(inventory),
+          _commands(commands),
+          _analytics(analytics) {}
 
     engine::Event<> AnimalExchanged;
     // Gathers what is received while the window is open. The window empties this when it closes.

@@ -1,6 +1,5 @@
 #include "features/animals/exchange/aviary_exchange_animal_command.h"
 
-
 #include "board/merging/merge_system_settings.h"
 #include "engine/records/define.h"
 #include "engine/strings/format.h"
@@ -19,8 +18,12 @@ using namespace engine;
 
 Task<> AviaryExchangeAnimalCommandHandler::Process(AviaryExchangeAnimalCommand& command, const CommandContext&) {
     EntityPtr animal = FirstEntityWithId(_state, command.AnimalToExchangeId);
-    if (!animal) throw std::invalid_argument(Format("There is no {0} on the board to trade.", command.AnimalToExchangeId));
-    _entities.Destroy(animal).WithView(DisappearDestroyMethod{.Duration = _settings.collapseTime}).WithAnalytics("exchange_animal").Destroy();
+    if (!animal)
+        throw std::invalid_argument(Format("There is no {0} on the board to trade.", command.AnimalToExchangeId));
+    _entities.Destroy(animal)
+        .WithView(DisappearDestroyMethod{.Duration = _settings.collapseTime})
+        .WithAnalytics("exchange_animal")
+        .Destroy();
     co_return;
 }
 

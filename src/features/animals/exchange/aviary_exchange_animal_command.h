@@ -23,7 +23,9 @@ struct AviaryExchangeAnimalCommand {
 
 class AviaryExchangeAnimalCommandHandler final : public ICommandHandler<AviaryExchangeAnimalCommand> {
 public:
-    AviaryExchangeAnimalCommandHandler(const GameState& state, IEntityProcessor& entities, const MergeSystemSettings& settings) : _state(state), _entities(entities), _settings(settings) {}
+    AviaryExchangeAnimalCommandHandler(const GameState& state, IEntityProcessor& entities,
+                                       const MergeSystemSettings& settings)
+        : _state(state), _entities(entities), _settings(settings) {}
 
     engine::Task<> Process(AviaryExchangeAnimalCommand& command, const CommandContext&) override;
 

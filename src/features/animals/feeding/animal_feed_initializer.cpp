@@ -1,10 +1,8 @@
 #include "features/animals/feeding/animal_feed_initializer.h"
 
-
 #include "features/animals/feeding/animal_feed_service.h"
 #include "save/sections/animals_feed_data.h"
 #include "startup/application_entry.h"
-
 
 namespace game {
 

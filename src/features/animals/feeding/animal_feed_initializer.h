@@ -1,6 +1,5 @@
 #pragma once
 
-
 #include "engine/tasks/task.h"
 #include "startup/base_init_service.h"
 
@@ -12,7 +11,8 @@ class ApplicationEntry;
 
 class AnimalFeedInitializer final : public BaseInitService {
 public:
-    AnimalFeedInitializer(ApplicationEntry& entry, AnimalsFeedDataProvider& feed, AnimalFeedService& service) : BaseInitService(entry), _feed(feed), _service(service) {}
+    AnimalFeedInitializer(ApplicationEntry& entry, AnimalsFeedDataProvider& feed, AnimalFeedService& service)
+        : BaseInitService(entry), _feed(feed), _service(service) {}
 
     engine::Task<> Init() override;
     engine::Task<> Release() override;

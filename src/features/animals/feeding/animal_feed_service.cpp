@@ -23,7 +23,6 @@
 #include "simulation/game_state.h"
 #include "ui/hud/i_ui_animations_manager.h"
 
-
 namespace game {
 
 using namespace engine;
@@ -44,7 +43,9 @@ void AnimalFeedService::LoadConfigs() {
     _activeFeedConfig = feeds.front();
 }
 
-bool AnimalFeedService::IsHungry(const EntityPtr& animal) const { return std::ranges::count(ActiveAnimals, animal) > 0; }
+bool AnimalFeedService::IsHungry(const EntityPtr& animal) const {
+    return std::ranges::count(ActiveAnimals, animal) > 0;
+}
 
 void AnimalFeedService::UpdateAnimals() {
     std::erase_if(ActiveAnimals, [this](const EntityPtr& animal) { return !IsOnBoard(_state, animal); });
@@ -53,7 +54,8 @@ void AnimalFeedService::UpdateAnimals() {
 
     Entities candidates;
     for (const EntityPtr& entity : _state.Entities) {
-        if (entity->Type == EntityType::Animal && entity->IsAvailable() && entity != _lastFed && !IsHungry(entity) && _bubbles.CanShow(*entity))
+        if (entity->Type == EntityType::Animal && entity->IsAvailable() && entity != _lastFed && !IsHungry(entity) &&
+            _bubbles.CanShow(*entity))
             candidates.push_back(entity);
     }
     Random::Shared().Shuffle(candidates);
@@ -77,7 +79,8 @@ bool AnimalFeedService::GetReward() {
     const AnimalFeedConfig& config = ActiveFeedConfig();
     if (_feed.Data->RewardProgress < config.RewardFeedCount) return false;
     _commands.ExecuteWithoutSave(RecordFeedRewardCommand{config.RewardFeedCount}).Forget();
-    _commands.Execute(AddRewardsCommand(config.RewardID, 1, {true, config.RewardID, "animal_feed_rewards", "hud"})).Forget();
+    _commands.Execute(AddRewardsCommand(config.RewardID, 1, {true, config.RewardID, "animal_feed_rewards", "hud"}))
+        .Forget();
     return true;
 }
 

@@ -1,6 +1,5 @@
 #pragma once
 
-
 #include "engine/container/injected.h"
 #include "engine/scene/ref.h"
 #include "framework/disposables/disposable_collection.h"
@@ -21,7 +20,19 @@ struct AnimalFeedConfig;
 // As many animals are hungry as the player has food. So many feedings pay a reward.
 class AnimalFeedService final : public engine::Tracked {
 public:
-    AnimalFeedService(const IConfigManager& configs, const GameState& state, IWallet& wallet, ICommandsProcessor& commands, IEventRouter& events, const AnimalsFeedDataProvider& feed, IFeedBubbles& bubbles, engine::Lazy<IUIAnimationsManager> flights) : _configs(configs), _state(state), _wallet(wallet), _commands(commands), _events(events), _feed(feed), _bubbles(bubbles), _flights(flights) { Subscribe();}
+    AnimalFeedService(const IConfigManager& configs, const GameState& state, IWallet& wallet,
+                      ICommandsProcessor& commands, IEventRouter& events, const AnimalsFeedDataProvider& feed,
+                      IFeedBubbles& bubbles, engine::Lazy<IUIAnimationsManager> flights)
+        : _configs(configs),
+          _state(state),
+          _wallet(wallet),
+          _commands(commands),
+          _events(events),
+          _feed(feed),
+          _bubbles(bubbles),
+          _flights(flights) {
+        Subscribe();
+    }
 
     // The hungry ones, in the order in which they were chosen. Not saved.
     Entities ActiveAnimals;

@@ -1,6 +1,5 @@
 #pragma once
 
-
 #include "engine/records/describe.h"
 #include "engine/tasks/task.h"
 #include "framework/commands/i_command_handler.h"
@@ -22,7 +21,8 @@ struct FeedAnimalCommand {
 
 class FeedAnimalCommandHandler final : public ICommandHandler<FeedAnimalCommand> {
 public:
-    FeedAnimalCommandHandler(AnimalsFeedDataProvider& feed, IWallet& wallet, IEventProvider& events) : _feed(feed), _wallet(wallet), _events(events) {}
+    FeedAnimalCommandHandler(AnimalsFeedDataProvider& feed, IWallet& wallet, IEventProvider& events)
+        : _feed(feed), _wallet(wallet), _events(events) {}
 
     engine::Task<> Process(FeedAnimalCommand& command, const CommandContext&) override;
 
@@ -40,7 +40,8 @@ struct RecordFeedRewardCommand {
 
 class RecordFeedRewardCommandHandler final : public ICommandHandler<RecordFeedRewardCommand> {
 public:
-    RecordFeedRewardCommandHandler(AnimalsFeedDataProvider& feed, IEventProvider& events) : _feed(feed), _events(events) {}
+    RecordFeedRewardCommandHandler(AnimalsFeedDataProvider& feed, IEventProvider& events)
+        : _feed(feed), _events(events) {}
 
     engine::Task<> Process(RecordFeedRewardCommand& command, const CommandContext&) override;
 

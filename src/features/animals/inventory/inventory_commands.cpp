@@ -23,11 +23,15 @@ using namespace engine;
 
 Task<> ZooInventoryAddAnimalCommandHandler::Process(ZooInventoryAddAnimalCommand& command, const CommandContext&) {
     _inventory.Data->Items.push_back(command.Animal->Id());
-    _entities.Destroy(command.Animal).WithView(DisappearDestroyMethod{.Duration = 0.5f}).WithAnalytics("add_animal_inventory").Destroy();
+    _entities.Destroy(command.Animal)
+        .WithView(DisappearDestroyMethod{.Duration = 0.5f})
+        .WithAnalytics("add_animal_inventory")
+        .Destroy();
     co_return;
 }
 
-Task<> ZooInventoryRemoveAnimalCommandHandler::Process(ZooInventoryRemoveAnimalCommand& command, const CommandContext&) {
+Task<> ZooInventoryRemoveAnimalCommandHandler::Process(ZooInventoryRemoveAnimalCommand& command,
+                                                       const CommandContext&) {
     std::vector<std::string>& items = _inventory.Data->Items;
     if (auto found = std::ranges::find(items, command.Id); found != items.end()) items.erase(found);
     co_return;
@@ -39,7 +43,8 @@ Task<> ZooInventoryAddSlotsCommandHandler::Process(ZooInventoryAddSlotsCommand&,
     co_return;
 }
 
-Task<> AnimalInventoryStatusChangedCommandHandler::Process(AnimalInventoryStatusChangedCommand& command, const CommandContext&) {
+Task<> AnimalInventoryStatusChangedCommandHandler::Process(AnimalInventoryStatusChangedCommand& command,
+                                                           const CommandContext&) {
     _inventory.Data->IsUnlocked = command.IsUnlocked;
     co_return;
 }

@@ -24,7 +24,8 @@ struct ZooInventoryAddAnimalCommand {
 
 class ZooInventoryAddAnimalCommandHandler final : public ICommandHandler<ZooInventoryAddAnimalCommand> {
 public:
-    ZooInventoryAddAnimalCommandHandler(ZooInventoryDataProvider& inventory, IEntityProcessor& entities) : _inventory(inventory), _entities(entities) {}
+    ZooInventoryAddAnimalCommandHandler(ZooInventoryDataProvider& inventory, IEntityProcessor& entities)
+        : _inventory(inventory), _entities(entities) {}
 
     engine::Task<> Process(ZooInventoryAddAnimalCommand& command, const CommandContext&) override;
 
@@ -57,7 +58,9 @@ struct ZooInventoryAddSlotsCommand {
 
 class ZooInventoryAddSlotsCommandHandler final : public ICommandHandler<ZooInventoryAddSlotsCommand> {
 public:
-    ZooInventoryAddSlotsCommandHandler(ZooInventoryDataProvider& inventory, IWallet& wallet, engine::Lazy<ZooInventoryService> service) : _inventory(inventory), _wallet(wallet), _service(service) {}
+    ZooInventoryAddSlotsCommandHandler(ZooInventoryDataProvider& inventory, IWallet& wallet,
+                                       engine::Lazy<ZooInventoryService> service)
+        : _inventory(inventory), _wallet(wallet), _service(service) {}
 
     engine::Task<> Process(ZooInventoryAddSlotsCommand&, const CommandContext&) override;
 

@@ -1,6 +1,5 @@
 #include "features/animals/inventory/inventory_disablers.h"
 
-
 #include "features/animals/inventory/inventory_commands.h"
 #include "features/animals/zoo_queries.h"
 #include "framework/commands/i_commands_processor.h"
@@ -17,9 +16,8 @@
 #include "simulation/components/building_components.h"
 #include "simulation/entities/entity_ptr.h"
 #include "simulation/game_state.h"
-#include "tutorial/running/tutorial_service.h"
 #include "tutorial/assets/tutorial_settings.h"
-
+#include "tutorial/running/tutorial_service.h"
 
 namespace game {
 
@@ -62,7 +60,9 @@ void TutorialInventoryDisabler::Subscribe() {
 void TutorialInventoryDisabler::UpdateState() {
     if (_mapLevels.GetLevelType() != MapLevelType::Zoo) return;
     const TutorialSettings* settings = _tutorials.CurrentTutorialSettings();
-    auto isOpen = [this](const TutorialRef& tutorial) { return std::ranges::count(_progress.Data->FinishedTutorials, tutorial.Info->ID) == 0; };
+    auto isOpen = [this](const TutorialRef& tutorial) {
+        return std::ranges::count(_progress.Data->FinishedTutorials, tutorial.Info->ID) == 0;
+    };
     _isLocked = settings && settings->TutorialEnabled && std::ranges::any_of(settings->Tutorials, isOpen);
     StateChanged();
 }

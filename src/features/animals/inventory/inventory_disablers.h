@@ -1,6 +1,5 @@
 #pragma once
 
-
 #include "engine/events/event.h"
 #include "framework/disposables/disposable_collection.h"
 
@@ -26,7 +25,12 @@ public:
 // Until the player has two lambs, for the first time: one is for the aviary, and the other has no place.
 class AnimalCreateInventoryDisabler final : public IZooInventoryDisabler {
 public:
-    AnimalCreateInventoryDisabler(const GameState& state, const ZooInventoryDataProvider& inventory, const MapLevelDataProvider& mapLevel, ICommandsProcessor& commands, IEventRouter& events) : _state(state), _inventory(inventory), _mapLevel(mapLevel), _commands(commands), _events(events) { Subscribe();}
+    AnimalCreateInventoryDisabler(const GameState& state, const ZooInventoryDataProvider& inventory,
+                                  const MapLevelDataProvider& mapLevel, ICommandsProcessor& commands,
+                                  IEventRouter& events)
+        : _state(state), _inventory(inventory), _mapLevel(mapLevel), _commands(commands), _events(events) {
+        Subscribe();
+    }
 
     engine::Event<> StateChanged;
 
@@ -47,7 +51,11 @@ private:
 // Until all tutorials of the zoo are finished. The game doesn't bind it.
 class TutorialInventoryDisabler final : public IZooInventoryDisabler {
 public:
-    TutorialInventoryDisabler(const MapLevelService& mapLevels, const TutorialService& tutorials, const TutorialDataProvider& progress, IEventRouter& events) : _mapLevels(mapLevels), _tutorials(tutorials), _progress(progress), _events(events) { Subscribe();}
+    TutorialInventoryDisabler(const MapLevelService& mapLevels, const TutorialService& tutorials,
+                              const TutorialDataProvider& progress, IEventRouter& events)
+        : _mapLevels(mapLevels), _tutorials(tutorials), _progress(progress), _events(events) {
+        Subscribe();
+    }
 
     engine::Event<> StateChanged;
 

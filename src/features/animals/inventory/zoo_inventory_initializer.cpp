@@ -1,6 +1,5 @@
 #include "features/animals/inventory/zoo_inventory_initializer.h"
 
-
 #include "features/animals/i_zoo_windows.h"
 #include "features/animals/inventory/zoo_inventory_service.h"
 #include "save/config/i_config_manager.h"
@@ -8,7 +7,6 @@
 #include "save/constants.h"
 #include "save/sections/zoo_inventory_data.h"
 #include "startup/application_entry.h"
-
 
 namespace game {
 

@@ -1,6 +1,5 @@
 #pragma once
 
-
 #include "engine/container/injected.h"
 #include "engine/tasks/task.h"
 #include "startup/base_init_service.h"
@@ -15,7 +14,9 @@ class ZooInventoryService;
 
 class ZooInventoryInitializer final : public BaseInitService {
 public:
-    ZooInventoryInitializer(ApplicationEntry& entry, const IConfigManager& configs, ZooInventoryDataProvider& inventory, ZooInventoryService& service, engine::Lazy<IZooWindows> windows) : BaseInitService(entry), _configs(configs), _inventory(inventory), _service(service), _windows(windows) {}
+    ZooInventoryInitializer(ApplicationEntry& entry, const IConfigManager& configs, ZooInventoryDataProvider& inventory,
+                            ZooInventoryService& service, engine::Lazy<IZooWindows> windows)
+        : BaseInitService(entry), _configs(configs), _inventory(inventory), _service(service), _windows(windows) {}
 
     engine::Task<> Init() override;
     engine::Task<> Release() override;

@@ -22,7 +22,6 @@
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 
-
 namespace game {
 
 using namespace engine;
@@ -36,9 +35,13 @@ void ZooInventoryService::Init() {
     _slotPrice = read(Constants::kZooInventorySlotPriceKey);
 }
 
-bool ZooInventoryService::IsEnabled() const { return std::ranges::none_of(_disablers, &IZooInventoryDisabler::IsLocked); }
+bool ZooInventoryService::IsEnabled() const {
+    return std::ranges::none_of(_disablers, &IZooInventoryDisabler::IsLocked);
+}
 
-bool ZooInventoryService::Holds(std::string_view animalId) const { return std::ranges::count(GetItems(), animalId) > 0; }
+bool ZooInventoryService::Holds(std::string_view animalId) const {
+    return std::ranges::count(GetItems(), animalId) > 0;
+}
 
 const std::vector<std::string>& ZooInventoryService::GetItems() const { return _inventory.Data->Items; }
 
@@ -90,7 +93,8 @@ Task<bool> ZooInventoryService::AddSlots() {
     if (!_wallet.HasEnough(Constants::kHardCurrencyId, SlotsBuyPrice())) co_return false;
     ZooInventoryAddSlotsCommand buy;
     co_await _commands.Execute(std::move(buy));
-    _analytics.SendCurrency(Constants::kHardCurrencyId, SlotsBuyPrice(), {false, "", "zoo_inventory_add_slots", "zoo_inventory_add_slots_popup"});
+    _analytics.SendCurrency(Constants::kHardCurrencyId, SlotsBuyPrice(),
+                            {false, "", "zoo_inventory_add_slots", "zoo_inventory_add_slots_popup"});
     _events.Trigger<ZooInventoryAddedSlotsEvent>(GetCapacity());
     co_return true;
 }

@@ -27,7 +27,19 @@ struct RewardObject;
 // Keeps animals off the board.
 class ZooInventoryService final {
 public:
-    ZooInventoryService(const IConfigManager& configs, GameState& state, const ZooInventoryDataProvider& inventory, const IWallet& wallet, ICommandsProcessor& commands, IEventProvider& events, AnalyticsService& analytics, engine::All<IZooInventoryDisabler> disablers, engine::Lazy<IZooWindows> windows) : _configs(configs), _state(state), _inventory(inventory), _wallet(wallet), _commands(commands), _events(events), _analytics(analytics), _disablers(disablers), _windows(windows) {}
+    ZooInventoryService(const IConfigManager& configs, GameState& state, const ZooInventoryDataProvider& inventory,
+                        const IWallet& wallet, ICommandsProcessor& commands, IEventProvider& events,
+                        AnalyticsService& analytics, engine::All<IZooInventoryDisabler> disablers,
+                        engine::Lazy<IZooWindows> windows)
+        : _configs(configs),
+          _state(state),
+          _inventory(inventory),
+          _wallet(wallet),
+          _commands(commands),
+          _events(events),
+          _analytics(analytics),
+          _disablers(disablers),
+          _windows(windows) {}
 
     // Gathers the animals that are taken out while the window is open. The window empties this when it closes.
     std::shared_ptr<game::RewardObject> RewardObject;

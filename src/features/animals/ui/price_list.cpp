@@ -20,7 +20,9 @@ using namespace engine;
 void PriceList::Show(std::span<const std::string> ids, std::span<const int> amounts) {
     Owner().DestroyChildren();
     for (const RewardEntry& price : CombineResources(ids, amounts)) {
-        _factory->Create<ResourceAvailabilityViewModel>(_itemTemplate, Owner()).SetResource(IconPathOf(*_configs, price.ResourceID), _wallet->GetCurrencyAmount(price.ResourceID), price.Amount);
+        _factory->Create<ResourceAvailabilityViewModel>(_itemTemplate, Owner())
+            .SetResource(IconPathOf(*_configs, price.ResourceID), _wallet->GetCurrencyAmount(price.ResourceID),
+                         price.Amount);
     }
 }
 

@@ -15,7 +15,11 @@ class UIViewFactory;
 // What the player has of each resource of a price, below its own object.
 class PriceList final : public engine::Component {
 public:
-    void Construct(const UIViewFactory& factory, const IConfigManager& configs, const IWallet& wallet) { _factory = &factory; _configs = &configs; _wallet = &wallet; }
+    void Construct(const UIViewFactory& factory, const IConfigManager& configs, const IWallet& wallet) {
+        _factory = &factory;
+        _configs = &configs;
+        _wallet = &wallet;
+    }
 
     // In place of what it showed before.
     void Show(std::span<const std::string> ids, std::span<const int> amounts);

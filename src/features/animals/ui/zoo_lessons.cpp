@@ -1,6 +1,5 @@
 #include "features/animals/ui/zoo_lessons.h"
 
-
 #include "features/animals/aviaries/aviary_service.h"
 #include "features/animals/feeding/animal_feed_service.h"
 #include "features/animals/feeding/i_feed_bubbles.h"
@@ -8,7 +7,6 @@
 #include "features/animals/ui/aviary/aviary_view_model.h"
 #include "simulation/entities/game_entity.h"
 #include "ui/windows/i_ui_manager.h"
-
 
 namespace game {
 

@@ -17,7 +17,9 @@ class ZooInventoryService;
 
 class ZooLessons final : public IZooLessons {
 public:
-    ZooLessons(AnimalFeedService& feeding, IFeedBubbles& bubbles, const AviaryService& aviaries, const ZooInventoryService& inventory, IUiManager& windows) : _feeding(feeding), _bubbles(bubbles), _aviaries(aviaries), _inventory(inventory), _windows(windows) {}
+    ZooLessons(AnimalFeedService& feeding, IFeedBubbles& bubbles, const AviaryService& aviaries,
+               const ZooInventoryService& inventory, IUiManager& windows)
+        : _feeding(feeding), _bubbles(bubbles), _aviaries(aviaries), _inventory(inventory), _windows(windows) {}
 
     Entities& ActiveAnimals() override;
     void SetFeedState(GameEntity& animal, bool isHungry) override;

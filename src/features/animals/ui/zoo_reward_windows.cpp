@@ -20,7 +20,8 @@ namespace game {
 
 using namespace engine;
 
-void ZooRewardWindow::Show(const std::string& icon, const std::string& animalId, std::span<const std::string> rewardIds, std::span<const int> amounts) {
+void ZooRewardWindow::Show(const std::string& icon, const std::string& animalId, std::span<const std::string> rewardIds,
+                           std::span<const int> amounts) {
     Icon = icon;
     Name = _animals->GetAnimalConfig(animalId).Name;
     _rewards->Show(CombineResources(rewardIds, amounts));

@@ -29,7 +29,8 @@ public:
     RECORD_FROM(AnimatedWindowBase, ZooRewardWindow, _rewards, rewardsAnimator, rewardObjectUIController)
 
 protected:
-    void Show(const std::string& icon, const std::string& animalId, std::span<const std::string> rewardIds, std::span<const int> amounts);
+    void Show(const std::string& icon, const std::string& animalId, std::span<const std::string> rewardIds,
+              std::span<const int> amounts);
 
 private:
     void OnBeforeClose() override;

@@ -1,6 +1,5 @@
 #pragma once
 
-
 #include "engine/scene/ref.h"
 #include "ui/windows/animated_window_base.h"
 

@@ -19,23 +19,28 @@
 #include "ui/sequence/ui_service.h"
 #include "ui/windows/i_ui_manager.h"
 
-
 namespace game {
 
 using namespace engine;
 
 void ZooWindows::Subscribe() {
-    _events.Get<AviaryUnlockedEvent>().Subscribe([this](const EntityPtr& aviary) { OnAviaryUnlocked(aviary); }).AddTo(_subscriptions);
-    _events.Get<AviaryUpgradedEvent>().Subscribe([this](const EntityPtr& aviary) { OnAviaryUpgraded(aviary); }).AddTo(_subscriptions);
+    _events.Get<AviaryUnlockedEvent>()
+        .Subscribe([this](const EntityPtr& aviary) { OnAviaryUnlocked(aviary); })
+        .AddTo(_subscriptions);
+    _events.Get<AviaryUpgradedEvent>()
+        .Subscribe([this](const EntityPtr& aviary) { OnAviaryUpgraded(aviary); })
+        .AddTo(_subscriptions);
 }
 
 void ZooWindows::OnAviaryUnlocked(const EntityPtr& aviary) {
-    _ui.ShowWindow<AviaryUnlockedViewModel>([aviary](auto& window) { window.SetEntity(*aviary); }, Constants::UI::kOpening);
+    _ui.ShowWindow<AviaryUnlockedViewModel>([aviary](auto& window) { window.SetEntity(*aviary); },
+                                            Constants::UI::kOpening);
 }
 
 void ZooWindows::OnAviaryUpgraded(const EntityPtr& aviary) {
     if (aviary->Get<AviaryComponent>().Level != aviary->Get<AviaryComponent>().MaxLevel) return;
-    _ui.ShowWindow<AviaryCompletedViewModel>([aviary](auto& window) { window.SetEntity(*aviary); }, Constants::UI::kOpening);
+    _ui.ShowWindow<AviaryCompletedViewModel>([aviary](auto& window) { window.SetEntity(*aviary); },
+                                             Constants::UI::kOpening);
 }
 
 void ZooWindows::ShowAviary(const EntityPtr& aviary, UpgradePanel upgradePanel) {
@@ -64,7 +69,8 @@ Task<> ZooWindows::ShowHelp(std::string page) {
 }
 
 void ZooWindows::QueueChainUnlocked(const AnimalConfig& finalAnimal) {
-    _ui.ShowWindow<AnimalChainUnlockedViewModel>([&finalAnimal](auto& window) { window.SetEntity(finalAnimal); }, Constants::UI::kOpening);
+    _ui.ShowWindow<AnimalChainUnlockedViewModel>([&finalAnimal](auto& window) { window.SetEntity(finalAnimal); },
+                                                 Constants::UI::kOpening);
 }
 
 Task<> ZooWindows::ShowChainUnlocked(std::string animalId) {
@@ -73,8 +79,11 @@ Task<> ZooWindows::ShowChainUnlocked(std::string animalId) {
     window->SetEntity(animal);
 }
 
-void ZooWindows::ConfirmAddAnimal(const AnimalConfig& animal, std::function<void()> confirm, std::function<void()> cancel) {
-    _ui.ShowWindow<AviaryAddAnimalViewModel>([&animal, confirm, cancel](auto& window) { window.SetData(animal.Rarity, animal.IconPath, animal.Name, confirm, cancel); });
+void ZooWindows::ConfirmAddAnimal(const AnimalConfig& animal, std::function<void()> confirm,
+                                  std::function<void()> cancel) {
+    _ui.ShowWindow<AviaryAddAnimalViewModel>([&animal, confirm, cancel](auto& window) {
+        window.SetData(animal.Rarity, animal.IconPath, animal.Name, confirm, cancel);
+    });
 }
 
 void ZooWindows::OfferSlots(std::function<void()> onBought) {

@@ -22,7 +22,11 @@ struct AnimalConfig;
 // Opens the zoo's windows, and celebrates what its aviaries achieve.
 class ZooWindows final : public IZooWindows, public IAnimalShortcuts {
 public:
-    ZooWindows(UIService& ui, IUiManager& manager, IEventRouter& events, const AnimalsInfoService& animals, const PlayerDataProvider& player) : _ui(ui), _manager(manager), _events(events), _animals(animals), _player(player) { Subscribe();}
+    ZooWindows(UIService& ui, IUiManager& manager, IEventRouter& events, const AnimalsInfoService& animals,
+               const PlayerDataProvider& player)
+        : _ui(ui), _manager(manager), _events(events), _animals(animals), _player(player) {
+        Subscribe();
+    }
 
     engine::Event<> LevelLeft;
 
@@ -34,7 +38,8 @@ public:
 
     void QueueChainUnlocked(const AnimalConfig& finalAnimal) override;
     engine::Task<> ShowChainUnlocked(std::string animalId) override;
-    void ConfirmAddAnimal(const AnimalConfig& animal, std::function<void()> confirm, std::function<void()> cancel) override;
+    void ConfirmAddAnimal(const AnimalConfig& animal, std::function<void()> confirm,
+                          std::function<void()> cancel) override;
     void ShowAviaryWithNewAnimal(const EntityPtr& aviary) override;
     void OfferSlots(std::function<void()> onBought) override;
     void CloseBoardWindows() override { LevelLeft(); }

@@ -63,7 +63,9 @@ void AnimalViewVisual::OnStarted() {
     DelayInitialAnim ? PauseBetween(_settings->Animal.MinAnimationDelay, _settings->Animal.MaxAnimationDelay) : Stir();
 }
 
-void AnimalViewVisual::PauseAnimation() { PauseBetween(_settings->Animal.MinAnimationCooldown, _settings->Animal.MaxAnimationCooldown); }
+void AnimalViewVisual::PauseAnimation() {
+    PauseBetween(_settings->Animal.MinAnimationCooldown, _settings->Animal.MaxAnimationCooldown);
+}
 
 // The skeleton rests by itself at the end of its motion.
 void AnimalViewVisual::PauseBetween(float shortest, float longest) {

@@ -1,6 +1,5 @@
 #pragma once
 
-
 #include "engine/graphics/material_ref.h"
 #include "engine/scene/component.h"
 #include "engine/scene/ref.h"
@@ -9,7 +8,7 @@
 namespace engine {
 class Animator;
 class Skeleton;
-}
+}  // namespace engine
 
 namespace game {
 
@@ -28,9 +27,14 @@ public:
     engine::MaterialRef normalMaterial, lockedMaterial, greyMaterial;
     bool DelayInitialAnim = true;
 
-    RECORD_FROM(EntityViewVisual, AnimalViewVisual, skeleton, animator, moodAnimator, normalMaterial, lockedMaterial, greyMaterial, DelayInitialAnim)
+    RECORD_FROM(EntityViewVisual, AnimalViewVisual, skeleton, animator, moodAnimator, normalMaterial, lockedMaterial,
+                greyMaterial, DelayInitialAnim)
 
-    void Construct(AviaryService& aviaries, IEventRouter& events, const GameUISettings& uiSettings) { _aviaries = &aviaries; _events = &events; _uiSettings = &uiSettings; }
+    void Construct(AviaryService& aviaries, IEventRouter& events, const GameUISettings& uiSettings) {
+        _aviaries = &aviaries;
+        _events = &events;
+        _uiSettings = &uiSettings;
+    }
 
     void Init(GameEntityView& view) override;
     void UpdateData() override;

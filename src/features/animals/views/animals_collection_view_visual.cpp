@@ -1,6 +1,5 @@
 #include "features/animals/views/animals_collection_view_visual.h"
 
-
 #include "engine/graphics/material_ref.h"
 #include "engine/graphics/sprite_ref.h"
 #include "engine/graphics/sprite_renderer.h"

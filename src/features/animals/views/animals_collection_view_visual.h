@@ -8,7 +8,7 @@
 namespace engine {
 class MaterialRef;
 class SpriteRenderer;
-}
+}  // namespace engine
 
 namespace game {
 

@@ -3,7 +3,6 @@
 #include <span>
 #include <utility>
 
-#include "engine/space/collider.h"
 #include "engine/animation/animator.h"
 #include "engine/animation/clip_events.h"
 #include "engine/container/container.h"
@@ -12,6 +11,7 @@
 #include "engine/records/define.h"
 #include "engine/scene/define_component.h"
 #include "engine/scene/object.h"
+#include "engine/space/collider.h"
 #include "features/animals/views/animal_view_visual.h"
 #include "simulation/components/building_components.h"
 #include "simulation/components/component_interfaces.h"
@@ -106,7 +106,8 @@ void AviaryViewVisual::ShowFences(bool isBuilding, bool isRepairing) {
 void AviaryViewVisual::ShowLevel() {
     if (std::exchange(_visualLevel, Aviary().Level) != Aviary().Level) DestroyAnimals();
     if (_state != AviaryVisualState::Upgrading) DrawAnimals();
-    for (int level = 0; level < std::ssize(visualLevels); ++level) visualLevels[level].Visual->SetActive(level == _visualLevel);
+    for (int level = 0; level < std::ssize(visualLevels); ++level)
+        visualLevels[level].Visual->SetActive(level == _visualLevel);
 }
 
 void AviaryViewVisual::DrawAnimals() {
@@ -127,7 +128,9 @@ void AviaryViewVisual::DestroyAnimals() {
     for (const auto& animal : std::exchange(_animals, {})) animal->Destroy();
 }
 
-std::span<const AviaryEntityVisualData> AviaryViewVisual::EntityPositions() const { return visualLevels.at(Aviary().Level).Entities; }
+std::span<const AviaryEntityVisualData> AviaryViewVisual::EntityPositions() const {
+    return visualLevels.at(Aviary().Level).Entities;
+}
 
 Vector3 AviaryViewVisual::ExpectItem() {
     const auto places = EntityPositions();
@@ -137,7 +140,8 @@ Vector3 AviaryViewVisual::ExpectItem() {
 
 void AviaryViewVisual::SetFront(bool isFront) {
     EntityViewVisual::SetFront(isFront);
-    fenceAnimator->SetFront(isFront, [this](SpriteRenderer& sprite, bool front) { SetLayer(Ref<SpriteRenderer>(sprite), front); });
+    fenceAnimator->SetFront(
+        isFront, [this](SpriteRenderer& sprite, bool front) { SetLayer(Ref<SpriteRenderer>(sprite), front); });
 }
 
 }  // namespace game

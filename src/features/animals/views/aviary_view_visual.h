@@ -16,7 +16,7 @@ class Animator;
 class Container;
 class Object;
 class ParticleSystem;
-}
+}  // namespace engine
 
 namespace game {
 
@@ -55,7 +55,8 @@ public:
     engine::Ref<AviaryFenceAnimator> fenceAnimator;
     engine::Ref<AviaryRepairFenceAnimator> repairFenceAnimator;
 
-    RECORD_FROM(EntityViewVisual, AviaryViewVisual, visualLevels, animalTemplate, fenceRoot, repairFenceRoot, animator, upgradeFx, fenceAnimator, repairFenceAnimator)
+    RECORD_FROM(EntityViewVisual, AviaryViewVisual, visualLevels, animalTemplate, fenceRoot, repairFenceRoot, animator,
+                upgradeFx, fenceAnimator, repairFenceAnimator)
 
     void Construct(engine::Container& container) { _container = &container; }
 

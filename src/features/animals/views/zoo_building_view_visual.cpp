@@ -1,6 +1,5 @@
 #include "features/animals/views/zoo_building_view_visual.h"
 
-
 #include "engine/animation/animator.h"
 #include "engine/animation/clip_events.h"
 #include "engine/graphics/sprite_renderer.h"

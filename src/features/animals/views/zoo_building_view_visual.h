@@ -1,6 +1,5 @@
 #pragma once
 
-
 #include "engine/scene/ref.h"
 #include "simulation/effects/fences/fence_animator.h"
 #include "simulation/views/entity_view_visual.h"
@@ -9,7 +8,7 @@ namespace engine {
 class Animator;
 class Object;
 class ParticleSystem;
-}
+}  // namespace engine
 
 namespace game {
 
@@ -27,7 +26,8 @@ public:
     engine::Ref<engine::ParticleSystem> upgradeFx;
     bool ignoreAnimations = false;
 
-    RECORD_FROM(EntityViewVisual, ZooBuildingViewVisual, constructionVisual, fenceVisual, animator, fenceAnimator, upgradeFx, ignoreAnimations)
+    RECORD_FROM(EntityViewVisual, ZooBuildingViewVisual, constructionVisual, fenceVisual, animator, fenceAnimator,
+                upgradeFx, ignoreAnimations)
 
     ZooBuildingVisualState UpgradeState = ZooBuildingVisualState::Normal;
 

@@ -15,6 +15,7 @@ std::optional<Vector2> BringIntoSight(CasualPlayer& player, std::string_view nam
     for (int drags = 0; drags < kMostDrags && player.Hands.Sees(name); ++drags) {
         Vector2 point = player.Hands.Find(name);
         if (!name.ends_with("Present") && !name.ends_with("Claim")) return point;
+        if (!player.Hands.Sees("List/Viewport")) return point;  // the zoo's book shows one chain, whole
         Rect list = player.Hands.FindArea("List/Viewport");
         float reach = list.Size().Y * 0.47f;
         float away = list.Center().Y - point.Y;
@@ -96,7 +97,7 @@ HABIT(Claim, "quest lists") {
 HABIT(Refill, "book") {
     constexpr int kMostTaps = 60;
     if (!TapAny(player, {"BookButton/NewFind"})) return false;
-    for (int taps = 0; taps < kMostTaps && TapAny(player, {"Present", "TabWaits"}); ++taps) continue;
+    for (int taps = 0; taps < kMostTaps && TapAny(player, {"Present", "CardWaits", "TabWaits"}); ++taps) continue;
     TapAny(player, {"Panel/Close"});
     return true;
 }

@@ -11,7 +11,8 @@ namespace game {
 
 using namespace engine;
 
-void AviaryAddAnimalViewModel::SetData(AnimalRarity rarity, std::string icon, std::string name, std::function<void()> confirm, std::function<void()> cancel) {
+void AviaryAddAnimalViewModel::SetData(AnimalRarity rarity, std::string icon, std::string name,
+                                       std::function<void()> confirm, std::function<void()> cancel) {
     Rarity = rarity;
     AnimalIcon = std::move(icon);
     AnimalName = std::move(name);

@@ -10,8 +10,6 @@
 
 namespace game {
 
-
-
 // Asks before an animal moves in for good.
 class AviaryAddAnimalViewModel final : public ZooWindowBase {
 public:
@@ -20,7 +18,8 @@ public:
     engine::Property<AnimalRarity> Rarity{this};
 
     // Any close without a confirmation calls the cancel action. Either may be empty.
-    void SetData(AnimalRarity rarity, std::string icon, std::string name, std::function<void()> confirm, std::function<void()> cancel);
+    void SetData(AnimalRarity rarity, std::string icon, std::string name, std::function<void()> confirm,
+                 std::function<void()> cancel);
     void Confirm();
     void Cancel() { Close(); }
     void Close() override;

@@ -1,6 +1,5 @@
 #include "features/animals/ui/aviary/aviary_animal_view_model.h"
 
-
 #include "engine/animation/animator.h"
 #include "engine/scene/define_component.h"
 #include "engine/scene/object.h"
@@ -66,7 +65,8 @@ void AviaryAnimalViewModel::ToggleAddPanel() {
 
 Task<> AviaryAnimalViewModel::AddAnimal() {
     auto question = co_await _uiManager->ShowInstanceAsync<AviaryAddAnimalViewModel>();
-    question->SetData(_animal->Rarity, _animal->IconPath, _animal->Name, [window = _window] { window->AddAnimal().Forget(); }, {});
+    question->SetData(_animal->Rarity, _animal->IconPath, _animal->Name,
+                      [window = _window] { window->AddAnimal().Forget(); }, {});
 }
 
 void AviaryAnimalViewModel::FindAnimal() { _window->FindAnimal(); }

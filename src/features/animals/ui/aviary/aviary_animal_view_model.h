@@ -11,7 +11,7 @@
 namespace engine {
 class Animator;
 class Object;
-}
+}  // namespace engine
 
 namespace game {
 
@@ -36,7 +36,11 @@ public:
     engine::Property<bool> IsCurrentLevel{this};  // the newest animal lives here
     int TargetAnimalCount = 1;
 
-    void Construct(const IConfigManager& configs, const AnimalsInfoService& animals, IUiManager& uiManager) { _configs = &configs; _animals = &animals; _uiManager = &uiManager; }
+    void Construct(const IConfigManager& configs, const AnimalsInfoService& animals, IUiManager& uiManager) {
+        _configs = &configs;
+        _animals = &animals;
+        _uiManager = &uiManager;
+    }
 
     void SetData(AviaryViewModel& window, const AviaryComponent& aviary, int index);
     void SetAddAnimalPanelState(bool isOpen);
@@ -47,8 +51,10 @@ public:
     void FindAnimal();
     void ShowHelpPanel();
 
-    BOUND(AnimalIndex, CurrencyAmount, RewardIcon, AnimalIcon, AnimalName, ExtraAnimalCount, HasExtraAnimal, IsCurrentLevel, TargetAnimalCount, ToggleAddPanel, AddAnimal, FindAnimal, ShowHelpPanel)
-    RECORD_FROM(ViewModelBehaviour, AviaryAnimalViewModel, addAnimalPanel, doneButtonState, activeButtonState, lockedButtonState, animator, mainTrigger)
+    BOUND(AnimalIndex, CurrencyAmount, RewardIcon, AnimalIcon, AnimalName, ExtraAnimalCount, HasExtraAnimal,
+          IsCurrentLevel, TargetAnimalCount, ToggleAddPanel, AddAnimal, FindAnimal, ShowHelpPanel)
+    RECORD_FROM(ViewModelBehaviour, AviaryAnimalViewModel, addAnimalPanel, doneButtonState, activeButtonState,
+                lockedButtonState, animator, mainTrigger)
 
 private:
     engine::Ref<engine::Object> addAnimalPanel, doneButtonState, activeButtonState, lockedButtonState;

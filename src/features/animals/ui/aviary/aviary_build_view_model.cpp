@@ -1,6 +1,5 @@
 #include "features/animals/ui/aviary/aviary_build_view_model.h"
 
-
 #include "engine/scene/define_component.h"
 #include "features/animals/aviaries/aviary_actions.h"
 #include "features/animals/ui/price_list.h"

@@ -1,6 +1,5 @@
 #pragma once
 
-
 #include "engine/binding/bound.h"
 #include "engine/binding/property.h"
 #include "engine/scene/ref.h"
@@ -19,7 +18,10 @@ class AviaryBuildViewModel final : public UiWindowBase {
 public:
     engine::Property<bool> IsAvailable{this};
 
-    void Construct(const IWallet& wallet, AviaryActions& actions) { _wallet = &wallet; _actions = &actions; }
+    void Construct(const IWallet& wallet, AviaryActions& actions) {
+        _wallet = &wallet;
+        _actions = &actions;
+    }
 
     void SetEntity(EntityPtr aviary);
     engine::Task<> Build();

@@ -1,6 +1,5 @@
 #include "features/animals/ui/aviary/aviary_unlock_info_view_model.h"
 
-
 #include "board/chains/entity_chain.h"
 #include "board/chains/entity_chain_service.h"
 #include "engine/log/log.h"

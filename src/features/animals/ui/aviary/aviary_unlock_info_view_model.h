@@ -27,7 +27,11 @@ public:
     engine::Property<std::string> LockedAnimalIcon{this};
     engine::Property<std::string> AviaryIcon{this};  // at its last level
 
-    void Construct(const AnimalsInfoService& animals, const EntityChainService& chains, const UIViewFactory& factory) { _animals = &animals; _chains = &chains; _factory = &factory; }
+    void Construct(const AnimalsInfoService& animals, const EntityChainService& chains, const UIViewFactory& factory) {
+        _animals = &animals;
+        _chains = &chains;
+        _factory = &factory;
+    }
 
     void SetEntity(const GameEntity& aviary);
 

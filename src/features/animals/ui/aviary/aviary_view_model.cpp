@@ -1,6 +1,5 @@
 #include "features/animals/ui/aviary/aviary_view_model.h"
 
-
 #include "board/entities/instant_complete_command.h"
 #include "controllers/i_entity_controller.h"
 #include "economy/currencies/currency_service.h"
@@ -79,7 +78,8 @@ void AviaryViewModel::UpdateCoreData() {
 void AviaryViewModel::UpdateRewards() {
     const AviaryLevelConfig& level = *Aviary().LevelConfigs.at(Aviary().GetRewardIndex());
     const std::string& unitId = level.Rewards.at(0);
-    incomeReward->SetData(unitId, IconPathOf(_services->Configs, Constants::kZooCurrency), level.Income + level.IncomePerEntity * Aviary().EntityCount);
+    incomeReward->SetData(unitId, IconPathOf(_services->Configs, Constants::kZooCurrency),
+                          level.Income + level.IncomePerEntity * Aviary().EntityCount);
     incomeReward->ShowSecondaryIcon = true;
     itemReward->SetData(unitId, ProductIconOf(_services->Configs, level), 1);
 }
@@ -101,7 +101,8 @@ bool AviaryViewModel::HasEnoughUpgradeResources() const {
 
 void AviaryViewModel::UpdatePlaces() {
     ExtraAnimalCount = CountOnBoard(_services->State, Aviary().AnimalID);
-    if (*TotalCapacity != std::ssize(animalViews)) LogError(Format("Wrong animal count. Config: {0}. Views: {1}", *TotalCapacity, animalViews.size()));
+    if (*TotalCapacity != std::ssize(animalViews))
+        LogError(Format("Wrong animal count. Config: {0}. Views: {1}", *TotalCapacity, animalViews.size()));
     for (int index = 0; const auto& place : animalViews) place->SetData(*this, Aviary(), index++);
 }
 
@@ -117,9 +118,15 @@ void AviaryViewModel::OnUpdate() {
 
 void AviaryViewModel::AnimateAddAnimal(bool withDelay) {
     // The animal may move in only after this call, so the bar asks for its goal at each step.
-    auto fill = [this, from = *AnimalProgress](float share) { AnimalProgress = std::lerp(from, ShareOf(Aviary().EntityCount, *TotalCapacity), share); };
+    auto fill = [this, from = *AnimalProgress](float share) {
+        AnimalProgress = std::lerp(from, ShareOf(Aviary().EntityCount, *TotalCapacity), share);
+    };
     _addAnimation.Kill();
-    _addAnimation = Sequence().Wait(withDelay ? windowOpenDuration : 0).Append(Animate(0.0f, 1.0f, newAnimalAnimationDuration, fill)).Call([this] { GreetNewAnimal(); }).BoundTo(*this);
+    _addAnimation = Sequence()
+                        .Wait(withDelay ? windowOpenDuration : 0)
+                        .Append(Animate(0.0f, 1.0f, newAnimalAnimationDuration, fill))
+                        .Call([this] { GreetNewAnimal(); })
+                        .BoundTo(*this);
 }
 
 void AviaryViewModel::GreetNewAnimal() {
@@ -147,7 +154,8 @@ Task<> AviaryViewModel::SkipTimer() {
     if (!_services->Wallet.HasEnough(currency, *SkipPrice)) co_return _shopHelper->ShowCurrencyShop(currency);
 
     DisableAllPanels();
-    InstantCompleteCommand skip{&timer, {false, _aviary->Id(), "instant_complete", "house_popup"}, {currency}, {*SkipPrice}};
+    InstantCompleteCommand skip{
+        &timer, {false, _aviary->Id(), "instant_complete", "house_popup"}, {currency}, {*SkipPrice}};
     co_await _services->Commands.ExecuteWithoutSave(std::move(skip));
 }
 
@@ -201,7 +209,9 @@ void AviaryViewModel::ShowLevelHelpPanel(int level) {
     GameUIInfoBubblesManager::ShowUIBubble(_levelToast, *levelPanel);
 }
 
-void AviaryViewModel::ShowCapacityHelpPanel() { GameUIInfoBubblesManager::ShowUIBubble(_capacityToast, *capacityPanel); }
+void AviaryViewModel::ShowCapacityHelpPanel() {
+    GameUIInfoBubblesManager::ShowUIBubble(_capacityToast, *capacityPanel);
+}
 
 void AviaryViewModel::ShowNotEnoughUpgradeResourcesHelp() {
     if (IsClosing) return;

@@ -56,7 +56,17 @@ public:
     engine::Property<bool> CanUpgrade{this};
     engine::Property<bool> NeedUpgradeResources{this};  // it is full, and only they are lacking
 
-    void Construct(EntityUIServices& services, const AviaryService& aviaries, AviaryActions& actions, IUiManager& uiManager, ShopHelperViewModel& shopHelper, ITutorialFindService& tutorials, EntitiesFindHelper& finder) { _services = &services; _aviaries = &aviaries; _actions = &actions; _uiManager = &uiManager; _shopHelper = &shopHelper; _tutorials = &tutorials; _finder = &finder; }
+    void Construct(EntityUIServices& services, const AviaryService& aviaries, AviaryActions& actions,
+                   IUiManager& uiManager, ShopHelperViewModel& shopHelper, ITutorialFindService& tutorials,
+                   EntitiesFindHelper& finder) {
+        _services = &services;
+        _aviaries = &aviaries;
+        _actions = &actions;
+        _uiManager = &uiManager;
+        _shopHelper = &shopHelper;
+        _tutorials = &tutorials;
+        _finder = &finder;
+    }
 
     // UpdateData comes next.
     void SetEntity(EntityPtr aviary);
@@ -83,8 +93,13 @@ public:
     void ShowHarborHelp();
     void ShowTutorial();
 
-    BOUND(Level, IsMaxLevel, AviaryIcon, AnimalName, AnimalIcon, AnimalCount, AnimalCapacity, TotalCapacity, AnimalProgress, CapacityText, ExtraAnimalCount, TimeLeft, RewardReady, SkipPrice, CanUpgrade, NeedUpgradeResources, Upgrade, SkipTimer, CollectRewards, FindAnimal, DisableAllPanels, DisplayUpgradePanel, ShowCapacityHelpPanel, ShowNotEnoughUpgradeResourcesHelp, ShowHarborHelp, ShowTutorial)
-    RECORD_FROM(ZooWindowBase, AviaryViewModel, upgradePanel, upgradePanelDescription, closePanel, incomeReward, itemReward, buildResources, animalViews, levelPanel, capacityPanel, repairPanel, newAnimalAnimationDuration, windowOpenDuration, resourcesTutorialId)
+    BOUND(Level, IsMaxLevel, AviaryIcon, AnimalName, AnimalIcon, AnimalCount, AnimalCapacity, TotalCapacity,
+          AnimalProgress, CapacityText, ExtraAnimalCount, TimeLeft, RewardReady, SkipPrice, CanUpgrade,
+          NeedUpgradeResources, Upgrade, SkipTimer, CollectRewards, FindAnimal, DisableAllPanels, DisplayUpgradePanel,
+          ShowCapacityHelpPanel, ShowNotEnoughUpgradeResourcesHelp, ShowHarborHelp, ShowTutorial)
+    RECORD_FROM(ZooWindowBase, AviaryViewModel, upgradePanel, upgradePanelDescription, closePanel, incomeReward,
+                itemReward, buildResources, animalViews, levelPanel, capacityPanel, repairPanel,
+                newAnimalAnimationDuration, windowOpenDuration, resourcesTutorialId)
 
 private:
     void OnBeforeClose() override { _addAnimation.Kill(); }

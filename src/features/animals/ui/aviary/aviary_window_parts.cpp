@@ -1,6 +1,5 @@
 #include "features/animals/ui/aviary/aviary_window_parts.h"
 
-
 #include "engine/animation/animator.h"
 #include "engine/motion/tween.h"
 #include "engine/scene/define_component.h"

@@ -15,11 +15,9 @@
 namespace engine {
 class Animator;
 class Object;
-}
+}  // namespace engine
 
 namespace game {
-
-
 
 // One of the two things that the next collection brings.
 class AviaryRewardViewModel final : public RewardViewModelBehaviour {

@@ -1,6 +1,5 @@
 #include "features/animals/ui/board/animal_popup_ui.h"
 
-
 #include "controllers/i_entity_controller.h"
 #include "features/animals/aviaries/aviary_service.h"
 #include "features/animals/feeding/animal_feed_service.h"
@@ -14,7 +13,6 @@
 #include "simulation/settings/game_ui_settings.h"
 #include "ui/entity/entity_ui_services.h"
 
-
 namespace game {
 
 using namespace engine;
@@ -25,16 +23,21 @@ void AnimalPopupUI::OnShow(const EntityPtr& animal) {
     const GameUISettings& settings = Services().Settings;
     const auto& places = BubblesOf<AnimalViewUI>();
     if (_aviaries.CanAddAnimal(*animal)) {
-        ShowPanel<AddAnimalViewModel>(settings.AddAnimalTemplate, places.AddToAviary).AddButtonClicked.Add(*this, [this, animal] { AskToSettle(animal); });
+        ShowPanel<AddAnimalViewModel>(settings.AddAnimalTemplate, places.AddToAviary)
+            .AddButtonClicked.Add(*this, [this, animal] { AskToSettle(animal); });
     } else if (_inventory.IsEnabled() && _inventory.CanAddAnimal(*animal)) {
-        ShowPanel<AnimalBubbleAddToInventoryViewModel>(settings.AnimalBubbleAddToInventoryTemplate, places.AddToInventory).AddButtonClicked.Add(*this, [this, animal] { Store(animal); });
+        ShowPanel<AnimalBubbleAddToInventoryViewModel>(settings.AnimalBubbleAddToInventoryTemplate,
+                                                       places.AddToInventory)
+            .AddButtonClicked.Add(*this, [this, animal] { Store(animal); });
     }
 }
 
 void AnimalPopupUI::AskToSettle(const EntityPtr& animal) {
     auto settle = [this, animal] {
         if (Services().Map.GetEntityOnCell(animal->Position()) != animal) return;
-        HideAfter([this, animal] { return Services().EntityController.AddEntityToAviary(animal->X(), animal->Y(), true, false); });
+        HideAfter([this, animal] {
+            return Services().EntityController.AddEntityToAviary(animal->X(), animal->Y(), true, false);
+        });
     };
     _windows.ConfirmAddAnimal(animal->ConfigAs<AnimalConfig>(), settle, {});
 }

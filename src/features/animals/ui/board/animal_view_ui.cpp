@@ -1,6 +1,5 @@
 #include "features/animals/ui/board/animal_view_ui.h"
 
-
 #include "engine/records/define.h"
 #include "engine/scene/define_component.h"
 #include "features/animals/feeding/animal_feed_service.h"
@@ -23,7 +22,9 @@ void AnimalViewUI::FeedAnimal() { _feedService->FeedAnimal(Entity()); }
 
 void AnimalViewUI::CreateBubbles(State state) {
     if (state != State::Feed) return;
-    ShowBubble<AnimalFeedViewModel>(Services().Settings.AnimalFeedTemplate, Bubbles.Feed).SetData([this] { FeedAnimal(); });
+    ShowBubble<AnimalFeedViewModel>(Services().Settings.AnimalFeedTemplate, Bubbles.Feed).SetData([this] {
+        FeedAnimal();
+    });
 }
 
 bool FeedBubbles::CanShow(const GameEntity& animal) const {

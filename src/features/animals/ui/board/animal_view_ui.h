@@ -1,6 +1,5 @@
 #pragma once
 
-
 #include "engine/records/describe.h"
 #include "features/animals/feeding/i_feed_bubbles.h"
 #include "ui/entity/bubble_data.h"

@@ -1,6 +1,5 @@
 #include "features/animals/ui/board/aviary_popup_ui.h"
 
-
 #include "controllers/i_entity_controller.h"
 #include "features/animals/ui/board/aviary_view_ui.h"
 #include "features/animals/ui/bubbles/repair_bubbles.h"
@@ -14,7 +13,6 @@
 #include "ui/entity/entity_ui_services.h"
 #include "ui/entity/i_purchase_windows.h"
 
-
 namespace game {
 
 using namespace engine;
@@ -24,7 +22,8 @@ void AviaryPopupUI::OnShow(const EntityPtr& entity) {
     const auto& timer = entity->Get<IUpdatableEntity>();
     if (aviary.IsBroken()) return ShowRepairBubble(entity);
     if (aviary.IsUnlocked && timer.IsFinished)
-        return HideAfter(aviary.IsUpgrading ? &IEntityController::FinishUpgradeAviary : &IEntityController::CollectAviaryProducts);
+        return HideAfter(aviary.IsUpgrading ? &IEntityController::FinishUpgradeAviary
+                                            : &IEntityController::CollectAviaryProducts);
 
     if (!aviary.IsUnlocked) {
         _windows.ShowUnlockInfo(entity);
@@ -37,11 +36,13 @@ void AviaryPopupUI::OnShow(const EntityPtr& entity) {
 }
 
 void AviaryPopupUI::ShowRepairBubble(const EntityPtr& aviary) {
-    ShowPanel<AviaryRepairBubbleViewModel>(Services().Settings.AviaryRepairBubbleTemplate, BubblesOf<AviaryViewUI>().Repair).SetData(aviary, [this, aviary] {
-        if (aviary->Get<AviaryComponent>().IsBroken()) return;
-        Hide();
-        RefreshVisual(*aviary);
-    });
+    ShowPanel<AviaryRepairBubbleViewModel>(Services().Settings.AviaryRepairBubbleTemplate,
+                                           BubblesOf<AviaryViewUI>().Repair)
+        .SetData(aviary, [this, aviary] {
+            if (aviary->Get<AviaryComponent>().IsBroken()) return;
+            Hide();
+            RefreshVisual(*aviary);
+        });
 }
 
 }  // namespace game

@@ -1,6 +1,5 @@
 #pragma once
 
-
 #include "simulation/entities/entity_ptr.h"
 #include "ui/entity/popups/entity_popup_ui.h"
 

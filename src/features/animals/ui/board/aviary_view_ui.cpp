@@ -54,21 +54,31 @@ void AviaryViewUI::CreateBubbles(State state) {
     switch (state) {
         case State::None:
         case State::Idle: break;
-        case State::Locked: ShowBubble<AviaryPreBuildViewModel>(settings.AviaryPreBuildTemplate, Bubbles.Locked).SetEntity(*Entity()); break;
-        case State::Upgrading: ShowTimerBubble(Bubbles.Upgrading, [this] { return CompleteForFree(Services(), Entity()); }); break;
+        case State::Locked:
+            ShowBubble<AviaryPreBuildViewModel>(settings.AviaryPreBuildTemplate, Bubbles.Locked).SetEntity(*Entity());
+            break;
+        case State::Upgrading:
+            ShowTimerBubble(Bubbles.Upgrading, [this] { return CompleteForFree(Services(), Entity()); });
+            break;
         case State::FinishedUpgrading:
-            ShowBubble<AviaryBuildFinishedViewModel>(settings.AviaryUpgradeFinishedTemplate, Bubbles.FinishedUpgrading).SetData(AsTap(AtOwnCell(&IEntityController::FinishUpgradeAviary)));
+            ShowBubble<AviaryBuildFinishedViewModel>(settings.AviaryUpgradeFinishedTemplate, Bubbles.FinishedUpgrading)
+                .SetData(AsTap(AtOwnCell(&IEntityController::FinishUpgradeAviary)));
             break;
         case State::ItemsProduced: {
             const std::string product = FirstWaitingReward(*Entity());
             ShowBubble<AviaryCollectionReadyViewModel>(settings.AviaryProductionReadyTemplate, Bubbles.ItemsProduced)
-                .SetData(IconPathOf(Services().Configs, Constants::kZooCurrency), product.empty() ? "" : IconPathOf(Services().Configs, product), AsTap(AtOwnCell(&IEntityController::CollectAviaryProducts)));
+                .SetData(IconPathOf(Services().Configs, Constants::kZooCurrency),
+                         product.empty() ? "" : IconPathOf(Services().Configs, product),
+                         AsTap(AtOwnCell(&IEntityController::CollectAviaryProducts)));
             break;
         }
         case State::ReadyToUpgrade:
-            ShowBubble<AviaryReadyToUpgradeViewModel>(settings.AviaryReadyForUpgradeTemplate, Bubbles.ReadyToUpgrade).SetData([this] { _windows->ShowAviary(Entity(), ZooWindows::UpgradePanel::Open); });
+            ShowBubble<AviaryReadyToUpgradeViewModel>(settings.AviaryReadyForUpgradeTemplate, Bubbles.ReadyToUpgrade)
+                .SetData([this] { _windows->ShowAviary(Entity(), ZooWindows::UpgradePanel::Open); });
             break;
-        case State::Broken: ShowBubble<AviaryBrokenBubbleViewModel>(settings.AviaryBrokenTemplate, Bubbles.Broken).SetData(*Entity()); break;
+        case State::Broken:
+            ShowBubble<AviaryBrokenBubbleViewModel>(settings.AviaryBrokenTemplate, Bubbles.Broken).SetData(*Entity());
+            break;
     }
 }
 

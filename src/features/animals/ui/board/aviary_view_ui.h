@@ -12,7 +12,16 @@ namespace game {
 class AviaryService;
 class ZooWindows;
 
-enum class AviaryBubbleState { None, Idle, Locked, Upgrading, FinishedUpgrading, ItemsProduced, ReadyToUpgrade, Broken };
+enum class AviaryBubbleState {
+    None,
+    Idle,
+    Locked,
+    Upgrading,
+    FinishedUpgrading,
+    ItemsProduced,
+    ReadyToUpgrade,
+    Broken
+};
 
 // Over an aviary: what it waits for.
 class AviaryViewUI final : public StatefulViewUI<AviaryBubbleState> {
@@ -24,7 +33,10 @@ public:
 
     BubblesData Bubbles;
 
-    void Construct(const AviaryService& aviaries, ZooWindows& windows) { _aviaries = &aviaries; _windows = &windows; }
+    void Construct(const AviaryService& aviaries, ZooWindows& windows) {
+        _aviaries = &aviaries;
+        _windows = &windows;
+    }
 
     RECORD_FROM(EntityViewUI, AviaryViewUI, Bubbles)
 

@@ -1,9 +1,8 @@
 #include "features/animals/ui/board/zoo_building_popup_ui.h"
 
-
+#include "economy/shops/i_shop_windows.h"
 #include "engine/scene/ref.h"
 #include "engine/tasks/task.h"
-#include "economy/shops/i_shop_windows.h"
 #include "features/animals/ui/board/zoo_building_view_ui.h"
 #include "features/animals/ui/bubbles/build_bubble_view_model.h"
 #include "features/animals/zoo_building_service.h"
@@ -15,7 +14,6 @@
 #include "ui/counters/resource_view_model_behaviour.h"
 #include "ui/entity/entity_ui_services.h"
 #include "ui/hud/toasts/i_toasts.h"
-
 
 namespace game {
 
@@ -33,7 +31,8 @@ void ZooBuildingPopupUI::OnShow(const EntityPtr& building) {
 }
 
 void ZooBuildingPopupUI::ShowPrice(const EntityPtr& building) {
-    auto& bubble = ShowPanel<BuildBubbleViewModel>(Services().Settings.BuildBubbleTemplate, BubblesOf<ZooBuildingViewUI>().NonBuilt);
+    auto& bubble = ShowPanel<BuildBubbleViewModel>(Services().Settings.BuildBubbleTemplate,
+                                                   BubblesOf<ZooBuildingViewUI>().NonBuilt);
     bubble.SetEntity(*building);
     bubble.BuildButtonPressed.Add(*this, [this, building] {
         HideAfter([this, building] {

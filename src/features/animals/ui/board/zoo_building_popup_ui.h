@@ -1,6 +1,5 @@
 #pragma once
 
-
 #include "engine/container/injected.h"
 #include "simulation/entities/entity_ptr.h"
 #include "ui/entity/popups/entity_popup_ui.h"
@@ -13,7 +12,8 @@ class ZooBuildingService;
 
 class ZooBuildingPopupUI final : public EntityPopupUI {
 public:
-    ZooBuildingPopupUI(ZooBuildingService& buildings, IShopWindows& shops, engine::Lazy<IToasts> toasts) : _buildings(buildings), _shops(shops), _toasts(toasts) {}
+    ZooBuildingPopupUI(ZooBuildingService& buildings, IShopWindows& shops, engine::Lazy<IToasts> toasts)
+        : _buildings(buildings), _shops(shops), _toasts(toasts) {}
 
 private:
     void OnShow(const EntityPtr& building) override;

@@ -1,6 +1,5 @@
 #include "features/animals/ui/board/zoo_building_view_ui.h"
 
-
 #include "engine/records/define.h"
 #include "engine/scene/define_component.h"
 #include "features/animals/ui/bubbles/tap_bubbles.h"
@@ -29,7 +28,9 @@ void ZooBuildingViewUI::CreateBubbles(State state) {
     if (state == State::Building) {
         ShowTimerBubble(Bubbles.InProgress, [this] { return CompleteForFree(Services(), Entity()); });
     } else if (state == State::FinishBuild) {
-        ShowBubble<AviaryBuildFinishedViewModel>(Services().Settings.AviaryUpgradeFinishedTemplate, Bubbles.FinishedBuild).SetData(AsTap([this] { return _buildings->FinishBuilding(Entity()); }));
+        ShowBubble<AviaryBuildFinishedViewModel>(Services().Settings.AviaryUpgradeFinishedTemplate,
+                                                 Bubbles.FinishedBuild)
+            .SetData(AsTap([this] { return _buildings->FinishBuilding(Entity()); }));
     }
 }
 

@@ -1,6 +1,5 @@
 #pragma once
 
-
 #include "engine/records/describe.h"
 #include "ui/entity/bubble_data.h"
 #include "ui/entity/hosts/entity_view_ui.h"

@@ -1,6 +1,5 @@
 #include "features/animals/ui/bubbles/aviary_pre_build_view_model.h"
 
-
 #include "engine/scene/define_component.h"
 #include "map/areas/area.h"
 #include "map/grid/level_cell.h"

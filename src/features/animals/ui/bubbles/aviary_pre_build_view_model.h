@@ -22,7 +22,10 @@ public:
     engine::Property<bool> IsEntityCompleted{this};
     engine::Property<bool> IsLevelCompleted{this};
 
-    void Construct(IMap& map, const IConfigManager& configs) { _map = &map; _configs = &configs; }
+    void Construct(IMap& map, const IConfigManager& configs) {
+        _map = &map;
+        _configs = &configs;
+    }
 
     void SetEntity(const GameEntity& aviary);
 

@@ -1,6 +1,5 @@
 #include "features/animals/ui/bubbles/build_bubble_view_model.h"
 
-
 #include "engine/scene/define_component.h"
 #include "engine/scene/object.h"
 #include "engine/time/time_span.h"

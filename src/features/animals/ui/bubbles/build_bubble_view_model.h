@@ -34,7 +34,11 @@ public:
     engine::Event<> BuildButtonPressed;
     engine::Event<> CantBuildButtonPressed;
 
-    void Construct(const UIViewFactory& factory, const IConfigManager& configs, const IWallet& wallet) { _factory = &factory; _configs = &configs; _wallet = &wallet; }
+    void Construct(const UIViewFactory& factory, const IConfigManager& configs, const IWallet& wallet) {
+        _factory = &factory;
+        _configs = &configs;
+        _wallet = &wallet;
+    }
 
     // Ignores any other kind of entity.
     void SetEntity(const GameEntity& building);

@@ -47,7 +47,9 @@ void AviaryRepairBubbleViewModel::SetData(EntityPtr aviary, std::function<void()
     container->Show(config.RepairResourceIDs, config.RepairResourceValues);
 }
 
-void AviaryRepairBubbleViewModel::UpdateAvailability() { RepairAvailable = _aviaries->CanRepair(*_aviary, _missingResourceId); }
+void AviaryRepairBubbleViewModel::UpdateAvailability() {
+    RepairAvailable = _aviaries->CanRepair(*_aviary, _missingResourceId);
+}
 
 Task<> AviaryRepairBubbleViewModel::RepairAviary() {
     auto onRepair = _onRepair;  // the repair takes this bubble away

@@ -47,7 +47,14 @@ class AviaryRepairBubbleViewModel final : public ViewModelBehaviour {
 public:
     engine::Property<bool> RepairAvailable{this};
 
-    void Construct(const AviaryService& aviaries, AviaryActions& actions, IWallet& wallet, IToasts& toasts, ITutorialFindService& tutorials) { _aviaries = &aviaries; _actions = &actions; _wallet = &wallet; _toasts = &toasts; _tutorials = &tutorials; }
+    void Construct(const AviaryService& aviaries, AviaryActions& actions, IWallet& wallet, IToasts& toasts,
+                   ITutorialFindService& tutorials) {
+        _aviaries = &aviaries;
+        _actions = &actions;
+        _wallet = &wallet;
+        _toasts = &toasts;
+        _tutorials = &tutorials;
+    }
 
     void SetData(EntityPtr aviary, std::function<void()> onRepair);
     engine::Task<> RepairAviary();

@@ -21,7 +21,8 @@ void ZooTapBubble::OnClick() {
     if (auto action = _clickAction) action();
 }
 
-void AviaryCollectionReadyViewModel::SetData(std::string currencyIcon, std::string itemIcon, std::function<void()> clickAction) {
+void AviaryCollectionReadyViewModel::SetData(std::string currencyIcon, std::string itemIcon,
+                                             std::function<void()> clickAction) {
     CurrencyIcon = std::move(currencyIcon);
     ItemIcon = std::move(itemIcon);
     ZooTapBubble::SetData(std::move(clickAction));

@@ -9,8 +9,6 @@
 
 namespace game {
 
-
-
 // A bubble that hands its tap to its owner.
 class ZooTapBubble : public ViewModelBehaviour {
 public:

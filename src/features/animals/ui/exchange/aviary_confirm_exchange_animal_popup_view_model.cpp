@@ -34,14 +34,16 @@ void ExchangeItemViewModel::SetAmount(int fewest, int most) {
     MinAmount = fewest;
 }
 
-void AviaryConfirmExchangeAnimalPopupViewModel::Init(const std::string& animalId, const std::string& collectionId, std::function<void()> cancel, std::function<void()> confirm) {
+void AviaryConfirmExchangeAnimalPopupViewModel::Init(const std::string& animalId, const std::string& collectionId,
+                                                     std::function<void()> cancel, std::function<void()> confirm) {
     _cancel = std::move(cancel);
     _confirm = std::move(confirm);
     _animalToExchangeItem->SetAnimal(_animals->GetAnimalConfig(animalId));
     _animalToExchangeItem->SetAmount(1, 1);
 
     const AnimalsCollectionConfig& collection = _exchange->GetAnimalsCollectionConfig(collectionId);
-    const auto [fewest, most] = std::ranges::minmax(_configs->Get<RewardUnitConfig>(collection.RewardUnitId)->TotalCounts);
+    const auto [fewest, most] =
+        std::ranges::minmax(_configs->Get<RewardUnitConfig>(collection.RewardUnitId)->TotalCounts);
     _animalToReceiveItem->SetAnimal(_animals->GetAnimalConfig(collection.AnimalId));
     _animalToReceiveItem->SetAmount(fewest, most);
 }

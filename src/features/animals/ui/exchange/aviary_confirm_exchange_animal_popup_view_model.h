@@ -40,10 +40,16 @@ private:
 
 class AviaryConfirmExchangeAnimalPopupViewModel final : public ZooWindowBase {
 public:
-    void Construct(const AnimalsInfoService& animals, const AnimalsExchangeService& exchange, const IConfigManager& configs) { _animals = &animals; _exchange = &exchange; _configs = &configs; }
+    void Construct(const AnimalsInfoService& animals, const AnimalsExchangeService& exchange,
+                   const IConfigManager& configs) {
+        _animals = &animals;
+        _exchange = &exchange;
+        _configs = &configs;
+    }
 
     // Any close without a confirmation calls the cancel action, which may be empty.
-    void Init(const std::string& animalId, const std::string& collectionId, std::function<void()> cancel, std::function<void()> confirm);
+    void Init(const std::string& animalId, const std::string& collectionId, std::function<void()> cancel,
+              std::function<void()> confirm);
     void ConfirmButtonClick();
     void CancelButtonClick() { Close(); }
     void Close() override;

@@ -80,9 +80,11 @@ void AviaryExchangeAnimalPopupViewModel::CreateAnimalsToReceive(const std::strin
 
 // ---- the tabs
 
-void AviaryExchangeAnimalPopupViewModel::CreateTab(const std::string& id, const AviaryAnimalRarityDescriptionConfig* rarity) {
+void AviaryExchangeAnimalPopupViewModel::CreateTab(const std::string& id,
+                                                   const AviaryAnimalRarityDescriptionConfig* rarity) {
     auto settings = std::ranges::find(_tabItemsSettings, id, &ExchangeTabSettings::TabId);
-    if (settings == _tabItemsSettings.end()) throw std::out_of_range(Format("_tabItemsSettings lacks the tab {0}.", id));
+    if (settings == _tabItemsSettings.end())
+        throw std::out_of_range(Format("_tabItemsSettings lacks the tab {0}.", id));
     auto& tab = _factory->Create<ExchangeTabItemViewModel>(_tabTemplate, *_tabItemsRoot);
     tab.Init(*settings, rarity);
     tab.Clicked.Add(*this, [this](ExchangeTabItemViewModel& clicked) { SelectTab(clicked.Id); });
@@ -103,7 +105,8 @@ void AviaryExchangeAnimalPopupViewModel::SelectTab(std::string_view tabId) {
 
 void AviaryExchangeAnimalPopupViewModel::UpdateTabs() {
     for (const auto& tab : _tabs) {
-        tab->ContainsAnimals = std::ranges::any_of(_leftItems, [&tab](const Ref<Item>& item) { return tab->Holds(*item) && *item->Amount > 0; });
+        tab->ContainsAnimals = std::ranges::any_of(
+            _leftItems, [&tab](const Ref<Item>& item) { return tab->Holds(*item) && *item->Amount > 0; });
     }
 }
 
@@ -136,13 +139,15 @@ Task<> AviaryExchangeAnimalPopupViewModel::ExchangeButtonClick() {
     const std::string given = _animalToExchangePanel->AnimalItemView->Config->Id;
     const std::string received = _animalToReceivePanel->AnimalItemView->CollectionConfig->Id;
     auto question = co_await _uiManager->ShowInstanceAsync<AviaryConfirmExchangeAnimalPopupViewModel>();
-    question->Init(given, received, {}, [exchange = _exchange, given, received] { exchange->ExchangeAnimals(given, received); });
+    question->Init(given, received, {},
+                   [exchange = _exchange, given, received] { exchange->ExchangeAnimals(given, received); });
 }
 
 void AviaryExchangeAnimalPopupViewModel::OnExchanged() {
     rewardObjectUIController->CacheRewardObject(_exchange->RewardObject);
     if (Ref<Item> received = _animalToReceivePanel->AnimalItemView)
-        _rewardAnimations->PlayRewardClaimAnimation(_animalToReceivePanel->Owner(), rewardObjectUIController.Get(), received->Config->Id, 1);
+        _rewardAnimations->PlayRewardClaimAnimation(_animalToReceivePanel->Owner(), rewardObjectUIController.Get(),
+                                                    received->Config->Id, 1);
 
     UnselectAnimals();
     const auto owned = _exchange->GetAnimalsToExchange();
@@ -156,7 +161,8 @@ void AviaryExchangeAnimalPopupViewModel::OnExchanged() {
 
 Task<> AviaryExchangeAnimalPopupViewModel::ShowTutorialButtonClick() { return Windows().ShowHelp("ExchangeAnimal"); }
 
-ExchangeAnimalItemViewModel* AviaryExchangeAnimalPopupViewModel::GetAnimalToExchange(std::string_view animalId, std::string_view tabId) const {
+ExchangeAnimalItemViewModel* AviaryExchangeAnimalPopupViewModel::GetAnimalToExchange(std::string_view animalId,
+                                                                                     std::string_view tabId) const {
     for (const auto& tab : _tabs) {
         if (tab->Id != tabId) continue;
         for (const auto& item : _leftItems) {

@@ -39,7 +39,14 @@ public:
     engine::Property<bool> IsExchangeButtonActive{this};
     engine::Property<std::string> RightTabIcon{this};
 
-    void Construct(IUiManager& uiManager, const AnimalsInfoService& animals, AnimalsExchangeService& exchange, RewardAnimationHelper& rewardAnimations, const UIViewFactory& factory) { _uiManager = &uiManager; _animals = &animals; _exchange = &exchange; _rewardAnimations = &rewardAnimations; _factory = &factory; }
+    void Construct(IUiManager& uiManager, const AnimalsInfoService& animals, AnimalsExchangeService& exchange,
+                   RewardAnimationHelper& rewardAnimations, const UIViewFactory& factory) {
+        _uiManager = &uiManager;
+        _animals = &animals;
+        _exchange = &exchange;
+        _rewardAnimations = &rewardAnimations;
+        _factory = &factory;
+    }
 
     void Init();
     void SelectTab(std::string_view tabId);
@@ -50,8 +57,11 @@ public:
     Item* GetAnimalToExchange(std::string_view animalId, std::string_view tabId) const;
     Item* GetAnimalToReceive(std::string_view animalId) const;
 
-    BOUND(AreAnimalsToExchangeExist, IsLeftAnimalSelected, IsRightAnimalSelected, IsExchangeButtonActive, RightTabIcon, ExchangeButtonClick, ShowTutorialButtonClick)
-    RECORD_FROM(ZooWindowBase, AviaryExchangeAnimalPopupViewModel, _tabTemplate, _leftItemTemplate, _rightItemTemplate, _tabItemsRoot, _leftItemsRoot, _rightItemsRoot, _animalToExchangePanel, _animalToReceivePanel, _tabItemsSettings)
+    BOUND(AreAnimalsToExchangeExist, IsLeftAnimalSelected, IsRightAnimalSelected, IsExchangeButtonActive, RightTabIcon,
+          ExchangeButtonClick, ShowTutorialButtonClick)
+    RECORD_FROM(ZooWindowBase, AviaryExchangeAnimalPopupViewModel, _tabTemplate, _leftItemTemplate, _rightItemTemplate,
+                _tabItemsRoot, _leftItemsRoot, _rightItemsRoot, _animalToExchangePanel, _animalToReceivePanel,
+                _tabItemsSettings)
 
 private:
     void OnBeforeClose() override;

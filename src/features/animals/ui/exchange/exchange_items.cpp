@@ -21,12 +21,14 @@ namespace game {
 
 using namespace engine;
 
-const VisualSystemSettings::AviaryAnimalRaritySettings& RarityColorsOf(const VisualSystemSettings& settings, const AnimalConfig& animal) {
+const VisualSystemSettings::AviaryAnimalRaritySettings& RarityColorsOf(const VisualSystemSettings& settings,
+                                                                       const AnimalConfig& animal) {
     if (const auto* colors = settings.GetAviaryAnimalRaritySettings(animal.Rarity)) return *colors;
     throw std::out_of_range(Format("AviaryAnimalRarities of VisualSystemSettings lacks {0}.", animal.Rarity));
 }
 
-void ExchangeAnimalItemViewModel::Init(const AnimalConfig& animal, int amount, const AnimalsCollectionConfig* collection) {
+void ExchangeAnimalItemViewModel::Init(const AnimalConfig& animal, int amount,
+                                       const AnimalsCollectionConfig* collection) {
     Owner().Name = collection ? collection->Id : animal.Id;
     Config = &animal;
     FinalConfig = &_animals->GetAnimalConfig(FinalAnimalOf(*_chains, animal.Id));
@@ -59,7 +61,8 @@ void SelectedAnimalPanelViewModel::Unselect() {
 void SelectedAnimalPanelViewModel::Setup(const ExchangeAnimalItemViewModel& item) {
     const AnimalConfig& animal = *item.Config;
     Icon = animal.IconPath;
-    FinalIcon = item.FinalConfig->ItemsBookMainIcon.empty() ? item.FinalConfig->IconPath : item.FinalConfig->ItemsBookMainIcon;
+    FinalIcon =
+        item.FinalConfig->ItemsBookMainIcon.empty() ? item.FinalConfig->IconPath : item.FinalConfig->ItemsBookMainIcon;
     Amount = 1;
     Name = animal.Name;
 
@@ -75,7 +78,8 @@ void SelectedAnimalPanelViewModel::Setup(const ExchangeAnimalItemViewModel& item
     if (const auto* background = _backgrounds.Find(ToText(animal.Rarity))) Background = *background;
 }
 
-void ExchangeTabItemViewModel::Init(const ExchangeTabSettings& settings, const AviaryAnimalRarityDescriptionConfig* rarity) {
+void ExchangeTabItemViewModel::Init(const ExchangeTabSettings& settings,
+                                    const AviaryAnimalRarityDescriptionConfig* rarity) {
     Owner().Name = Id = settings.TabId;
     _rarity = rarity;
     IsRarityTab = rarity != nullptr;
@@ -87,6 +91,8 @@ void ExchangeTabItemViewModel::Init(const ExchangeTabSettings& settings, const A
     SelectedBorderColor = settings.SelectedBorderColor;
 }
 
-bool ExchangeTabItemViewModel::Holds(const ExchangeAnimalItemViewModel& item) const { return !_rarity || _rarity->Rarity == item.Config->Rarity; }
+bool ExchangeTabItemViewModel::Holds(const ExchangeAnimalItemViewModel& item) const {
+    return !_rarity || _rarity->Rarity == item.Config->Rarity;
+}
 
 }  // namespace game

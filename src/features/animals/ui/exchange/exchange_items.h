@@ -38,7 +38,12 @@ public:
     const VisualSystemSettings::AviaryAnimalRaritySettings* RarityColorSettings = nullptr;
     const AnimalsCollectionConfig* CollectionConfig = nullptr;  // of one that can be received
 
-    void Construct(const AnimalsInfoService& animals, const EntityChainService& chains, const VisualSystemSettings& settings) { _animals = &animals; _chains = &chains; _settings = &settings; }
+    void Construct(const AnimalsInfoService& animals, const EntityChainService& chains,
+                   const VisualSystemSettings& settings) {
+        _animals = &animals;
+        _chains = &chains;
+        _settings = &settings;
+    }
 
     void Init(const AnimalConfig& animal, int amount, const AnimalsCollectionConfig* collection);
     void Click() { Clicked(*this); }
@@ -68,7 +73,8 @@ public:
     void Select(ExchangeAnimalItemViewModel& item);
     void Unselect();
 
-    BOUND(IsSelected, Icon, FinalIcon, Name, RarityTitle, RarityIcon, Amount, IsCommon, IsRare, IsEpic, RarityIconColor, AmountColor, TextColor, ItemColor, Background)
+    BOUND(IsSelected, Icon, FinalIcon, Name, RarityTitle, RarityIcon, Amount, IsCommon, IsRare, IsEpic, RarityIconColor,
+          AmountColor, TextColor, ItemColor, Background)
     RECORD_FROM(ViewModelBehaviour, SelectedAnimalPanelViewModel, _backgrounds)
 
 private:
@@ -79,9 +85,11 @@ private:
 
 struct ExchangeTabSettings {
     std::string TabId;  // "All", or the name of a rarity
-    engine::Color CommonIconColor, CommonBackgroundColor, SelectedIconColor, SelectedBackgroundColor, SelectedBorderColor;
+    engine::Color CommonIconColor, CommonBackgroundColor, SelectedIconColor, SelectedBackgroundColor,
+        SelectedBorderColor;
 
-    RECORD(ExchangeTabSettings, TabId, CommonIconColor, CommonBackgroundColor, SelectedIconColor, SelectedBackgroundColor, SelectedBorderColor)
+    RECORD(ExchangeTabSettings, TabId, CommonIconColor, CommonBackgroundColor, SelectedIconColor,
+           SelectedBackgroundColor, SelectedBorderColor)
 };
 
 class ExchangeTabItemViewModel final : public ViewModelBehaviour {
@@ -89,7 +97,8 @@ public:
     std::string Id;
     engine::Property<std::string> Icon{this};
     engine::Property<bool> IsRarityTab{this}, ContainsAnimals{this}, IsSelected{this};
-    engine::Property<engine::Color> CommonIconColor{this}, CommonBackgroundColor{this}, SelectedIconColor{this}, SelectedBackgroundColor{this}, SelectedBorderColor{this};
+    engine::Property<engine::Color> CommonIconColor{this}, CommonBackgroundColor{this}, SelectedIconColor{this},
+        SelectedBackgroundColor{this}, SelectedBorderColor{this};
     engine::Event<ExchangeTabItemViewModel&> Clicked;
 
     // Without a rarity it is the tab of all.
@@ -97,7 +106,8 @@ public:
     bool Holds(const ExchangeAnimalItemViewModel& item) const;
     void ItemClick() { Clicked(*this); }
 
-    BOUND(Icon, IsRarityTab, ContainsAnimals, IsSelected, CommonIconColor, CommonBackgroundColor, SelectedIconColor, SelectedBackgroundColor, SelectedBorderColor, ItemClick)
+    BOUND(Icon, IsRarityTab, ContainsAnimals, IsSelected, CommonIconColor, CommonBackgroundColor, SelectedIconColor,
+          SelectedBackgroundColor, SelectedBorderColor, ItemClick)
     RECORD_FROM(ViewModelBehaviour, ExchangeTabItemViewModel)
 
 private:
@@ -105,6 +115,7 @@ private:
 };
 
 // Throws for a rarity that has none.
-const VisualSystemSettings::AviaryAnimalRaritySettings& RarityColorsOf(const VisualSystemSettings& settings, const AnimalConfig& animal);
+const VisualSystemSettings::AviaryAnimalRaritySettings& RarityColorsOf(const VisualSystemSettings& settings,
+                                                                       const AnimalConfig& animal);
 
 }  // namespace game

@@ -1,6 +1,5 @@
 #pragma once
 
-
 #include "engine/binding/bound.h"
 #include "engine/tasks/task.h"
 #include "ui/view_models/view_model_behaviour.h"

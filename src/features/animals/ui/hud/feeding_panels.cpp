@@ -1,6 +1,5 @@
 #include "features/animals/ui/hud/feeding_panels.h"
 
-
 #include "controllers/i_ui_controller.h"
 #include "engine/scene/define_component.h"
 #include "features/animals/feeding/animal_feed_service.h"
@@ -48,7 +47,8 @@ void AnimalFeedRewardViewModel::Refresh() {
 }
 
 Task<> AnimalFeedRewardViewModel::CreateReward() {
-    Task<> window = _feeding->GetReward() ? _uiController->OpenRewardObjectWindow() : _windows->ShowHelp("AnimalFeedReward");
+    Task<> window =
+        _feeding->GetReward() ? _uiController->OpenRewardObjectWindow() : _windows->ShowHelp("AnimalFeedReward");
     Refresh();
     return window;
 }

@@ -1,6 +1,5 @@
 #pragma once
 
-
 #include "engine/binding/bound.h"
 #include "engine/binding/property.h"
 #include "engine/scene/ref.h"
@@ -44,7 +43,14 @@ public:
     engine::Property<bool> HasReward{this};
     engine::Property<float> ProgressToTarget{this};  // may pass 1
 
-    void Construct(AnimalFeedService& feeding, const AnimalsFeedDataProvider& feed, IUIController& uiController, ZooWindows& windows, IEventRouter& events) { _feeding = &feeding; _feed = &feed; _uiController = &uiController; _windows = &windows; _events = &events; }
+    void Construct(AnimalFeedService& feeding, const AnimalsFeedDataProvider& feed, IUIController& uiController,
+                   ZooWindows& windows, IEventRouter& events) {
+        _feeding = &feeding;
+        _feed = &feed;
+        _uiController = &uiController;
+        _windows = &windows;
+        _events = &events;
+    }
 
     engine::Task<> CreateReward();
 

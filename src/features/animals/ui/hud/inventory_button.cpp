@@ -1,6 +1,5 @@
 #include "features/animals/ui/hud/inventory_button.h"
 
-
 #include "engine/scene/define_component.h"
 #include "features/animals/inventory/inventory_disablers.h"
 #include "features/animals/inventory/zoo_inventory_service.h"
@@ -36,13 +35,16 @@ Task<> ZooInventoryButtonViewModel::ZooInventoryButtonClick() {
     window->Init();
 }
 
-void InventoryPanelStateController::Construct(const ZooInventoryService& inventory, AnimalCreateInventoryDisabler& disabler, IEventRouter& events) {
+void InventoryPanelStateController::Construct(const ZooInventoryService& inventory,
+                                              AnimalCreateInventoryDisabler& disabler, IEventRouter& events) {
     _inventory = &inventory;
     auto update = [this] { UpdateState(); };
     disabler.StateChanged.Add(*this, update);
     events.Get<TutorialFinishedEvent>().Subscribe(update).AddTo(_subscriptions);
 }
 
-bool InventoryPanelStateController::IsActiveForMap(const std::string& mapId) const { return PanelStateController::IsActiveForMap(mapId) && _inventory->IsEnabled(); }
+bool InventoryPanelStateController::IsActiveForMap(const std::string& mapId) const {
+    return PanelStateController::IsActiveForMap(mapId) && _inventory->IsEnabled();
+}
 
 }  // namespace game

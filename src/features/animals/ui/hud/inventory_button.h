@@ -21,7 +21,11 @@ public:
     engine::Property<int> AnimalsAmount{this};
     engine::Property<int> AnimalsCapacity{this};
 
-    void Construct(const ZooInventoryService& inventory, IUiManager& uiManager, IEventRouter& events) { _inventory = &inventory; _uiManager = &uiManager; _events = &events; }
+    void Construct(const ZooInventoryService& inventory, IUiManager& uiManager, IEventRouter& events) {
+        _inventory = &inventory;
+        _uiManager = &uiManager;
+        _events = &events;
+    }
 
     engine::Task<> ZooInventoryButtonClick();
 

@@ -1,6 +1,5 @@
 #include "features/animals/ui/inventory/inventory_items.h"
 
-
 #include "board/chains/entity_chain.h"
 #include "engine/records/define.h"
 #include "engine/scene/define_component.h"

@@ -44,9 +44,11 @@ void ZooInventoryPopupViewModel::Init() {
     _allTile->Amount = *AnimalsAmount;
     for (const std::string& id : _inventory->GetItems()) {
         const EntityChain* chain = _chains->GetChainOfEntity(id);
-        if (chain && std::ranges::none_of(_chainTiles, [chain](const Ref<Tile>& tile) { return tile->Chain == chain; })) CreateChain(*chain);
+        if (chain && std::ranges::none_of(_chainTiles, [chain](const Ref<Tile>& tile) { return tile->Chain == chain; }))
+            CreateChain(*chain);
     }
-    for (int slot = 0; slot < _inventory->SlotsToBuyAmount(); ++slot) AddTile(_emptyTemplate, *_animalList, [this](Tile&) { AddSlotsButtonClick().Forget(); });
+    for (int slot = 0; slot < _inventory->SlotsToBuyAmount(); ++slot)
+        AddTile(_emptyTemplate, *_animalList, [this](Tile&) { AddSlotsButtonClick().Forget(); });
     SetDefaultStateButtonClick();
 }
 
@@ -55,7 +57,8 @@ void ZooInventoryPopupViewModel::OnBeforeClose() {
     rewardObjectUIController->SpawnWorldRewardsAndDestroy();
 }
 
-InventoryItemViewModel& ZooInventoryPopupViewModel::AddTile(const TemplateRef& source, ScrollView& list, std::function<void(Tile&)> onClick) {
+InventoryItemViewModel& ZooInventoryPopupViewModel::AddTile(const TemplateRef& source, ScrollView& list,
+                                                            std::function<void(Tile&)> onClick) {
     auto& tile = _factory->Create<Tile>(source, list.Content->Owner());
     tile.Clicked.Add(*this, std::move(onClick));
     return tile;
@@ -97,7 +100,9 @@ void ZooInventoryPopupViewModel::OrderItemsButtonClick() {
 
 void ZooInventoryPopupViewModel::OrderChains() {
     auto ordered = _chainTiles;
-    std::ranges::stable_sort(ordered, std::greater(), [this](const Ref<Tile>& tile) { return *IsOrderByAmount ? *tile->Amount : static_cast<int>(tile->Animal->Rarity); });
+    std::ranges::stable_sort(ordered, std::greater(), [this](const Ref<Tile>& tile) {
+        return *IsOrderByAmount ? *tile->Amount : static_cast<int>(tile->Animal->Rarity);
+    });
     for (const auto& tile : ordered) tile->Owner().MoveToLast();
 }
 

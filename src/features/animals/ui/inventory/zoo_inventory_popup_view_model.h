@@ -40,17 +40,30 @@ public:
     engine::Property<bool> IsOrderByAmount{this}, IsOrderByRarity{this};
 
     engine::Property<std::string> ChainHeaderName{this}, ChainHeaderRarityIcon{this};
-    engine::Property<engine::Color> ChainHeaderBackgroundColor{this}, ChainHeaderNameColor{this}, ChainHeaderRarityIconColor{this};
+    engine::Property<engine::Color> ChainHeaderBackgroundColor{this}, ChainHeaderNameColor{this},
+        ChainHeaderRarityIconColor{this};
 
-    void Construct(ZooInventoryService& inventory, const AnimalsInfoService& animals, const EntityChainService& chains, IUiManager& uiManager, RewardAnimationHelper& rewardAnimations, const UIViewFactory& factory) { _inventory = &inventory; _animals = &animals; _chains = &chains; _uiManager = &uiManager; _rewardAnimations = &rewardAnimations; _factory = &factory; }
+    void Construct(ZooInventoryService& inventory, const AnimalsInfoService& animals, const EntityChainService& chains,
+                   IUiManager& uiManager, RewardAnimationHelper& rewardAnimations, const UIViewFactory& factory) {
+        _inventory = &inventory;
+        _animals = &animals;
+        _chains = &chains;
+        _uiManager = &uiManager;
+        _rewardAnimations = &rewardAnimations;
+        _factory = &factory;
+    }
 
     void Init();
     void SetDefaultStateButtonClick();
     void OrderItemsButtonClick();
     engine::Task<> AddSlotsButtonClick();
 
-    BOUND(AnimalsAmount, AnimalsCapacity, AddSlotsCurrencyValue, AddSlotsCurrencyIcon, IsStateDefault, IsStateAll, IsStateChain, IsOrderByAmount, IsOrderByRarity, ChainHeaderName, ChainHeaderRarityIcon, ChainHeaderBackgroundColor, ChainHeaderNameColor, ChainHeaderRarityIconColor, SetDefaultStateButtonClick, OrderItemsButtonClick, AddSlotsButtonClick)
-    RECORD_FROM(ZooWindowBase, ZooInventoryPopupViewModel, AddSlotsCurrencyIcon, _allTemplate, _chainTemplate, _animalTemplate, _emptyTemplate, _chainList, _animalList, _chainHeaders)
+    BOUND(AnimalsAmount, AnimalsCapacity, AddSlotsCurrencyValue, AddSlotsCurrencyIcon, IsStateDefault, IsStateAll,
+          IsStateChain, IsOrderByAmount, IsOrderByRarity, ChainHeaderName, ChainHeaderRarityIcon,
+          ChainHeaderBackgroundColor, ChainHeaderNameColor, ChainHeaderRarityIconColor, SetDefaultStateButtonClick,
+          OrderItemsButtonClick, AddSlotsButtonClick)
+    RECORD_FROM(ZooWindowBase, ZooInventoryPopupViewModel, AddSlotsCurrencyIcon, _allTemplate, _chainTemplate,
+                _animalTemplate, _emptyTemplate, _chainList, _animalList, _chainHeaders)
 
 private:
     using Tile = InventoryItemViewModel;
