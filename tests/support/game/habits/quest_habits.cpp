@@ -97,7 +97,10 @@ HABIT(Claim, "quest lists") {
 HABIT(Refill, "book") {
     constexpr int kMostTaps = 60;
     if (!TapAny(player, {"BookButton/NewFind"})) return false;
-    for (int taps = 0; taps < kMostTaps && TapAny(player, {"Present", "CardWaits", "TabWaits"}); ++taps) continue;
+    for (int taps = 0; taps < kMostTaps && TapAny(player, {"Present", "CardWaits", "TabWaits"}); ++taps) {
+        // A found animal shows its description in place of its chain.
+        if (player.Hands.Sees("Page/Description")) TapAny(player, {"Info/Turn"});
+    }
     TapAny(player, {"Panel/Close"});
     return true;
 }

@@ -1,3 +1,4 @@
+#include "engine/graphics/camera.h"
 #include "features/animals/aviaries/aviary_service.h"
 #include "features/animals/feeding/animal_feed_service.h"
 #include "features/animals/zoo_queries.h"
@@ -26,6 +27,14 @@ HABIT(Window, "zoo celebration") {
 
 HABIT(Window, "aviary") {
     return player.Hands.Sees("Aviary/Panel") && player.Press({"UpgradePanel/Upgrade", "Panel/Catcher", "Close"});
+}
+
+// He meant an item below their buttons, and brings that into the middle.
+HABIT(Window, "zoo button by mistake") {
+    if (!player.Hands.Sees("AnimalExchange/Panel") && !player.Hands.Sees("ZooInventory/Panel")) return false;
+    player.Press({"Panel/Close"});
+    player.Hands.LookAt(Camera::Main()->ViewportToWorld({0.8f, 0.6f}));
+    return true;
 }
 
 HABIT(Claim, "feed") {
