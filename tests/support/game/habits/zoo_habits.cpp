@@ -3,6 +3,7 @@
 #include "features/animals/feeding/animal_feed_service.h"
 #include "features/animals/zoo_queries.h"
 #include "save/config/entities/zoo_configs.h"
+#include "save/constants.h"
 #include "save/wallet/i_wallet.h"
 #include "simulation/components/building_components.h"
 #include "simulation/components/component_interfaces.h"
@@ -33,7 +34,7 @@ HABIT(Window, "aviary") {
 HABIT(Window, "zoo button by mistake") {
     if (!player.Hands.Sees("AnimalExchange/Panel") && !player.Hands.Sees("ZooInventory/Panel")) return false;
     player.Press({"Panel/Close"});
-    player.Hands.LookAt(Camera::Main()->ViewportToWorld({0.8f, 0.6f}));
+    player.Hands.Reach(Camera::Main()->ViewportToWorld({0.9f, 0.6f}));
     return true;
 }
 
@@ -42,6 +43,36 @@ HABIT(Claim, "feed") {
     if (hungry.empty()) return player.Hands.Sees("FeedReward/Badge") && player.Press({"FeedReward"});
     player.Tap(*EntityPtr(hungry.front()));
     return true;
+}
+
+// It takes two seconds, so he doesn't sail home meanwhile.
+HABIT(Produce, "watch the basket") {
+    EntityPtr basket = FirstEntityWithId(player.Run.Get<GameState>(), "basket_zoo_1");
+    const auto* timer = basket ? basket->Find<IUpdatableEntity>() : nullptr;
+    if (!timer || !timer->IsActive || timer->TimeLeft > 3) return false;
+    player.Run.Wait(timer->TimeLeft + 0.5f);
+    if (timer->IsFinished) player.Tap(*basket);
+    return true;
+}
+
+HABIT(Goal, "tools from the kiosk") {
+    constexpr int kToolPrice = 30;
+    const GameState& state = player.Run.Get<GameState>();
+    EntityPtr kiosk = FirstEntityWithId(state, "zoo_kiosk");
+    if (!kiosk || !kiosk->Get<BuildingComponent>().IsBuilt || !state.RewardObjects.empty() ||
+        !player.Run.Get<IWallet>().HasEnough(Constants::kZooCurrency, kToolPrice))
+        return false;
+    for (const EntityPtr& entity : player.Usable()) {
+        std::string missing;
+        player.Run.Get<AviaryService>().CanRepair(*entity, missing);
+        if (missing.empty() || FirstEntityWithId(state, missing)) continue;
+        player.Tap(*kiosk);
+        player.Run.Wait(1);
+        player.Press({("shop_zoo_" + missing + "/OnSale/Pay").c_str()});
+        player.Press({"Panel/Close"});
+        return true;
+    }
+    return false;
 }
 
 HABIT(Open, "swap parcel") {
