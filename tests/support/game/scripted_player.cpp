@@ -7,6 +7,7 @@
 #include "engine/strings/format.h"
 #include "engine/strings/strings.h"
 #include "engine/ui/layout/frame.h"
+#include "engine/ui/ui.h"
 #include "engine/ui/widgets/label.h"
 #include "map/camera/camera_root.h"
 #include "map/i_map.h"
@@ -19,7 +20,7 @@ namespace {
 
 constexpr int kFramesOfAMove = 12;
 // Where no panel lies and nothing scrolls, as parts of the screen.
-constexpr Rect kWithinReach{0.12f, 0.2f, 0.76f, 0.55f};
+constexpr Rect kWithinReach{0.19f, 0.2f, 0.62f, 0.55f};
 
 Vector2 ScreenSize() {
     Vector2Int size = Input::Current().ScreenSize();
@@ -61,11 +62,16 @@ Vector2 ScriptedPlayer::Reach(Vector3 world) {
 
 Vector2 ScriptedPlayer::AimAt(Vector2Int cell) {
     Vector2 middle = Reach(cell);
+    std::optional<Vector2> belowBubble;
     for (Vector2 aside : {Vector2{0, 0}, {0, 0.5f}, {0.6f, 0.1f}, {-0.6f, 0.1f}, {1.1f, 0}, {-1.1f, 0}, {0, 0.9f}}) {
         Vector2 point = Camera::Main()->WorldToScreen(WorldOf(cell) + Vector3(aside));
-        if (_run.Get<game::SelectionService>().GetCellPositionFromScreen(point, false).Cell == cell) return point;
+        if (_run.Get<game::SelectionService>().GetCellPositionFromScreen(point, false).Cell != cell) continue;
+        std::vector<RaycastHit> bubbles;
+        Ui::Current().Raycast(point, bubbles);
+        if (bubbles.empty()) return point;
+        if (!belowBubble) belowBubble = point;
     }
-    return middle;
+    return belowBubble.value_or(middle);
 }
 
 Rect ScriptedPlayer::FindArea(std::string_view name) const {

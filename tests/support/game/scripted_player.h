@@ -15,7 +15,7 @@ public:
     // The middle of a cell; when the player couldn't reach it there, the view is moved to it first.
     engine::Vector2 Reach(engine::Vector2Int cell) { return Reach(WorldOf(cell)); }
     engine::Vector2 Reach(engine::Vector3 world);
-    // The same, but beside the middle where the picture of another item covers that.
+    // The same, but beside the middle where a bubble or the picture of another item covers that.
     engine::Vector2 AimAt(engine::Vector2Int cell);
     void LookAt(engine::Vector2Int cell) { LookAt(WorldOf(cell)); }
     // The middle of the topmost shown piece of UI of that name, or with that end of its path: "Shop/Close".

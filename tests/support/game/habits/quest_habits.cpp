@@ -1,5 +1,6 @@
 #include "support/game/habits/quest_habits.h"
 
+#include "features/progression/item_book_service.h"
 #include "features/progression/quests/kinds/quest_extensions.h"
 #include "features/progression/quests/quest_service.h"
 #include "save/config/world/quest_configs.h"
@@ -94,8 +95,12 @@ HABIT(Claim, "quest lists") {
     return true;
 }
 
-HABIT(Refill, "book") {
-    constexpr int kMostTaps = 60;
+// Not for every single find.
+HABIT(Claim, "book") {
+    constexpr int kMostTaps = 60, kWorthALook = 8;
+    const ItemBookService& book = player.Run.Get<ItemBookService>();
+    auto hasGift = [&](const EntityChainConfig* chain) { return book.HasUncollectedReward(*chain); };
+    if (std::ranges::count_if(book.ChainConfigs, hasGift) < kWorthALook) return false;
     if (!TapAny(player, {"BookButton/NewFind"})) return false;
     for (int taps = 0; taps < kMostTaps && TapAny(player, {"Present", "CardWaits", "TabWaits"}); ++taps) {
         // A found animal shows its description in place of its chain.
@@ -103,6 +108,11 @@ HABIT(Refill, "book") {
     }
     TapAny(player, {"Panel/Close"});
     return true;
+}
+
+HABIT(Claim, "quest: stall") {
+    QuestPtr quest = OpenStoryQuest(player, "GetEntityQuest");
+    return quest && quest->Config->ExtraData == "everyday_gift" && TapAny(player, {"ShopButton/Badge"});
 }
 
 // Left to himself he would only merge them.
