@@ -20,11 +20,18 @@ namespace {
 
 constexpr int kFramesOfAMove = 12;
 // Where no panel lies and nothing scrolls, as parts of the screen.
-constexpr Rect kWithinReach{0.19f, 0.2f, 0.62f, 0.55f};
+constexpr Rect kWithinReach{0.12f, 0.2f, 0.76f, 0.55f};
+constexpr float kHudColumnWidth = 0.19f;
 
 Vector2 ScreenSize() {
     Vector2Int size = Input::Current().ScreenSize();
     return {static_cast<float>(size.X), static_cast<float>(size.Y)};
+}
+
+bool IsBelowUi(Vector2 point) {
+    std::vector<RaycastHit> hits;
+    Ui::Current().Raycast(point, hits);
+    return !hits.empty();
 }
 
 // The topmost last.
@@ -46,7 +53,9 @@ Vector3 ScriptedPlayer::WorldOf(Vector2Int cell) const {
 }
 
 bool ScriptedPlayer::IsWithinReach(Vector3 world) const {
-    return kWithinReach.Contains(Camera::Main()->WorldToViewport(world));
+    Vector2 place = Camera::Main()->WorldToViewport(world);
+    bool isAtSide = std::abs(place.X - 0.5f) > 0.5f - kHudColumnWidth;
+    return kWithinReach.Contains(place) && !(isAtSide && IsBelowUi(Camera::Main()->WorldToScreen(world)));
 }
 
 void ScriptedPlayer::LookAt(Vector3 world) {
@@ -66,9 +75,7 @@ Vector2 ScriptedPlayer::AimAt(Vector2Int cell) {
     for (Vector2 aside : {Vector2{0, 0}, {0, 0.5f}, {0.6f, 0.1f}, {-0.6f, 0.1f}, {1.1f, 0}, {-1.1f, 0}, {0, 0.9f}}) {
         Vector2 point = Camera::Main()->WorldToScreen(WorldOf(cell) + Vector3(aside));
         if (_run.Get<game::SelectionService>().GetCellPositionFromScreen(point, false).Cell != cell) continue;
-        std::vector<RaycastHit> bubbles;
-        Ui::Current().Raycast(point, bubbles);
-        if (bubbles.empty()) return point;
+        if (!IsBelowUi(point)) return point;
         if (!belowBubble) belowBubble = point;
     }
     return belowBubble.value_or(middle);
