@@ -53,9 +53,7 @@ Vector3 ScriptedPlayer::WorldOf(Vector2Int cell) const {
 }
 
 bool ScriptedPlayer::IsWithinReach(Vector3 world) const {
-    Vector2 place = Camera::Main()->WorldToViewport(world);
-    bool isAtSide = std::abs(place.X - 0.5f) > 0.5f - kHudColumnWidth;
-    return kWithinReach.Contains(place) && !(isAtSide && IsBelowUi(Camera::Main()->WorldToScreen(world)));
+    return kWithinReach.Contains(Camera::Main()->WorldToViewport(world));
 }
 
 void ScriptedPlayer::LookAt(Vector3 world) {
@@ -69,13 +67,18 @@ Vector2 ScriptedPlayer::Reach(Vector3 world) {
     return Camera::Main()->WorldToScreen(world);
 }
 
-Vector2 ScriptedPlayer::AimAt(Vector2Int cell) {
+Vector2 ScriptedPlayer::AimAt(Vector2Int cell, bool avoidsBubbles) {
     Vector2 middle = Reach(cell);
+    bool isAtSide = std::abs(middle.X / ScreenSize().X - 0.5f) > 0.5f - kHudColumnWidth;
+    if (avoidsBubbles && isAtSide && IsBelowUi(middle)) {
+        LookAt(cell);
+        middle = Reach(cell);
+    }
     std::optional<Vector2> belowBubble;
     for (Vector2 aside : {Vector2{0, 0}, {0, 0.5f}, {0.6f, 0.1f}, {-0.6f, 0.1f}, {1.1f, 0}, {-1.1f, 0}, {0, 0.9f}}) {
         Vector2 point = Camera::Main()->WorldToScreen(WorldOf(cell) + Vector3(aside));
         if (_run.Get<game::SelectionService>().GetCellPositionFromScreen(point, false).Cell != cell) continue;
-        if (!IsBelowUi(point)) return point;
+        if (!avoidsBubbles || !IsBelowUi(point)) return point;
         if (!belowBubble) belowBubble = point;
     }
     return belowBubble.value_or(middle);

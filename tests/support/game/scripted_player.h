@@ -15,8 +15,8 @@ public:
     // The middle of a cell; when the player couldn't reach it there, the view is moved to it first.
     engine::Vector2 Reach(engine::Vector2Int cell) { return Reach(WorldOf(cell)); }
     engine::Vector2 Reach(engine::Vector3 world);
-    // The same, but beside the middle where a bubble or the picture of another item covers that.
-    engine::Vector2 AimAt(engine::Vector2Int cell);
+    // The same, but beside the middle where the picture of another item, or on request a bubble, covers that.
+    engine::Vector2 AimAt(engine::Vector2Int cell, bool avoidsBubbles = false);
     void LookAt(engine::Vector2Int cell) { LookAt(WorldOf(cell)); }
     // The middle of the topmost shown piece of UI of that name, or with that end of its path: "Shop/Close".
     engine::Vector2 Find(std::string_view name) const { return FindArea(name).Center(); }
@@ -35,7 +35,7 @@ public:
     // Spreads two fingers about the middle of the screen to so many times their distance.
     void Pinch(float factor);
 
-    void TapCell(engine::Vector2Int cell) { Tap(AimAt(cell)); }
+    void TapCell(engine::Vector2Int cell) { Tap(AimAt(cell, true)); }
     // Picks up what stands on one cell and holds it over the other. Up drops it.
     void Carry(engine::Vector2Int from, engine::Vector2Int to);
     void DragCell(engine::Vector2Int from, engine::Vector2Int to) {
