@@ -1,22 +1,27 @@
 #pragma once
 
 #include <string>
+#include <string_view>
 
+#include "engine/math/vector.h"
 #include "save/config/liveops/offer_configs.h"
-#include "ui/sequence/i_game_action_creator.h"
 
 namespace game {
 
-// The windows of running offers, for those who advertise them.
+class UiWindowBase;
+
+// What the rules ask of the offers' windows.
 class IOfferWindows {
 public:
     virtual ~IOfferWindows() = default;
-    virtual void ShowOfferPopUp(const std::string& id, OfferType type, bool hideSwitchPanel) = 0;
-};
-
-class NoOfferWindows final : public IOfferWindows {
-public:
-    void ShowOfferPopUp(const std::string&, OfferType, bool) override { SkipMissingWindow("OfferViewModel"); }
+    // Once, after the first pass.
+    virtual void Initialize() = 0;
+    // Only queues it.
+    virtual void ShowOfferPopUp(const std::string& id, OfferType offerType, bool hideSwitchPanel) = 0;
+    // Whether the auto queue is showing it.
+    virtual bool IsOfferWindowOpened(std::string_view id) const = 0;
+    // Empty for a window of no offer.
+    virtual std::string_view OfferIdOf(const UiWindowBase& window) const = 0;
 };
 
 }  // namespace game

@@ -1,23 +1,108 @@
 #include "offers/offers_installer.h"
 
+#include "board/input/i_event_handler.h"
+#include "board/undo/i_merge_undo_share.h"
+#include "controllers/ui_routes.h"
 #include "economy/rewards/reward_processor.h"
+#include "engine/container/container.h"
 #include "framework/commands/bind_handler.h"
+#include "framework/commands/i_commands_processor.h"
+#include "framework/events/i_event_router.h"
+#include "framework/routes/bind_route.h"
+#include "map/camera/camera_root.h"
+#include "map/i_map.h"
+#include "map/levels/map_level_service.h"
+#include "offers/board/entity_offer_processor.h"
+#include "offers/board/entity_offer_service.h"
+#include "offers/board/entity_offers_initializer.h"
+#include "offers/board/flying_offers_auto_movement_system.h"
+#include "offers/board/flying_offers_move_system.h"
+#include "offers/board/merge_offer_processor.h"
+#include "offers/board/new_entity_offer_processor.h"
 #include "offers/commands/remove_offers_command.h"
+#include "offers/extra_worker/extra_worker_windows.h"
+#include "offers/i_offer_modifier.h"
 #include "offers/i_offer_windows.h"
 #include "offers/i_offers_service.h"
+#include "offers/i_rewards_popup_helper.h"
+#include "offers/machine/offer_commands.h"
+#include "offers/machine/offers_initializer.h"
+#include "offers/machine/offers_service.h"
+#include "offers/machine/offers_update_system.h"
+#include "offers/paid_areas/paid_area_service.h"
+#include "offers/paid_areas/ui/paid_area_rewards_info_popup_view_model.h"
+#include "offers/piggy_bank/piggy_bank_undo_share.h"
+#include "offers/piggy_bank/progress_listeners.h"
+#include "offers/processors/base_offer_processor.h"
+#include "offers/rewards/offer_reward_icon_helper.h"
 #include "offers/rewards/rewards_popup_helper.h"
-#include "save/sections/offers_data.h"
+#include "offers/ui/house_part_activation_modifier.h"
+#include "offers/ui/offer_ui_processors.h"
+#include "offers/ui/offers_ui_service.h"
+#include "offers/ui/overlay/ui_offers_info_service.h"
+#include "offers/ui/windows/base_offer_window.h"
+#include "save/config/i_config_manager.h"
+#include "save/config/i_config_requester.h"
+#include "save/wallet/i_wallet.h"
+#include "services/analytics/analytics_service.h"
+#include "simulation/game_state.h"
+#include "simulation/settings/offer_system_settings.h"
+#include "simulation/systems/bind_system.h"
+#include "simulation/time/i_time_service.h"
+#include "startup/bind_init_service.h"
+#include "ui/flights/ui_animations_manager.h"
+#include "ui/hud/game_ui_view_model.h"
+#include "ui/sequence/ui_service.h"
 
 namespace game {
 
 using namespace engine;
 
-void InstallOffers(Container& container) {
-    container.Bind<NoOffers>().As<IOffersService>();
-    container.Bind<NoOfferWindows>().As<IOfferWindows>();
+namespace {
+
+void InstallStatusMachine(Container& container) {
+    container.Bind<OfferContext>();
+    container.Bind<OffersService>().As<IOffersService, IConfigRequester>();
+    container.Bind<ProgressListenerFactory>();
+    container.Bind<PiggyBankUndoShare>().As<IMergeUndoShare>();
+    BindHandler<SetOfferStatusCommandHandler>(container);
+    BindHandler<SetOfferShowedCommandHandler>(container);
+    BindHandler<RemoveOffersCommandHandler>(container);
+    BindSystem<OffersUpdateSystem>(container);
+    BindInitService<OffersInitializer>(container);
+}
+
+void InstallOfferWindows(Container& container) {
+    container.Bind<DefaultOfferUIProcessor>();
+    container.Bind<HousePartOfferUIProcessor>();
+    container.Bind<EnergyGeneratorOfferUiProcessor>();
+    container.Bind<OffersUIService>().As<IOfferWindows>();
+    container.Bind<HousePartActivationModifier>().As<IOfferModifier>();
+    container.Bind<OfferWindowContext>();
+    container.Bind<UIOffersInfoService>();
     container.Bind<OfferRewardIconHelper>();
     container.Bind<RewardsPopupHelper>().As<IRewardsPopupHelper>();
-    BindHandler<RemoveOffersCommandHandler>(container);
+}
+
+void InstallBoardOffers(Container& container) {
+    container.Bind<NewEntityOfferProcessor>().As<IEntityOfferProcessor, IConfigRequester>();
+    container.Bind<MergeOfferProcessor>().As<IEntityOfferProcessor, IConfigRequester>();
+    container.Bind<EntityOfferService>();
+    BindSystem<FlyingOffersMoveSystem>(container);
+    BindSystem<FlyingOffersAutoMovementSystem>(container);
+    BindInitService<EntityOffersInitializer>(container);
+}
+
+}  // namespace
+
+void InstallOffers(Container& container) {
+    InstallStatusMachine(container);
+    InstallOfferWindows(container);
+    InstallBoardOffers(container);
+    container.Bind<PaidAreaService>();
+    container.Bind<PaidAreaChests>();
+    container.Bind<ExtraWorkerWindows>();
+    BindRoute(container, ui_routes::kOpenExtraWorkerWindow, &ExtraWorkerWindows::OpenExtraWorkerWindow);
 }
 
 }  // namespace game

@@ -10,6 +10,7 @@
 #include "simulation/entities/game_entity.h"
 #include "simulation/entities/i_entity_processor.h"
 #include "simulation/time/i_time_service.h"
+#include "support/game/offer_stage.h"
 
 using namespace engine;
 using namespace game;
@@ -160,6 +161,7 @@ TEST_F(EnergyShop, LeavingWithEmptyHandsIsAnnouncedOnce) {
 }
 
 TEST_F(EnergyShop, APotThatHasRunDownWaitsForItsOffer) {
+    SkipOffers(Game);
     auto pot = [this] { return Get<IEnergyGeneratorService>().GetGeneratorForTracking(); };
     auto runDownAndCollect = [&] {
         Pass(24 * 8);

@@ -103,6 +103,8 @@ protected:
         void ProcessOffers(game::OfferProcessMode) override { Calls += "pass;"; }
         void MarkDeactivated(std::string_view id) override { Calls += "deactivate " + std::string(id) + ";"; }
         void Stop(std::string_view id) override { Calls += "stop " + std::string(id) + ";"; }
+        void Complete(std::string_view) override {}
+        game::BaseOfferProcessor* FindProcessor(std::string_view) const override { return nullptr; }
     };
 
     TemporaryFolder Data;

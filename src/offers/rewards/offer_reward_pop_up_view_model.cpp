@@ -7,6 +7,8 @@
 #include "engine/tasks/wait.h"
 #include "offers/rewards/offer_reward_icon_helper.h"
 #include "offers/rewards/reward_tiles.h"
+#include "offers/ui/overlay/offer_info_controller.h"
+#include "offers/ui/overlay/ui_offers_info_service.h"
 #include "ui/rewards/reward_animation_helper.h"
 #include "ui/rewards/reward_object_ui_controller.h"
 #include "ui/switchers/state_switchers.h"
@@ -33,7 +35,8 @@ int TurnOf(const Ref<ChainOfferRewardViewModel>& item) {
 }  // namespace
 
 void OfferRewardPopUpViewModel::Construct(Container& container, GameState& state, RewardAnimationHelper& flights,
-                                          OfferRewardIconHelper& icons) {
+                                          OfferRewardIconHelper& icons, UIOffersInfoService& overlay) {
+    _overlay = &overlay;
     _container = &container;
     _state = &state;
     _flights = &flights;
@@ -52,12 +55,14 @@ void OfferRewardPopUpViewModel::Init(std::shared_ptr<RewardObject> object) {
 }
 
 void OfferRewardPopUpViewModel::FillRewards(const RewardEntries& rewards, const IconOverrideSource* icons) {
+    _offerInfoController->Open();
     for (size_t i = 0; const RewardEntry& reward : rewards)
         AddItem(reward.ResourceID, _icons->GetStackIconPath(icons, reward.ResourceID, i++), reward.Amount);
     RewardClaimed = false;
 }
 
 void OfferRewardPopUpViewModel::FillReward(const std::string& rewardId, int amount) {
+    _offerInfoController->Open();
     AddItem(rewardId, _icons->GetStackIconPath(rewardId), amount);
     RewardClaimed = false;
 }
@@ -67,6 +72,7 @@ void OfferRewardPopUpViewModel::AddItem(const std::string& rewardId, std::string
         _rewardTemplate->CopyAs<ChainOfferRewardViewModel>({.Parent = _rewardsContainer.Get(), .Injector = _container});
     item.Show(rewardId, std::move(icon), amount);
     _items.emplace_back(&item);
+    _offerInfoController->SetResources(rewardId);
 }
 
 void OfferRewardPopUpViewModel::ClaimReward() {
@@ -79,6 +85,7 @@ void OfferRewardPopUpViewModel::ClaimReward() {
 Task<> OfferRewardPopUpViewModel::SendOffInTurn(Items items) {
     for (const auto& item : items) {
         SendOff(item->Owner(), item->CurrencyId, item->Amount);
+        if (item->IsCurrency) _overlay->UpdatePanel(item->CurrencyId);
         item->Fade();
         co_await Seconds(_sendCurrencyDelay);
         // Its items go with the window, or when that is closed.
@@ -94,6 +101,7 @@ void OfferRewardPopUpViewModel::SendOff(Object& source, const std::string& rewar
 
 void OfferRewardPopUpViewModel::OnWindowClose() {
     if (_giftInUse.Get() == _rewardObjectUIController.Get()) _rewardObjectUIController->SpawnWorldRewardsAndDestroy();
+    _offerInfoController->Close();
     for (const auto& item : std::exchange(_items, {})) item->Owner().Destroy();
 }
 

@@ -10,9 +10,11 @@ namespace game {
 
 class ChainOfferRewardViewModel;
 class GameState;
+class OfferInfoController;
 class OfferRewardIconHelper;
 class RewardAnimationHelper;
 class RewardObjectUIController;
+class UIOffersInfoService;
 struct IconOverrideSource;
 struct RewardObject;
 
@@ -25,7 +27,7 @@ public:
     engine::Property<RewardPopupVisualType> VisualType{this};
 
     void Construct(engine::Container& container, GameState& state, RewardAnimationHelper& flights,
-                   OfferRewardIconHelper& icons);
+                   OfferRewardIconHelper& icons, UIOffersInfoService& overlay);
 
     // Items fly into the gift of the window below; without one, into its own.
     void Init(RewardObjectUIController* controller, RewardPopupVisualType visualType);
@@ -37,7 +39,7 @@ public:
 
     BOUND(VisualType, ClaimReward)
     RECORD_FROM(AnimatedWindowBase, OfferRewardPopUpViewModel, _rewardTemplate, _rewardsContainer,
-                _rewardObjectUIController, _sendCurrencyDelay)
+                _rewardObjectUIController, _sendCurrencyDelay, _offerInfoController)
 
 protected:
     virtual void OnInitialized() {}
@@ -45,6 +47,7 @@ protected:
     void SendOff(engine::Object& source, const std::string& rewardId, int amount);
 
     bool RewardClaimed = false;
+    engine::Ref<OfferInfoController> _offerInfoController;
 
 private:
     using Items = std::vector<engine::Ref<ChainOfferRewardViewModel>>;
@@ -61,6 +64,7 @@ private:
     const GameState* _state = nullptr;
     RewardAnimationHelper* _flights = nullptr;
     const OfferRewardIconHelper* _icons = nullptr;
+    UIOffersInfoService* _overlay = nullptr;
     engine::Ref<RewardObjectUIController> _giftInUse;
     Items _items;
 };

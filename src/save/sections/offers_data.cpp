@@ -1,5 +1,7 @@
 #include "save/sections/offers_data.h"
 
+#include <algorithm>
+
 #include "engine/records/define.h"
 
 // The full names stand in the saves.
@@ -13,6 +15,11 @@ DEFINE_NAMED_RECORD(game::OffersData, "Model.Offers.OffersData")
 using namespace engine;
 
 namespace game {
+
+std::shared_ptr<BaseOfferData> OffersData::Find(std::string_view id) const {
+    auto found = std::ranges::find(ActiveOffers, id, &BaseOfferData::ID);
+    return found == ActiveOffers.end() ? nullptr : *found;
+}
 
 const RecordTable& OffersData::NamedTypes() {
     static const auto table =

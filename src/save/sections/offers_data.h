@@ -68,6 +68,9 @@ struct OffersData {
     std::vector<std::string> CompletedOffers;
     std::vector<std::string> PurchasedOffers;
 
+    // Among the active ones; null when there is none.
+    std::shared_ptr<BaseOfferData> Find(std::string_view id) const;
+
     static const engine::RecordTable& NamedTypes();
     RECORD(OffersData, ActiveOffers, CompletedOffers, PurchasedOffers)
 };

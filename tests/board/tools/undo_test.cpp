@@ -2,6 +2,7 @@
 #include "controllers/i_entity_controller.h"
 #include "save/sections/map_level_data_provider.h"
 #include "support/game/cheats.h"
+#include "support/game/offer_stage.h"
 
 namespace game {
 namespace {
@@ -37,6 +38,7 @@ TEST_F(Undo, TakesBackWhatTheMergeGaveAsFarAsItIsStillThere) {
 }
 
 TEST_F(Undo, TakesBackTheEnergyOfBerriesAndEndsOnceThatIsSpent) {
+    SkipOffers(Game);
     RunCheat(Game, "Get to level", {"7"});
     SetCurrency(Game, "MainEnergy", 0);
     MergeThree("berry_4");

@@ -83,7 +83,7 @@ TEST_F(BattlePassTest, EachListenerCountsByItsOwnRowAndOnlyTheChosenChains) {
     auto& events = Get<IEventProvider>();
     auto earned = [&pass] { return std::exchange(pass.Data().CurrentProgress, 0); };
 
-    events.Trigger<MergeEvent>(Make({"berry_2", "berry_5", "flower_2"}));
+    events.Trigger<MergeEvent>(Make({"berry_2", "berry_6", "flower_2"}));
     EXPECT_EQ(earned(), 2 + 3);
     events.Trigger<EntitiesCreatedEvent>(Make({"star_wish", "berry_1", "flower_1"}));
     EXPECT_EQ(earned(), 1);

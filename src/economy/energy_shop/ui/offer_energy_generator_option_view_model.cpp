@@ -1,5 +1,6 @@
 #include "economy/energy_shop/ui/offer_energy_generator_option_view_model.h"
 
+#include "economy/energy_generators/energy_generator_yield.h"
 #include "engine/scene/define_component.h"
 #include "framework/events/catalogue/offer_events.h"
 #include "framework/events/i_event_router.h"
@@ -32,13 +33,12 @@ const OfferEnergyGeneratorConfig* OfferEnergyGeneratorOptionViewModel::FindActiv
 }
 
 void OfferEnergyGeneratorOptionViewModel::UpdateUI() {
-    constexpr int kDay = 24 * 60 * 60;
     _config = FindActiveOffer();
     const auto* generator = _config ? _configs->Get<EnergyGeneratorConfig>(_config->GeneratorId) : nullptr;
     IsActive = generator != nullptr;
     if (!generator) return;
-    EnergyPerDay = static_cast<int>(kDay / (static_cast<float>(generator->TimeToFill) / generator->MaxCapacity));
-    AccessDays = generator->TotalDuration / kDay;
+    EnergyPerDay = EnergyPerDayOf(*generator);
+    AccessDays = AccessDaysOf(*generator);
 }
 
 void OfferEnergyGeneratorOptionViewModel::OnClick() {

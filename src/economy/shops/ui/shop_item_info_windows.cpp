@@ -1,7 +1,5 @@
 #include "economy/shops/ui/shop_item_info_windows.h"
 
-#include <algorithm>
-
 #include "economy/rewards/reward_processor.h"
 #include "economy/shops/resources_shop_service.h"
 #include "economy/shops/ui/resources_shop_popups.h"
@@ -15,7 +13,6 @@
 #include "simulation/entities/game_entity.h"
 #include "tutorial/help/i_help_pages.h"
 #include "ui/sequence/ui_service.h"
-#include "ui/view_models/icon_path.h"
 #include "ui/windows/i_ui_manager.h"
 
 namespace game {
@@ -47,30 +44,11 @@ ShopItemInfoWindows::Popup::PopupItemData ShopItemInfoWindows::Describe(const Co
         const auto* unit = _configs.Get<RewardUnitConfig>(unitId);
         if (!unit) {
             LogError("Missed reward unit '" + unitId + "' for collection '" + chest.Id + "'");
-        } else if (auto content = Describe(*unit)) {
+        } else if (auto content = DescribeDraw(*unit, _rewards, _configs)) {
             data.ContentItems.push_back(std::move(*content));
         }
     }
     return data;
-}
-
-std::optional<ShopItemInfoWindows::Popup::ContentItemData> ShopItemInfoWindows::Describe(
-    const RewardUnitConfig& unit) const {
-    auto possible = _rewards.GetPossibleRewards(unit);
-    std::vector<Popup::WeightedItemData> chances;
-    float total = 0;
-    for (size_t i = 0; i < unit.Items.size(); ++i) {
-        const auto* ids = possible.Find(unit.Items[i]);
-        if (!ids || ids->empty()) continue;
-        float weight = static_cast<float>(unit.ItemWeights.at(i));
-        total += weight;
-        for (const std::string& id : *ids)
-            chances.push_back({IconPathOf(_configs, id), weight / static_cast<float>(ids->size())});
-    }
-    if (total <= 0 || unit.TotalCounts.empty()) return std::nullopt;
-    for (Popup::WeightedItemData& chance : chances) chance.Percents *= 100 / total;
-    auto [least, most] = std::ranges::minmax(unit.TotalCounts);
-    return Popup::ContentItemData{unit.IconPath, unit.Name, least, most, std::move(chances)};
 }
 
 }  // namespace game

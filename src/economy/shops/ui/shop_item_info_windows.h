@@ -1,7 +1,5 @@
 #pragma once
 
-#include <optional>
-
 #include "economy/shops/ui/resources_shop_complex_item_info_popup_view_model.h"
 #include "engine/tasks/task.h"
 #include "save/sections/shop_data.h"
@@ -15,7 +13,6 @@ class ResourcesShopService;
 class RewardProcessor;
 class UIService;
 struct CollectionConfig;
-struct RewardUnitConfig;
 
 // What the "i" of a card opens: a chest's chances, a booster's help, or a few words.
 class ShopItemInfoWindows {
@@ -30,9 +27,6 @@ public:
     Popup::PopupItemData Describe(const CollectionConfig& chest, int amount) const;
 
 private:
-    // None when it can give nothing now.
-    std::optional<Popup::ContentItemData> Describe(const RewardUnitConfig& unit) const;
-
     const ResourcesShopService& _shop;
     const IConfigManager& _configs;
     RewardProcessor& _rewards;

@@ -2,7 +2,6 @@
 #include "features/buildings/workers/ui/builder_popup_ui.h"
 #include "ui/entity/popups/bind_popup.h"
 
-#include "controllers/ui_routes.h"
 #include "features/buildings/workers/commands/assign_super_worker_command.h"
 #include "features/buildings/workers/commands/assign_worker_and_super_worker_command.h"
 #include "features/buildings/workers/commands/assign_workers_command.h"
@@ -11,11 +10,9 @@
 #include "features/buildings/workers/commands/release_worker_command.h"
 #include "features/buildings/workers/commands/super_worker_task_starter.h"
 #include "features/buildings/workers/i_worker_assignment_service.h"
-#include "features/buildings/workers/ui/extra_worker_windows.h"
 #include "features/buildings/workers/worker_assignment_service.h"
 #include "features/buildings/workers/worker_service.h"
 #include "framework/commands/bind_handler.h"
-#include "framework/routes/bind_route.h"
 #include "simulation/systems/bind_system.h"
 #include "simulation/views/highlight_service.h"
 #include "simulation/workers/assign_super_worker_system.h"
@@ -33,9 +30,6 @@ void InstallWorkers(Container& container) {
     container.Bind<WorkerService>();
     container.Bind<WorkerAssignmentService>().As<IWorkerAssignmentService>();
     container.Bind<SuperWorkerTaskStarter>();
-
-    container.Bind<ExtraWorkerWindows>();
-    BindRoute(container, ui_routes::kOpenExtraWorkerWindow, &ExtraWorkerWindows::OpenExtraWorkerWindow);
 
     BindSystem<WorkerSystem>(container);
     BindSystem<SuperWorkerSystem>(container);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <string>
 #include <vector>
 
@@ -40,6 +41,10 @@ struct OfferCommonConfig : ActivateableConfig {
     std::string WindowName;
     std::string IconPath;
     bool OneTime() const { return Duration == 0; }
+    bool RunsOn(MapLevelType level) const { return std::ranges::count(IslandIds, level) > 0; }
+    bool OverridesEnergyButton() const {
+        return std::ranges::count(OfferParams, game::OfferParams::EnergyButtonOverride) > 0;
+    }
     RECORD_FROM(ActivateableConfig, OfferCommonConfig, Title, Description, Type, GroupTag, OfferGroup, Priority,
                 ShowOnEveryStart, ShowOnFinish, ShowOnRestart, OfferParams, MaxRepeatCount, ConcreteOfferIds,
                 WindowName, IconPath)

@@ -1,0 +1,41 @@
+#pragma once
+
+#include <memory>
+#include <string_view>
+
+#include "engine/math/vector.h"
+#include "framework/disposables/disposable_collection.h"
+
+namespace engine {
+class Container;
+}
+
+namespace game {
+
+class PiggyBankOfferProcessor;
+
+// Turns one kind of play into the savings of a piggy bank, for as long as it lives.
+class ProgressListener {
+public:
+    explicit ProgressListener(PiggyBankOfferProcessor& piggy) : _piggy(piggy) {}
+    virtual ~ProgressListener() = default;
+
+    virtual void Init() = 0;
+
+protected:
+    PiggyBankOfferProcessor& _piggy;
+    DisposableCollection _subscriptions;
+};
+
+class ProgressListenerFactory {
+public:
+    explicit ProgressListenerFactory(engine::Container& container) : _container(container) {}
+
+    // It listens already. Null, and reported, for an unknown name.
+    std::unique_ptr<ProgressListener> TryCreate(std::string_view className, PiggyBankOfferProcessor& piggy);
+
+private:
+    engine::Container& _container;
+};
+
+}  // namespace game

@@ -1,0 +1,45 @@
+#pragma once
+
+#include <optional>
+#include <string>
+
+#include "engine/binding/property.h"
+#include "engine/math/vector.h"
+#include "engine/motion/tween.h"
+#include "engine/scene/ref.h"
+#include "offers/ui/windows/base_offer_window.h"
+#include "save/config/liveops/offer_configs.h"
+
+namespace game {
+
+class PiggyBankProgressBarViewModel;
+class PiggyBankStateViewModel;
+class UIOffersInfoService;
+
+class PiggyBankOfferPopUpViewModel final : public BaseOfferWindow {
+public:
+    engine::Property<std::string> BubbleDescription{this};
+    engine::Property<bool> InputBlocked{this};  // from the take until the window closes
+
+    void Construct(UIOffersInfoService& overlay) { _overlay = &overlay; }
+    bool TryClose() override;
+    void OnBuyClicked();
+
+    BOUND(BubbleDescription, InputBlocked, OnBuyClicked)
+    RECORD_FROM(BaseOfferWindow, PiggyBankOfferPopUpViewModel, _progressBar, _stateView, _afterPurchaseDelay)
+
+private:
+    void FillContent() override;
+    void OnCloseConfirmed() override;
+    void OnBeforeClose() override;
+
+    engine::Ref<PiggyBankProgressBarViewModel> _progressBar;
+    engine::Ref<PiggyBankStateViewModel> _stateView;
+    float _afterPurchaseDelay = 0.7f;
+    UIOffersInfoService* _overlay = nullptr;
+    const PiggyBankOfferConfig* _config = nullptr;
+    std::optional<OfferConcreteConfig> _variant;
+    engine::Tween _closingLater;
+};
+
+}  // namespace game

@@ -1,0 +1,36 @@
+#pragma once
+
+#include <functional>
+#include <string>
+#include <string_view>
+
+#include "engine/math/vector.h"
+#include "offers/processors/base_offer_processor.h"
+#include "save/config/liveops/offer_configs.h"
+#include "save/sections/offers_data.h"
+
+namespace game {
+
+// Its variants are parts, of which the last is a bonus for taking all others. Its window completes it.
+class DoubleOfferProcessor final : public OfferProcessor<OfferCommonConfig, DoubleOfferData> {
+public:
+    using CurrencyCallback =
+        std::function<void(const std::string& placementId, const std::string& currencyId, int icons)>;
+
+    DoubleOfferProcessor(const OfferCommonConfig& config, OfferContext& context) : OfferProcessor(config, context) {}
+
+    void ClearData() override;
+    bool CanBeShowedOnFinish() const override;
+    void ProcessPurchase(const OfferConcreteConfig& concrete) override;
+
+    bool IsTaken(std::string_view concreteId) const;
+    bool AreAllButLastTaken() const;
+    // Gives the free part if it is due: as "shown" has it, where that is the same part.
+    void ClaimUncollectedRewards(const CurrencyCallback& onCurrency, const OfferConcreteConfig* shown = nullptr);
+
+private:
+    std::string_view GetOfferPopupName() const override { return "offers_double_popup"; }
+    const OfferConcreteConfig* FindFreePart() const;
+};
+
+}  // namespace game

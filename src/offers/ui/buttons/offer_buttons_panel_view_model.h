@@ -1,0 +1,84 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/math/vector.h"
+#include "engine/motion/tween.h"
+#include "engine/scene/component.h"
+#include "engine/scene/ref.h"
+#include "engine/scene/template.h"
+#include "engine/tasks/task.h"
+#include "framework/disposables/disposable_collection.h"
+#include "ui/view_models/view_model_behaviour.h"
+
+namespace engine {
+class Container;
+class Object;
+class ScrollView;
+}  // namespace engine
+
+namespace game {
+
+class BaseOfferWindow;
+class IConfigManager;
+class IEventRouter;
+class ITimeService;
+class MapLevelService;
+class OfferButtonViewModel;
+class OffersDataProvider;
+class OffersUIService;
+struct OfferCommonConfig;
+
+// A button for each timed offer that runs: on the HUD, and above an offer's window to switch to another.
+class OfferButtonsPanelViewModel final : public ViewModelBehaviour, public engine::IUpdated {
+public:
+    std::string TargetOfferId;  // the offer on the screen
+
+    void Construct(engine::Container& container, IEventRouter& events, OffersUIService& ui, MapLevelService& mapLevels,
+                   IConfigManager& configs, ITimeService& time, OffersDataProvider& section);
+    // The window that must close before another offer's opens, or null.
+    void SetWindow(BaseOfferWindow* window);
+    void PlayActivationAnimation();
+
+    RECORD_FROM(ViewModelBehaviour, OfferButtonsPanelViewModel, _buttonTemplate, _buttonsParent, _scrollView, _arrows,
+                _isVertical, _autoScrollSpeed)
+
+private:
+    void OnCreated() override;
+    void OnEnabled() override;
+    void OnStarted() override;
+    void OnUpdate() override;
+    void OnDestroyed() override { _subscriptions.Dispose(); }
+
+    // At the end; null for an offer that gets none, or has one.
+    OfferButtonViewModel* TrySpawnButton(const std::string& offerId);
+    void OnLaunched(const std::string& offerId);
+    void RemoveButton(const std::string& offerId);
+    void ShowButtonsOfThisMap();
+    void ScrollTo(OfferButtonViewModel& button);
+    engine::Task<> UpdateArrows();
+    engine::Task<> SwitchTo(const OfferCommonConfig* offer);
+
+    engine::TemplateRef _buttonTemplate;
+    engine::Ref<engine::Object> _buttonsParent;
+    engine::Ref<engine::ScrollView> _scrollView;  // these two may be absent
+    engine::Ref<engine::Object> _arrows;
+    bool _isVertical = false;
+    float _autoScrollSpeed = 0.5f;
+
+    engine::Container* _container = nullptr;
+    IEventRouter* _events = nullptr;
+    OffersUIService* _ui = nullptr;
+    const MapLevelService* _mapLevels = nullptr;
+    const IConfigManager* _configs = nullptr;
+    const ITimeService* _time = nullptr;
+    const OffersDataProvider* _section = nullptr;
+
+    std::vector<engine::Ref<OfferButtonViewModel>> _buttons;
+    engine::Ref<BaseOfferWindow> _window;
+    engine::Tween _scrolling;
+    DisposableCollection _subscriptions;
+};
+
+}  // namespace game

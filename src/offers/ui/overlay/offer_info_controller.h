@@ -1,0 +1,63 @@
+#pragma once
+
+#include <functional>
+#include <span>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/math/vector.h"
+#include "engine/scene/component.h"
+
+namespace game {
+
+class AnimatedWindowBase;
+class UIOffersInfoService;
+
+// What the overlay shows above a window.
+struct OfferInfoData {
+    bool CloseOnFocus = false;               // the window closes with the one above it
+    bool ShowCurrenciesDynamically = false;  // also the counters of what the window holds
+    bool ShowWorkers = false;
+    bool ShowEnergy = false;
+    bool ShowWands = false;
+    bool ShowSoft = false;
+    bool ShowHard = false;
+    bool ShowOffersPanel = false;
+    bool ShowCloseButton = false;
+
+    RECORD(OfferInfoData, CloseOnFocus, ShowCurrenciesDynamically, ShowWorkers, ShowEnergy, ShowWands, ShowSoft,
+           ShowHard, ShowOffersPanel, ShowCloseButton)
+};
+
+// A window's handle on the overlay. It stands beside the window and its canvas.
+class OfferInfoController final : public engine::Component {
+public:
+    OfferInfoData InfoData;
+
+    void Construct(UIOffersInfoService& service) { _service = &service; }
+    // Without one, a try just closes the window.
+    void Setup(std::function<bool()> tryClose) { _tryClose = std::move(tryClose); }
+
+    AnimatedWindowBase& Window() const;
+    int SortingOrder() const;
+    // Whether the window holds it, and wants its counter for that.
+    bool Matches(std::string_view currencyId) const;
+
+    void Open();
+    void SetResources(std::span<const std::string> ids);
+    void SetResources(const std::string& id) { SetResources(std::span(&id, 1)); }
+    void Close();
+
+    void HandleClose() const;
+    bool HandleTryClose() const;
+
+    RECORD_FROM(engine::Component, OfferInfoController, InfoData)
+
+private:
+    UIOffersInfoService* _service = nullptr;
+    std::vector<std::string> _rewardIds;
+    std::function<bool()> _tryClose;
+};
+
+}  // namespace game

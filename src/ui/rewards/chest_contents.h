@@ -1,0 +1,61 @@
+#pragma once
+
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "engine/binding/observable_list.h"
+#include "engine/binding/property.h"
+#include "engine/math/color.h"
+#include "framework/utils/serializable_vector2_int.h"
+#include "ui/view_models/view_model.h"
+
+namespace game {
+
+class IConfigManager;
+class RewardProcessor;
+struct RewardUnitConfig;
+struct VisualSystemSettings;
+
+struct WeightedItemData {
+    std::string Id;
+    std::string Icon;
+    float Percents = 0;
+};
+
+// One of a chest's draws.
+struct ContentItemData {
+    std::string ContentIcon;
+    std::string ContentName;
+    int ItemsAmountMin = 0;
+    int ItemsAmountMax = 0;
+    std::vector<WeightedItemData> WeightedItemsData;
+};
+
+// With the chance of each thing that it can give now; none when there is no such thing. CalculatePrefixes comes first.
+std::optional<ContentItemData> DescribeDraw(const RewardUnitConfig& unit, RewardProcessor& rewards,
+                                            const IConfigManager& configs);
+
+// One thing that may come out of a chest, and how likely it is.
+struct WeightedItemViewModel : ViewModel {
+    engine::Property<std::string> Icon{this};
+    engine::Property<std::string> Percents{this};
+
+    BOUND(Icon, Percents)
+    RECORD_FROM(ViewModel, WeightedItemViewModel)
+};
+
+struct ChestContentViewModel : ViewModel {
+    engine::Property<std::string> Icon{this};
+    engine::Property<engine::Color> IconColor{this};
+    engine::Property<std::string> Title{this};
+    engine::Property<std::string> ItemsAmountStr{this};
+    engine::ObservableList<WeightedItemViewModel> WeightedItems;
+
+    void Init(const ContentItemData& content, const VisualSystemSettings& settings, engine::Color defaultColor);
+
+    BOUND(Icon, IconColor, Title, ItemsAmountStr, WeightedItems)
+    RECORD_FROM(ViewModel, ChestContentViewModel)
+};
+
+}  // namespace game
