@@ -7,7 +7,7 @@
 #include "liveops/framework/i_live_opses_service.h"
 #include "liveops/framework/machine/live_ops_calendar.h"
 #include "offers/commands/remove_offers_command.h"
-#include "offers/rewards/rewards_popup_helper.h"
+#include "offers/ui/rewards/rewards_popup_helper.h"
 #include "save/config/config_manager.h"
 #include "save/config/entities/building_configs.h"
 #include "save/sections/harbor_data.h"

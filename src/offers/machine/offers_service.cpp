@@ -21,7 +21,6 @@
 #include "services/analytics/analytics_service.h"
 #include "simulation/game_state.h"
 #include "simulation/time/i_time_service.h"
-#include "ui/windows/ui_window_base.h"
 
 namespace game {
 

@@ -9,8 +9,8 @@
 #include "engine/scene/define_component.h"
 #include "engine/scene/object.h"
 #include "engine/strings/format.h"
-#include "offers/rewards/offer_reward_icon_helper.h"
-#include "offers/rewards/reward_tiles.h"
+#include "offers/ui/rewards/offer_reward_icon_helper.h"
+#include "offers/ui/rewards/reward_tiles.h"
 #include "save/config/liveops/offer_configs.h"
 
 DEFINE_COMPONENT(game::BaseOfferContentPanel)

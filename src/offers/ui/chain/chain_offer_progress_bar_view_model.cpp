@@ -11,8 +11,8 @@
 #include "framework/events/catalogue/offer_events.h"
 #include "framework/events/i_event_router.h"
 #include "offers/processors/chain_offer_processor.h"
-#include "offers/rewards/offer_reward_icon_helper.h"
-#include "offers/rewards/reward_tiles.h"
+#include "offers/ui/rewards/offer_reward_icon_helper.h"
+#include "offers/ui/rewards/reward_tiles.h"
 #include "save/config/liveops/offer_configs.h"
 
 DEFINE_COMPONENT(game::ChainOfferMarker)

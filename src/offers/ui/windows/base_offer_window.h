@@ -14,7 +14,7 @@
 #include "engine/time/time_span.h"
 #include "offers/i_offers_service.h"
 #include "offers/processors/base_offer_processor.h"
-#include "offers/rewards/rewards_popup_helper.h"
+#include "offers/ui/rewards/rewards_popup_helper.h"
 #include "save/config/liveops/offer_configs.h"
 #include "ui/windows/animated_window_base.h"
 

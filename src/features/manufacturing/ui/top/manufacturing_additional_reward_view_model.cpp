@@ -14,7 +14,7 @@
 #include "features/manufacturing/ui/window/manufacturing_popup_animations_controller.h"
 #include "features/manufacturing/ui/window/manufacturing_popup_view_model.h"
 #include "framework/commands/i_commands_processor.h"
-#include "offers/rewards/rewards_popup_helper.h"
+#include "offers/ui/rewards/rewards_popup_helper.h"
 #include "save/config/entities/building_configs.h"
 #include "save/config/entities/item_configs.h"
 #include "save/config/i_config_manager.h"

@@ -6,8 +6,8 @@
 #include "liveops/events/mini/mini_live_ops_settings.h"
 #include "liveops/events/mini/ui/mini_live_ops_animators.h"
 #include "liveops/events/mini/ui/mini_live_ops_view_model.h"
-#include "offers/rewards/offer_reward_icon_helper.h"
-#include "offers/rewards/reward_tiles.h"
+#include "offers/ui/rewards/offer_reward_icon_helper.h"
+#include "offers/ui/rewards/reward_tiles.h"
 #include "simulation/boosters/i_booster_service.h"
 #include "ui/sequence/ui_service.h"
 

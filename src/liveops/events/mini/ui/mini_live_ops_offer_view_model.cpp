@@ -3,7 +3,7 @@
 #include "engine/scene/define_component.h"
 #include "liveops/events/mini/mini_live_ops_processor.h"
 #include "liveops/events/mini/mini_live_ops_settings.h"
-#include "offers/rewards/rewards_popup_helper.h"
+#include "offers/ui/rewards/rewards_popup_helper.h"
 
 DEFINE_COMPONENT(game::MiniLiveOpsOfferRewardViewModel)
 DEFINE_COMPONENT(game::MiniLiveOpsOfferRewardsViewModel)

@@ -3,7 +3,7 @@
 #include "liveops/events/mini/mini_live_ops_processor.h"
 #include "liveops/events/mini/mini_live_ops_settings.h"
 #include "liveops/events/mini/ui/mini_live_ops_view_model.h"
-#include "offers/rewards/rewards_popup_helper.h"
+#include "offers/ui/rewards/rewards_popup_helper.h"
 #include "simulation/boosters/i_booster_service.h"
 #include "ui/flights/ui_animations_manager.h"
 #include "ui/sequence/ui_service.h"

@@ -4,7 +4,7 @@
 #include "framework/rewards/reward_entry.h"
 #include "liveops/events/mini/mini_live_ops_processor.h"
 #include "liveops/events/mini/ui/levels/mini_live_ops_info_bubbles_view_model.h"
-#include "offers/rewards/offer_reward_icon_helper.h"
+#include "offers/ui/rewards/offer_reward_icon_helper.h"
 #include "ui/rewards/reward_list.h"
 
 DEFINE_COMPONENT(game::MiniLiveOpsFinalRewardTooltipViewModel)

@@ -4,7 +4,7 @@
 #include "liveops/events/mini/ui/levels/mini_live_ops_info_bubbles_view_model.h"
 #include "liveops/events/mini/ui/levels/mini_live_ops_levels_view_model.h"
 #include "liveops/events/mini/ui/mini_live_ops_animators.h"
-#include "offers/rewards/offer_reward_icon_helper.h"
+#include "offers/ui/rewards/offer_reward_icon_helper.h"
 #include "save/config/entities/character_configs.h"
 #include "save/config/i_config_manager.h"
 #include "simulation/boosters/i_booster_service.h"

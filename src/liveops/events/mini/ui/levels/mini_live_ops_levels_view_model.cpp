@@ -7,7 +7,7 @@
 #include "liveops/events/mini/ui/levels/mini_live_ops_info_bubbles_view_model.h"
 #include "liveops/events/mini/ui/levels/mini_live_ops_level_view_model.h"
 #include "liveops/events/mini/ui/mini_live_ops_animators.h"
-#include "offers/rewards/rewards_popup_helper.h"
+#include "offers/ui/rewards/rewards_popup_helper.h"
 #include "ui/rewards/reward_animation_helper.h"
 #include "ui/rewards/reward_object_ui_controller.h"
 

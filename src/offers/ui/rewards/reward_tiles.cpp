@@ -1,4 +1,4 @@
-#include "offers/rewards/reward_tiles.h"
+#include "offers/ui/rewards/reward_tiles.h"
 
 #include "economy/currencies/currency_service.h"
 #include "engine/motion/object_tweens.h"

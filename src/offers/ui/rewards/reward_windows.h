@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/time/time_span.h"
-#include "offers/rewards/offer_reward_pop_up_view_model.h"
+#include "offers/ui/rewards/offer_reward_pop_up_view_model.h"
 
 namespace game {
 

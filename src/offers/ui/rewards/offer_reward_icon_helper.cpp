@@ -1,4 +1,4 @@
-#include "offers/rewards/offer_reward_icon_helper.h"
+#include "offers/ui/rewards/offer_reward_icon_helper.h"
 
 #include "economy/rewards/reward_processor.h"
 #include "ui/icons/icon_helper_service.h"

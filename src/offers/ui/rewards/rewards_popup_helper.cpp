@@ -1,7 +1,7 @@
-#include "offers/rewards/rewards_popup_helper.h"
+#include "offers/ui/rewards/rewards_popup_helper.h"
 
 #include "engine/tasks/wait.h"
-#include "offers/rewards/reward_windows.h"
+#include "offers/ui/rewards/reward_windows.h"
 #include "ui/rewards/reward_object_ui_controller.h"
 
 namespace game {

@@ -1,4 +1,4 @@
-#include "offers/board/flying_offers_move_system.h"
+#include "offers/board/ui/flying_offers_move_system.h"
 
 #include <algorithm>
 #include <optional>
@@ -15,6 +15,7 @@
 #include "map/camera/camera_root.h"
 #include "offers/board/entity_offer_service.h"
 #include "offers/board/ui/entity_offer_view_model.h"
+#include "save/config/liveops/offer_configs.h"
 #include "simulation/game_state.h"
 #include "simulation/requests/view_requests.h"
 #include "simulation/settings/offer_system_settings.h"

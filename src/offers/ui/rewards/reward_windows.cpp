@@ -1,4 +1,4 @@
-#include "offers/rewards/reward_windows.h"
+#include "offers/ui/rewards/reward_windows.h"
 
 #include <algorithm>
 #include <stdexcept>

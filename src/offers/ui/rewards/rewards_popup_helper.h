@@ -4,7 +4,7 @@
 #include <variant>
 #include "framework/rewards/reward_entry.h"
 #include "offers/i_rewards_popup_helper.h"
-#include "offers/rewards/offer_reward_icon_helper.h"
+#include "offers/ui/rewards/offer_reward_icon_helper.h"
 #include "ui/sequence/window_popup_queue.h"
 
 namespace game {

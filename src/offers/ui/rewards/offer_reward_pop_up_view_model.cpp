@@ -1,14 +1,14 @@
-#include "offers/rewards/offer_reward_pop_up_view_model.h"
+#include "offers/ui/rewards/offer_reward_pop_up_view_model.h"
 
 #include <algorithm>
 #include "economy/currencies/currency_service.h"
 #include "economy/reward_objects/active_reward_object.h"
 #include "engine/scene/define_component.h"
 #include "engine/tasks/wait.h"
-#include "offers/rewards/offer_reward_icon_helper.h"
-#include "offers/rewards/reward_tiles.h"
 #include "offers/ui/overlay/offer_info_controller.h"
 #include "offers/ui/overlay/ui_offers_info_service.h"
+#include "offers/ui/rewards/offer_reward_icon_helper.h"
+#include "offers/ui/rewards/reward_tiles.h"
 #include "ui/rewards/reward_animation_helper.h"
 #include "ui/rewards/reward_object_ui_controller.h"
 #include "ui/switchers/state_switchers.h"
