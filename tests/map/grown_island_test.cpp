@@ -29,11 +29,11 @@ TEST_F(FirstVersionsSave, KeepsBoardWalletAndLevelAndFindsTheNewLandUnderFog) {
             Vector2Int cell{static_cast<int>(entity["x"].AsInteger()), static_cast<int>(entity["y"].AsInteger())};
             EXPECT_EQ(EntityIdAt(Game, cell), entity["id"].AsText());
         }
-        // The level has earned area 7, which is free, and the sight of area 8.
+        // The level has earned area 7 and the quay, which are free, and the sight of area 8.
         ASSERT_EQ(now["areas"].AsList().size(), 22u);
         for (size_t i = 0; i < now["areas"].AsList().size(); ++i) {
-            EXPECT_EQ(now["areas"].AsList()[i]["revealed"].AsBool(), i < 8) << i;
-            EXPECT_EQ(now["areas"].AsList()[i]["unlocked"].AsBool(), i < 7) << i;
+            EXPECT_EQ(now["areas"].AsList()[i]["revealed"].AsBool(), i < 8 || i == 14) << i;
+            EXPECT_EQ(now["areas"].AsList()[i]["unlocked"].AsBool(), i < 7 || i == 14) << i;
         }
         Game.Wait(1);
         Game.Restart();

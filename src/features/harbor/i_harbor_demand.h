@@ -17,9 +17,4 @@ public:
     virtual bool IsWanted(std::string_view goodsId) const = 0;
 };
 
-class NoHarborDemand final : public IHarborDemand {
-public:
-    bool IsWanted(std::string_view) const override { return false; }
-};
-
 }  // namespace game

@@ -16,11 +16,4 @@ public:
     virtual bool UpdateShipView(int shipIndex) = 0;
 };
 
-class NoHarborLessons final : public IHarborLessons {
-public:
-    void ShowBuoyMasks(GameEntity&, bool) override {}
-    int ShipViewCount() const override { return 0; }
-    bool UpdateShipView(int) override { return false; }
-};
-
 }  // namespace game

@@ -68,6 +68,8 @@ struct GameUISettings {
 
     // ---- the harbor
     engine::TemplateRef HarborLockedBubbleTemplate;
+    engine::TemplateRef HarborNewShipBubbleTemplate;
+    engine::TemplateRef HarborUpgradedShipBubbleTemplate;
     engine::TemplateRef HarborRewardBubbleTemplate;
     engine::TemplateRef HarborPreOrderBubbleTemplate;
 
@@ -106,10 +108,11 @@ struct GameUISettings {
            AviaryProductionReadyTemplate, AviaryReadyForUpgradeTemplate, AviaryBrokenTemplate,
            AviaryRepairBubbleTemplate, AnimalFeedTemplate, AddAnimalTemplate, AnimalFedVfxTemplate,
            AnimalBubbleAddToInventoryTemplate, BuildBubbleTemplate, HarborLockedBubbleTemplate,
-           HarborRewardBubbleTemplate, HarborPreOrderBubbleTemplate, EnergyGeneratorBubbleReadyTemplate,
-           EnergyGeneratorInfoTemplate, InfoDotTemplate, RewardObjectTemplate, AddedResourceBubbleTemplateDefault,
-           AddedResourceBubbleTemplateHouse, ErrorVisualTemplate, CommonBubbleInfoTemplate, HealBubbleInfoTemplate,
-           LiveOpsActiveBubble, LifeTimeBubbleViewModel, DecoratingBubble)
+           HarborNewShipBubbleTemplate, HarborUpgradedShipBubbleTemplate, HarborRewardBubbleTemplate,
+           HarborPreOrderBubbleTemplate, EnergyGeneratorBubbleReadyTemplate, EnergyGeneratorInfoTemplate,
+           InfoDotTemplate, RewardObjectTemplate, AddedResourceBubbleTemplateDefault, AddedResourceBubbleTemplateHouse,
+           ErrorVisualTemplate, CommonBubbleInfoTemplate, HealBubbleInfoTemplate, LiveOpsActiveBubble,
+           LifeTimeBubbleViewModel, DecoratingBubble)
 };
 
 }  // namespace game

@@ -14,6 +14,7 @@
 #include "features/animals/ui/aviary/aviary_window_parts.h"
 #include "features/animals/ui/price_list.h"
 #include "features/animals/zoo_queries.h"
+#include "features/harbor/ui/window/harbor_help_view_model.h"
 #include "framework/commands/i_commands_processor.h"
 #include "map/search/views/entities_find_helper.h"
 #include "save/config/entities/game_entity_config.h"
@@ -219,7 +220,7 @@ void AviaryViewModel::ShowNotEnoughUpgradeResourcesHelp() {
     _tutorials->Restart(resourcesTutorialId);
 }
 
-void AviaryViewModel::ShowHarborHelp() { SkipMissingWindow("HarborHelpViewModel"); }
+void AviaryViewModel::ShowHarborHelp() { OpenHarborHelp(*_uiManager, HarborPanels::Main).Forget(); }
 
 void AviaryViewModel::ShowTutorial() {
     DisableAllPanels();

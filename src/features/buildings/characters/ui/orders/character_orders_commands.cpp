@@ -12,8 +12,8 @@
 #include "features/buildings/characters/ui/orders/buy_ingredients_popup_view_model.h"
 #include "features/buildings/characters/ui/orders/character_orders_popup_view_model.h"
 #include "features/buildings/characters/ui/orders/character_orders_services.h"
-#include "features/buildings/characters/ui/orders/ingredient_shelf.h"
 #include "features/buildings/characters/ui/orders/order_items.h"
+#include "features/harbor/ui/inventory/inventory_view_model.h"
 #include "framework/commands/i_commands_processor.h"
 #include "save/config/entities/character_configs.h"
 #include "save/wallet/i_wallet.h"
@@ -55,7 +55,7 @@ Task<> CharacterOrdersPopupViewModel::CreateButtonClick() {
     co_await _services->EntityController.StartCharacterProducing(order->Entity->X(), order->Entity->Y(), productId);
     if (!order) co_return;
     SelectOrderItem(order.Get());
-    Inventory().UpdateResourcesCount();
+    _inventory->UpdateResourcesCount();
 }
 
 void CharacterOrdersPopupViewModel::SendIngredients() {

@@ -13,8 +13,8 @@
 #include "features/buildings/characters/character_product_service.h"
 #include "features/buildings/characters/control/character_orders_amount_control_service.h"
 #include "features/buildings/characters/ui/orders/character_orders_services.h"
-#include "features/buildings/characters/ui/orders/ingredient_shelf.h"
 #include "features/buildings/decorating/i_character_looks.h"
+#include "features/harbor/ui/inventory/inventory_view_model.h"
 #include "framework/rewards/reward_entry.h"
 #include "liveops/framework/timers/ui/timer_live_ops_services.h"
 #include "map/grid/object_availability.h"
@@ -46,7 +46,7 @@ void CharacterOrdersPopupViewModel::Init(const EntityPtr& selectedCharacter) {
         if (character->Availability() != ObjectAvailability::Obstructed) AddOrder(character);
     }
     for (const ProductConfig* recipe : _services->Configs.Get<ProductConfig>()) AddRecipe(*recipe);
-    Inventory().Init();
+    _inventory->Init();
     SelectTab(Tab::Orders);
 
     auto own = std::ranges::find(Orders, selectedCharacter, &OrderItemViewModel::Entity);
@@ -88,7 +88,7 @@ void CharacterOrdersPopupViewModel::ShowRecipeBubble(const RecipeItemViewModel* 
 void CharacterOrdersPopupViewModel::SelectTab(Tab tab) {
     _tabs->SelectTab(static_cast<int>(tab) - 1);
     ShowRecipeBubble(nullptr);
-    Inventory().CloseItemHelpPanel();
+    _inventory->CloseItemHelpPanel();
 }
 
 void CharacterOrdersPopupViewModel::SelectOrderItem(OrderItemViewModel* item) {
@@ -202,9 +202,7 @@ void CharacterOrdersPopupViewModel::Clear() {
     Recipes.Clear();
     Ingredients.Clear();
     Rewards.Clear();
-    Inventory().Clear();
+    _inventory->Clear();
 }
-
-IInventoryPanel& CharacterOrdersPopupViewModel::Inventory() const { return *_inventoryPage->Get<IInventoryPanel>(); }
 
 }  // namespace game

@@ -25,7 +25,7 @@ class ParticleSystem;
 
 namespace game {
 
-class IInventoryPanel;
+class InventoryViewModel;
 class TabGroup;
 struct CharacterOrdersServices;
 struct ProductConfig;
@@ -89,8 +89,8 @@ public:
           CurrencyCount, CurrencyIcon, IsDecoratingEnable, HasNewDecoration, BoostedProduction, BoostTimeLeft,
           IsLiveOpsActive, LiveOpsTimer, CreateButtonClick, CompleteButtonClick, CollectButtonClick,
           TabOrdersButtonClick, TabRecipesButtonClick, TabIngredientsButtonClick, OpenDecorationWindow)
-    RECORD_FROM(AnimatedWindowBase, CharacterOrdersPopupViewModel, _tabs, _inventoryPage, _ingredientRows,
-                _flightTarget, IngredientsReachParticles)
+    RECORD_FROM(AnimatedWindowBase, CharacterOrdersPopupViewModel, _tabs, _inventory, _ingredientRows, _flightTarget,
+                IngredientsReachParticles)
 
 private:
     void OnBeforeClose() override;
@@ -106,10 +106,9 @@ private:
     void SendIngredients();
     // The selected order, if the window still takes taps and the order is in that phase; else null.
     OrderItemViewModel* SelectedIn(OrderPhase phase) const;
-    IInventoryPanel& Inventory() const;
 
     engine::Ref<TabGroup> _tabs;
-    engine::Ref<engine::Object> _inventoryPage;  // has an IInventoryPanel
+    engine::Ref<InventoryViewModel> _inventory;
     engine::Ref<engine::ItemList> _ingredientRows;
     engine::Ref<engine::Object> _flightTarget;
     engine::Ref<engine::ParticleSystem> IngredientsReachParticles;

@@ -1,0 +1,54 @@
+#pragma once
+
+#include <functional>
+
+#include "engine/motion/tween.h"
+#include "engine/scene/component.h"
+#include "engine/scene/ref.h"
+#include "engine/tasks/task.h"
+#include "save/sections/ship_state.h"
+
+namespace engine {
+class Animator;
+}
+
+namespace game {
+
+class CargoAnimatorController;
+class HarborShipViewModel;
+
+// Compares a ship with what it saw last time, also before the window was closed, and plays the difference.
+class ShipAnimatorController final : public engine::Component {
+public:
+    void Init(HarborShipViewModel& row);
+    engine::Task<> UpdateVisual();
+    // The next look waits so long.
+    void SetDelay(float seconds) { _delay = seconds; }
+
+    RECORD_FROM(engine::Component, ShipAnimatorController, _ship, arriveDelay, arriveDuration, sendDelay, upgradeDelay,
+                upgradeDuration, swapDuration, openDuration)
+
+private:
+    void PlayOpen();
+    void PlayArrive();
+    void PlaySend();
+    void PlayUpgrade();
+    void PlaySwapState();
+
+    // The row is the animation's until the second step, which lasts so long; then it shows the ship as it is.
+    void Play(float delay, std::function<void()> step, float duration, bool locksWindow);
+    void ShowArrival();
+    void ForEachSlot(void (CargoAnimatorController::*play)());
+
+    engine::Ref<engine::Animator> _ship;
+    float arriveDelay = 0, arriveDuration = 0, sendDelay = 0, upgradeDelay = 0, upgradeDuration = 0, swapDuration = 0,
+          openDuration = 0;
+
+    engine::Ref<HarborShipViewModel> _row;
+    ShipState _lastState = ShipState::Closed;
+    int _lastLevel = 0;
+    float _delay = 0;
+    engine::Tween _sequence;
+};
+
+}  // namespace game

@@ -1,0 +1,41 @@
+#include "engine/strings/format.h"
+#include "features/harbor/harbor_service.h"
+#include "simulation/entities/game_entity.h"
+#include "support/game/casual_player.h"
+
+using namespace engine;
+using namespace game;
+
+namespace {
+
+// The button of the harbor's window that is worth a tap; empty when none is.
+std::string HarborChore(HarborService& harbor) {
+    for (const ShipPtr& ship : harbor.Ships()) {
+        if (ship->State == ShipState::Closed && harbor.IsLevelReachedFor(*ship)) return ship->ID + "/New/Launch";
+        for (int i = 0; i < std::ssize(ship->Cargo); ++i) {
+            const ShipCargoData& slot = ship->Cargo[i];
+            const bool canFill =
+                ship->State == ShipState::Loading &&
+                (slot.IsOpened ? harbor.CanAddCargo(slot, MissingCount(slot)) : harbor.IsHouseBuiltFor(slot));
+            if (canFill || WaitingRewardOf(*ship, i)) return Format("{0}/Moored/Slots/Slot{1}", ship->ID, i);
+        }
+    }
+    return {};
+}
+
+}  // namespace
+
+HABIT(Goal, "ships") {
+    const std::string chore = HarborChore(player.Run.Get<HarborService>());
+    if (chore.empty()) return false;
+    for (const EntityPtr& entity : player.Usable()) {
+        if (entity->Type != EntityType::Harbor) continue;
+        player.Tap(*entity);
+        player.Run.Wait(1.5f);  // a ship may be coming in
+        player.Press({chore.c_str()});
+        player.Press({"LoadPanel/Body/Load"});
+        player.Run.Wait(1);
+        return true;
+    }
+    return false;
+}
