@@ -135,7 +135,10 @@ Task<> OfferButtonsPanelViewModel::UpdateArrows() {
 
 Task<> OfferButtonsPanelViewModel::SwitchTo(const OfferCommonConfig* offer) {
     Ref self(*this);
-    if (_window && !co_await _window->TryCloseAsync()) co_return;
+    if (_window) {
+        bool hasClosed = co_await _window->TryCloseAsync();
+        if (!hasClosed) co_return;
+    }
     if (self) _ui->ShowOnTap(*offer, false);
 }
 
