@@ -72,6 +72,8 @@ public:
     void SendGeneratorAnalytics(const GameEntity& entity, std::string_view useType,
                                 std::string_view workersCombination = "free_worker",
                                 std::string_view workersCount = "1");
+    // For the sources of a main event, which take neither time nor workers.
+    void SendEventSourceAnalytics(const GameEntity& entity, std::string_view useType);
     void SendTotemStartAnalytics(const GameEntity& entity);
     void SendTotemFinishAnalytics(const GameEntity& entity);
 

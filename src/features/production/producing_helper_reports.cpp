@@ -10,6 +10,7 @@
 #include "save/constants.h"
 #include "services/analytics/analytics_service.h"
 #include "simulation/components/component_interfaces.h"
+#include "simulation/components/timer_components.h"
 #include "simulation/entities/game_entity.h"
 
 namespace game {
@@ -44,6 +45,25 @@ void ProducingHelper::SendGeneratorAnalytics(const GameEntity& entity, std::stri
         .WorkersUsed = workersCombination,
         .WorkersCount = workersCount,
         .TimeLeft = timer.TimeLeft,
+    });
+}
+
+void ProducingHelper::SendEventSourceAnalytics(const GameEntity& entity, std::string_view useType) {
+    const auto& producer = entity.Get<IProducingComponent>();
+    const auto* lifetime = entity.Find<TemporaryEntityComponent>();
+    std::string type = ToText(entity.Type);
+    _analytics.SendGeneratorUse({
+        .GeneratorId = entity.Id(),
+        .GeneratorType = type,
+        .AreaId = _map.GetCell(entity.Position()).Area.Config->Id,
+        .Charges = static_cast<int>(producer.Configs.size()),
+        .UsedCharge = producer.CurrentLevel + 1,
+        .EnergyCost = entity.Find<IHasResourcesCost>() ? EnergyCostOf(entity) : 0,
+        .TimeCost = 0,
+        .UseType = useType,
+        .WorkersUsed = "no_worker",
+        .WorkersCount = "0",
+        .TimeLeft = lifetime ? static_cast<float>(lifetime->TimeLeft.TotalSeconds()) : 0,
     });
 }
 

@@ -1,14 +1,79 @@
 #include "liveops/events/main_events_installer.h"
 
+#include "board/chains/entity_chain_service.h"
 #include "engine/container/container.h"
+#include "features/buildings/workers/i_worker_assignment_service.h"
+#include "features/production/processors/bind_processor.h"
+#include "features/production/producing_helper.h"
+#include "features/progression/items_book/event_item_book_services.h"
+#include "framework/commands/bind_handler.h"
+#include "framework/commands/i_commands_processor.h"
+#include "framework/events/i_event_provider.h"
+#include "framework/events/i_event_router.h"
 #include "liveops/events/i_main_event_lessons.h"
 #include "liveops/events/i_main_live_ops_service.h"
+#include "liveops/events/main/i_main_event_windows.h"
+#include "liveops/events/main/main_live_ops_context.h"
+#include "liveops/events/main/main_live_ops_service.h"
+#include "liveops/events/main/sources/main_live_ops_source_processors.h"
+#include "liveops/events/main/ui/main_event_windows.h"
+#include "liveops/events/main/ui/main_live_ops_source_popup_ui.h"
+#include "liveops/events/main_event_lessons.h"
+#include "liveops/events/show/commands/pelko_show_commands.h"
+#include "liveops/events/show/i_pelko_show_presenter.h"
+#include "liveops/events/show/pelko_show_service.h"
+#include "liveops/events/show/ui/pelko_show_presenter.h"
+#include "liveops/framework/i_live_ops_service.h"
+#include "liveops/framework/live_ops_initializer.h"
+#include "liveops/framework/records/i_record_service.h"
+#include "save/config/entity_type.h"
+#include "save/config/i_config_manager.h"
+#include "save/config/i_config_requester.h"
+#include "save/sections/live_ops_data.h"
+#include "save/sections/tutorial_data.h"
+#include "save/wallet/i_wallet.h"
+#include "services/analytics/analytics_service.h"
+#include "services/analytics/errors/i_error_handler_service.h"
+#include "simulation/game_state.h"
+#include "ui/entity/popups/bind_popup.h"
+#include "ui/flights/ui_animations_manager.h"
+#include "ui/sequence/ui_service.h"
+#include "ui/windows/i_ui_manager.h"
 
 namespace game {
 
-void InstallMainEvents(engine::Container& container) {
-    container.Bind<NoMainLiveOps>().As<IMainLiveOpsService>();
-    container.Bind<NoMainEventLessons>().As<IMainEventLessons>();
+using namespace engine;
+
+namespace {
+
+void InstallWhatAllShare(Container& container) {
+    container.Bind<MainLiveOpsService>().As<IMainLiveOpsService, IConfigRequester, IStartedWithLiveOps>();
+    container.Bind<MainLiveOpsContext>();
+    container.Bind<MainEventWindows>().As<IMainEventWindows>();
+    container.Bind<MainEventLessons>().As<IMainEventLessons>();
+
+    using enum EntityType;
+    BindProcessor<MainLiveOpsResourceSourceProcessor>(container, {LiveOpsResourceSource});
+    BindProcessor<MainLiveOpsSourceGeneratorProcessor>(container, {LiveOpsSourceGenerator});
+    BindProcessor<MainLiveOpsCollectionSourceProcessor>(container, {LiveOpsCollectionSource});
+    BindPopup<MainLiveOpsSourcePopupUI>(container, {LiveOpsResourceSource, LiveOpsSourceGenerator});
+}
+
+void InstallTour(Container& container) {
+    container.Bind<PelkoShowService>().As<ILiveOpsService>();
+    container.Bind<PelkoShowPresenter>().As<IPelkoShowPresenter>();
+    BindHandler<PelkoShowCommandHandler<CachePelkoShowSelectedNodeCommand>>(container);
+    BindHandler<PelkoShowCommandHandler<SetPelkoShowProgressCommand>>(container);
+    BindHandler<PelkoShowCommandHandler<UpdatePelkoShowStageCommand>>(container);
+    BindHandler<PelkoShowCommandHandler<UpdatePelkoShowStepCommand>>(container);
+    BindHandler<StartPelkoShowTutorialCommandHandler>(container);
+}
+
+}  // namespace
+
+void InstallMainEvents(Container& container) {
+    InstallWhatAllShare(container);
+    InstallTour(container);
 }
 
 }  // namespace game

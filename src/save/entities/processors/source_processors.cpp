@@ -83,6 +83,9 @@ protected:
     void RestoreData(GameEntity& entity, T& source, const EntityParameters& saved) override {
         Base::RestoreData(entity, source, saved);
         source.State = static_cast<ProducingState>(saved.GetInt("State"));
+        // One that was saved without a state is as it was made.
+        if (source.State == ProducingState::None)
+            source.State = std::is_base_of_v<IHasLifetime, T> ? ProducingState::Idle : ProducingState::Ready;
     }
     void RetrieveData(const T& source, EntityParameters& saved) override {
         Base::RetrieveData(source, saved);

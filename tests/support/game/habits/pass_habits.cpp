@@ -3,6 +3,7 @@
 #include "features/progression/battle_pass/ui/base_battle_pass_view_model.h"
 #include "features/progression/battle_pass/ui/battle_pass_view_model.h"
 #include "features/progression/battle_pass/ui/cards/battle_pass_level_view_model.h"
+#include "features/progression/battle_pass/ui/variants/custom_battle_pass_view_model.h"
 #include "support/game/casual_player.h"
 #include "ui/windows/i_ui_manager.h"
 
@@ -16,9 +17,11 @@ bool PressAndWatch(CasualPlayer& player, const char* button, float seconds = 1) 
 }
 
 // The first reward that waits. The window opens there, so he closes it again rather than scroll.
+template <class Window>
 bool TakeFromPass(CasualPlayer& player) {
     float screenWidth = static_cast<float>(player.Run.Options().ScreenSize.X);
-    for (const auto& card : player.Run.Get<IUiManager>().InstanceOf<MainBattlePassViewModel>().Content().Levels()) {
+    const BaseBattlePassViewModel& window = player.Run.Get<IUiManager>().InstanceOf<Window>();
+    for (const auto& card : window.Content().Levels()) {
         for (Object* reward : {&card->FreeRewardRoot(), &card->PaidRewardRoot()}) {
             if (reward->Get<BattlePassRewardViewModel>()->VisualStatus != BattlePassRewardStatus::Collect) continue;
             Vector2 middle = Frame::Of(*reward).ScreenRect().Center();
@@ -45,8 +48,10 @@ HABIT(Window, "mini event") {
 }
 
 HABIT(Window, "pass") {
+    if (player.Hands.Sees("EventPass/Panel"))
+        return player.Hands.CountSeen("Panel") <= 2 && TakeFromPass<CustomBattlePassViewModel>(player);
     bool isOnTop = player.Hands.Sees("Pass/Panel") && player.Hands.CountSeen("Panel") == 1;
-    return isOnTop && TakeFromPass(player);
+    return isOnTop && TakeFromPass<MainBattlePassViewModel>(player);
 }
 
 HABIT(Claim, "parcels of the pass") {

@@ -74,6 +74,8 @@ public:
     BOUND(Timer, IsOver, RequiredProgressAmount, CurrentProgressAmount, ProgressFillAmount, StepRoadFillAmount, Title,
           Description, Decor, Icon, HasFinalReward, FinalRewardIcon, IsFinalRewardCollected, OnInstructionClicked,
           OnPaidInstructionClicked, OnCloseButtonClicked)
+    const engine::Ref<BattlePassAnimator>& Animator() const { return _animator; }
+
     RECORD_FROM(ViewModelBehaviour, BattlePassViewModel, _templates, _content, _scroll, _animator, _window)
 
 private:

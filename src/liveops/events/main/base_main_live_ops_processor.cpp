@@ -1,0 +1,66 @@
+#include "liveops/events/main/base_main_live_ops_processor.h"
+
+#include "board/entities/mark_outdated_entities_command.h"
+#include "features/progression/items_book/event_item_book_services.h"
+#include "framework/commands/i_commands_processor.h"
+#include "liveops/events/main/i_main_event_windows.h"
+#include "liveops/events/main/main_live_ops_context.h"
+#include "liveops/framework/i_last_chance_windows.h"
+#include "save/config/liveops/main_event_configs.h"
+#include "simulation/components/item_components.h"
+#include "simulation/entities/entity_ptr.h"
+#include "simulation/entities/game_entity.h"
+#include "simulation/game_state.h"
+#include "tutorial/i_tutorial_controller.h"
+
+namespace game {
+
+using namespace engine;
+
+BaseMainLiveOpsProcessor::BaseMainLiveOpsProcessor(const MainLiveOpsConfig& config, const LiveOpsContext& liveOps, MainLiveOpsContext& game)
+    : BaseLiveOpsProcessor(config, liveOps), _game(game), _mainConfig(config), _battlePassHandler(config, game) {}
+
+const std::string& BaseMainLiveOpsProcessor::ChainID() const { return _mainConfig.ChainID; }
+
+bool BaseMainLiveOpsProcessor::IsChainFinished() const {
+    return _chainHandler && _chainHandler->IsChainFinished && _battlePassHandler.BattlePassFinished();
+}
+
+void BaseMainLiveOpsProcessor::ClearData() {
+    _game.EventBooks.ClearLiveOpsChain(ChainID());
+    BaseLiveOpsProcessor::ClearData();
+    ClearCustomData();
+}
+
+void BaseMainLiveOpsProcessor::OnLastChanceStarted() { _game.LastChance->ShowLiveOpsLastChancePopup(); }
+
+void BaseMainLiveOpsProcessor::InitLiveOps() {
+    _chainHandler.emplace(_mainConfig, _game, _battlePassHandler);
+    _recordHandler.emplace(_mainConfig, _game, RecordCurrencyID());
+}
+
+void BaseMainLiveOpsProcessor::FinishLiveOps() {
+    _game.Tutorials->TryProcessTutorials();
+    MarkOutdatedEntities();
+    DestroyEventSources(_game.Commands);
+    GiveUncollectedRewards();
+    if (_recordHandler) _recordHandler->TryShowRecord();
+    _game.Windows->ShowEnd(_mainConfig);
+    _chainHandler.reset();
+    _recordHandler.reset();
+}
+
+void BaseMainLiveOpsProcessor::GiveUncollectedRewards() {
+    if (_chainHandler) _chainHandler->CollectChainRewards();
+    _battlePassHandler.CollectRewards();
+}
+
+void BaseMainLiveOpsProcessor::MarkOutdatedEntities() {
+    MarkOutdatedEntitiesCommand mark;
+    for (const EntityPtr& entity : _game.State.Entities) {
+        if (entity->Find<OutdatedEntityComponent>()) mark.OutdatedEntities.push_back(entity);
+    }
+    _game.Commands.Execute(std::move(mark)).Forget();
+}
+
+}  // namespace game

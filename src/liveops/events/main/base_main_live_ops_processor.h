@@ -1,0 +1,52 @@
+#pragma once
+
+#include <optional>
+#include <string>
+
+#include "liveops/events/i_main_live_ops_service.h"
+#include "liveops/events/main/main_live_ops_battle_pass_handler.h"
+#include "liveops/events/main/main_live_ops_chain_handler.h"
+#include "liveops/events/main/main_live_ops_record_handler.h"
+#include "liveops/framework/base_live_ops_processor.h"
+
+namespace game {
+
+struct LiveOpsContext;
+struct MainLiveOpsConfig;
+struct MainLiveOpsContext;
+
+// What the main events share: a currency, a merge chain, a pass, a record, and the clean-up at their end.
+class BaseMainLiveOpsProcessor : public BaseLiveOpsProcessor, public IMainLiveOpsProcessor {
+public:
+    BaseMainLiveOpsProcessor(const MainLiveOpsConfig& config, const LiveOpsContext& liveOps, MainLiveOpsContext& game);
+
+    const BaseLiveOpsProcessor& LiveOp() const final { return *this; }
+    // The chain and the pass, both.
+    bool IsChainFinished() const final;
+    const std::string& ChainID() const;
+    virtual std::string EventCurrencyID() const = 0;
+    // Its amount is the score; empty where there is none.
+    virtual std::string RecordCurrencyID() const = 0;
+
+    void ClearData() final;
+    void OnLastChanceStarted() override;
+
+protected:
+    virtual void ClearCustomData() = 0;
+    // For the kind's Init and OnDeactivated.
+    void InitLiveOps();
+    void FinishLiveOps();
+    virtual void GiveUncollectedRewards();
+
+    MainLiveOpsContext& _game;
+
+private:
+    void MarkOutdatedEntities();
+
+    const MainLiveOpsConfig& _mainConfig;
+    MainLiveOpsBattlePassHandler _battlePassHandler;
+    std::optional<MainLiveOpsChainHandler> _chainHandler;  // these two only during a run
+    std::optional<MainLiveOpsRecordHandler> _recordHandler;
+};
+
+}  // namespace game

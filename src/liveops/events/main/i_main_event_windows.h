@@ -1,0 +1,27 @@
+#pragma once
+
+#include <memory>
+
+#include "framework/rewards/reward_entry.h"
+
+namespace game {
+
+class BattlePassProcessor;
+struct GameEntityConfig;
+struct MainLiveOpsConfig;
+struct RewardObject;
+
+// What the rules of a main event have to show. Every reward object may be null.
+class IMainEventWindows {
+public:
+    virtual ~IMainEventWindows() = default;
+
+    virtual void ShowChainReward(const MainLiveOpsConfig& event, const GameEntityConfig& lastItem,
+                                 std::shared_ptr<RewardObject> items) = 0;
+    virtual void ShowRecord(const MainLiveOpsConfig& event, RewardEntries rewards, std::shared_ptr<RewardObject> items) = 0;
+    virtual void ShowEnd(const MainLiveOpsConfig& event) = 0;
+    // The items of what was claimed for the player: in the pass's window if that is open, else on the board.
+    virtual void ShowPassItems(BattlePassProcessor& pass) = 0;
+};
+
+}  // namespace game

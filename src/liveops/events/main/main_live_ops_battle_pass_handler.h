@@ -1,0 +1,28 @@
+#pragma once
+
+namespace game {
+
+class BattlePassProcessor;
+struct MainLiveOpsConfig;
+struct MainLiveOpsContext;
+
+// The pass that is bound to a main event.
+class MainLiveOpsBattlePassHandler {
+public:
+    MainLiveOpsBattlePassHandler(const MainLiveOpsConfig& config, MainLiveOpsContext& game) : _config(config), _game(game) {}
+
+    // Null until the pass has been activated.
+    BattlePassProcessor* GetProcessor() const;
+    bool HasBattlePass() const { return GetProcessor() != nullptr; }
+    // Also when there is none.
+    bool BattlePassFinished() const;
+    // Claims all that the player has reached.
+    void CollectRewards();
+
+private:
+    const MainLiveOpsConfig& _config;
+    MainLiveOpsContext& _game;
+    mutable BattlePassProcessor* _pass = nullptr;
+};
+
+}  // namespace game

@@ -1,0 +1,78 @@
+#include "liveops/events/main/main_live_ops_chain_handler.h"
+
+#include <stdexcept>
+#include <string>
+#include <utility>
+
+#include "board/chains/entity_chain.h"
+#include "board/chains/entity_chain_service.h"
+#include "board/entities/destroy_commands.h"
+#include "controllers/i_entity_controller.h"
+#include "economy/commands/add_rewards_command.h"
+#include "engine/log/log.h"
+#include "engine/strings/format.h"
+#include "framework/commands/i_commands_processor.h"
+#include "framework/events/catalogue/board_events.h"
+#include "framework/events/catalogue/live_ops_events.h"
+#include "framework/events/catalogue/quest_events.h"
+#include "framework/events/i_event_provider.h"
+#include "framework/events/i_event_router.h"
+#include "features/progression/items_book/event_item_book_services.h"
+#include "liveops/events/main/i_main_event_windows.h"
+#include "liveops/events/main/main_live_ops_battle_pass_handler.h"
+#include "liveops/events/main/main_live_ops_context.h"
+#include "liveops/events/main/main_live_ops_service.h"
+#include "save/config/entities/game_entity_config.h"
+#include "save/config/entity_type.h"
+#include "save/config/liveops/main_event_configs.h"
+#include "save/config/world/chain_configs.h"
+#include "simulation/game_state.h"
+#include "simulation/requests/view_destroy_methods.h"
+
+namespace game {
+
+using namespace engine;
+
+void DestroyEventSources(ICommandsProcessor& commands) {
+    DestroyEntitiesCommand destroy{{EntityType::LiveOpsResourceSource, EntityType::LiveOpsSourceGenerator},
+                                   DisappearDestroyMethod{.Delay = 0, .Duration = 0.5f}, "liveops_end"};
+    commands.Execute(std::move(destroy)).Forget();
+}
+
+MainLiveOpsChainHandler::MainLiveOpsChainHandler(const MainLiveOpsConfig& config, MainLiveOpsContext& game,
+                                                 const MainLiveOpsBattlePassHandler& pass)
+    : _config(config), _game(game) {
+    const EntityChain* chain = game.Chains.GetChain(config.ChainID);
+    if (chain && !chain->EntityConfigs.empty()) _lastGenerator = chain->EntityConfigs.back();
+    if (!_lastGenerator) throw std::out_of_range(Format("{0} has no chain '{1}' with a last item", config.Id, config.ChainID));
+    IsChainFinished = game.Chains.IsEntityExplored(_lastGenerator->Id);
+
+    game.Router.Get<NewExploredEntityEvent>().Subscribe([this](const std::string& id) {
+        if (id == _lastGenerator->Id) FinishItemChain();
+    }).AddTo(_subscriptions);
+    game.Router.Get<BattlePassStepCompletedEvent>().Subscribe([this, &pass] {
+        if (IsChainFinished && pass.BattlePassFinished()) _game.Events.Trigger<MainLiveOpsBattlePassCompleteEvent>(_config.Type);
+    }).AddTo(_subscriptions);
+}
+
+void MainLiveOpsChainHandler::FinishItemChain() {
+    IsChainFinished = true;
+    AddRewardsCommand grant(_config.FinalGeneratorRewardIDs, _config.FinalGeneratorCounts,
+                            {true, "", _game.MainLiveOps->GetMainLiveOpsAnalytics(), "level"});
+    _game.Commands.Execute(std::move(grant)).Forget();
+    _game.Windows->ShowChainReward(_config, *_lastGenerator, std::exchange(_game.State.ActiveRewardObject, nullptr));
+    DestroyEventSources(_game.Commands);
+}
+
+void MainLiveOpsChainHandler::CollectChainRewards() {
+    const auto* chains = _game.EventBooks.TryGetBookChains(_config.Id);
+    if (!chains) return LogError("Can't get chains for LiveOps " + _config.Id);
+    for (const EntityChainConfig* chain : *chains) {
+        for (const std::string& id : chain->Entities) {
+            if (_game.Chains.IsEntityExplored(id) && !_game.Chains.IsEntityCollected(id))
+                _game.EntityOperations->CollectEntityExplorationReward(id, nullptr).Forget();
+        }
+    }
+}
+
+}  // namespace game

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "framework/disposables/disposable_collection.h"
+
+namespace game {
+
+class ICommandsProcessor;
+class MainLiveOpsBattlePassHandler;
+struct GameEntityConfig;
+struct MainLiveOpsConfig;
+struct MainLiveOpsContext;
+
+// The factories and generators of a main event leave the board.
+void DestroyEventSources(ICommandsProcessor& commands);
+
+// The merge chain of a main event, whose last item pays the final reward.
+class MainLiveOpsChainHandler {
+public:
+    MainLiveOpsChainHandler(const MainLiveOpsConfig& config, MainLiveOpsContext& game, const MainLiveOpsBattlePassHandler& pass);
+    ~MainLiveOpsChainHandler() { _subscriptions.Dispose(); }
+
+    bool IsChainFinished = false;
+
+    void FinishItemChain();
+    // The gifts for finds that the player hasn't fetched.
+    void CollectChainRewards();
+
+private:
+    const MainLiveOpsConfig& _config;
+    MainLiveOpsContext& _game;
+    const GameEntityConfig* _lastGenerator = nullptr;
+    DisposableCollection _subscriptions;
+};
+
+}  // namespace game

@@ -1,0 +1,58 @@
+#include "liveops/events/main/ui/main_event_windows.h"
+
+#include <memory>
+
+#include "features/progression/battle_pass/battle_pass_processor.h"
+#include "features/progression/battle_pass/ui/battle_pass_animator.h"
+#include "features/progression/battle_pass/ui/battle_pass_view_model.h"
+#include "features/progression/battle_pass/ui/variants/custom_battle_pass_view_model.h"
+#include "framework/rewards/reward_entry.h"
+#include "liveops/framework/records/ui/record_window_view_model.h"
+#include "liveops/framework/ui/windows/event_end_windows.h"
+#include "save/config/entities/game_entity_config.h"
+#include "save/config/liveops/main_event_configs.h"
+#include "simulation/rewards/reward_object.h"
+#include "ui/rewards/reward_object_ui_controller.h"
+#include "ui/sequence/ui_service.h"
+#include "ui/windows/i_ui_manager.h"
+
+namespace game {
+
+using namespace engine;
+
+namespace {
+constexpr int kRecordPriority = 200;
+}
+
+void MainEventWindows::ShowChainReward(const MainLiveOpsConfig& event, const GameEntityConfig& lastItem, std::shared_ptr<RewardObject> items) {
+    _ui.ShowWindow<FinalGeneratorRewardViewModel>([&event, &lastItem, items](FinalGeneratorRewardViewModel& window) {
+        window.SetData(event.FinalGeneratorRewardIDs, event.FinalGeneratorCounts, items);
+        window.SetVisual(lastItem, event.Type);
+    });
+}
+
+void MainEventWindows::ShowRecord(const MainLiveOpsConfig& event, RewardEntries rewards, std::shared_ptr<RewardObject> items) {
+    auto fill = [&event, rewards, items](RecordWindowViewModel& window) {
+        window.SetData(rewards, items);
+        window.UpdateVisual(event.RecordID, event.Type);
+    };
+    _ui.ShowWindow<RecordWindowViewModel>(fill, kRecordPriority);
+}
+
+void MainEventWindows::ShowEnd(const MainLiveOpsConfig& event) {
+    _ui.ShowWindow<LiveOpsEndViewModel>([&event](LiveOpsEndViewModel& window) { window.SetVisual(event.Type); }, kLiveOpsWindowPriority);
+}
+
+void MainEventWindows::ShowPassItems(BattlePassProcessor& pass) {
+    std::shared_ptr<RewardObject> items = pass.RewardObject();
+    auto& window = _windows.InstanceOf<CustomBattlePassViewModel>();
+    if (window.Owner().IsActive() && !window.IsClosing) {
+        RewardObjectUIController& gift = *window.Content().Animator()->RewardObjectController;
+        if (!gift.CachedRewardObject) gift.CacheRewardObject(std::move(items));
+        return;
+    }
+    if (items) SpawnRewardObjectOnce(_state, std::move(items));
+    pass.ResetRewardObject();
+}
+
+}  // namespace game
