@@ -1,5 +1,6 @@
 #include "liveops/events/main_events_installer.h"
 
+#include "features/progression/items_book/ui/exploration_reward_actions.h"
 #include "board/chains/entity_chain_service.h"
 #include "engine/container/container.h"
 #include "features/buildings/workers/i_worker_assignment_service.h"

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <memory>
+#include <string>
 
 #include "framework/rewards/reward_entry.h"
 
@@ -20,6 +21,8 @@ public:
                                  std::shared_ptr<RewardObject> items) = 0;
     virtual void ShowRecord(const MainLiveOpsConfig& event, RewardEntries rewards, std::shared_ptr<RewardObject> items) = 0;
     virtual void ShowEnd(const MainLiveOpsConfig& event) = 0;
+    // Pays the gift for a find, with its flight.
+    virtual void CollectFind(const std::string& entityId) = 0;
     // The items of what was claimed for the player: in the pass's window if that is open, else on the board.
     virtual void ShowPassItems(BattlePassProcessor& pass) = 0;
 };

@@ -7,7 +7,6 @@
 #include "board/chains/entity_chain.h"
 #include "board/chains/entity_chain_service.h"
 #include "board/entities/destroy_commands.h"
-#include "controllers/i_entity_controller.h"
 #include "economy/commands/add_rewards_command.h"
 #include "engine/log/log.h"
 #include "engine/strings/format.h"
@@ -70,7 +69,7 @@ void MainLiveOpsChainHandler::CollectChainRewards() {
     for (const EntityChainConfig* chain : *chains) {
         for (const std::string& id : chain->Entities) {
             if (_game.Chains.IsEntityExplored(id) && !_game.Chains.IsEntityCollected(id))
-                _game.EntityOperations->CollectEntityExplorationReward(id, nullptr).Forget();
+                _game.Windows->CollectFind(id);
         }
     }
 }

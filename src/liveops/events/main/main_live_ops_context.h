@@ -10,7 +10,6 @@ class EntityChainService;
 class GameState;
 class ICommandsProcessor;
 class IConfigManager;
-class IEntityController;
 class IErrorHandlerService;
 class IEventProvider;
 class IEventRouter;
@@ -38,7 +37,6 @@ struct MainLiveOpsContext {
     IErrorHandlerService& Errors;
     engine::Lazy<ILiveOpsesService> LiveOpses;
     engine::Lazy<MainLiveOpsService> MainLiveOps;
-    engine::Lazy<IEntityController> EntityOperations;
     engine::Lazy<ITutorialProcessor> Tutorials;
     engine::Lazy<ILastChanceWindows> LastChance;
     engine::Lazy<IMainEventWindows> Windows;

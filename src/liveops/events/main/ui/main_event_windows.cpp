@@ -1,5 +1,6 @@
 #include "liveops/events/main/ui/main_event_windows.h"
 
+#include "features/progression/items_book/ui/exploration_reward_actions.h"
 #include <memory>
 
 #include "features/progression/battle_pass/battle_pass_processor.h"
@@ -42,6 +43,8 @@ void MainEventWindows::ShowRecord(const MainLiveOpsConfig& event, RewardEntries 
 void MainEventWindows::ShowEnd(const MainLiveOpsConfig& event) {
     _ui.ShowWindow<LiveOpsEndViewModel>([&event](LiveOpsEndViewModel& window) { window.SetVisual(event.Type); }, kLiveOpsWindowPriority);
 }
+
+void MainEventWindows::CollectFind(const std::string& entityId) { _finds.CollectEntityExplorationReward(entityId, nullptr).Forget(); }
 
 void MainEventWindows::ShowPassItems(BattlePassProcessor& pass) {
     std::shared_ptr<RewardObject> items = pass.RewardObject();

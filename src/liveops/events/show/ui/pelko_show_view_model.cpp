@@ -4,7 +4,7 @@
 #include <utility>
 
 #include "board/chains/entity_chain_service.h"
-#include "controllers/i_entity_controller.h"
+#include "features/progression/items_book/ui/exploration_reward_actions.h"
 #include "engine/log/log.h"
 #include "engine/motion/sequence.h"
 #include "engine/scene/define_component.h"
@@ -31,7 +31,7 @@ namespace game {
 using namespace engine;
 
 void PelkoShowViewModel::Construct(PelkoShowService& shows, UIService& ui, IToasts& toasts, AudioService& audio, GameState& state,
-                                   EntityChainService& chains, IEntityController& entities, IMainLiveOpsItemBookService& books,
+                                   EntityChainService& chains, ExplorationRewardActions& finds, IMainLiveOpsItemBookService& books,
                                    RewardAnimationHelper& claims) {
     _shows = &shows;
     _ui = &ui;
@@ -39,7 +39,7 @@ void PelkoShowViewModel::Construct(PelkoShowService& shows, UIService& ui, IToas
     _audio = &audio;
     _state = &state;
     _chains = &chains;
-    _entities = &entities;
+    _finds = &finds;
     _books = &books;
     _claims = &claims;
 }
@@ -68,7 +68,7 @@ void PelkoShowViewModel::ShowChain() {
     _exploration->Fill(chain, _sticker);
     for (const std::string& id : std::span(chain.Entities).first(chain.Entities.size() - 1)) {
         if (_chains->IsEntityExplored(id) && !_chains->IsEntityCollected(id))
-            _entities->CollectEntityExplorationReward(id, nullptr).Forget();
+            _finds->CollectEntityExplorationReward(id, nullptr).Forget();
     }
 }
 

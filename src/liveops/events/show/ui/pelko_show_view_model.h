@@ -19,7 +19,7 @@ class AudioService;
 class EntityChainService;
 class ExplorationViewModel;
 class GameState;
-class IEntityController;
+class ExplorationRewardActions;
 class IMainLiveOpsItemBookService;
 class IToasts;
 class PelkoShowBikeAnimator;
@@ -46,7 +46,7 @@ public:
     engine::Property<bool> ShowBookNotifications{this};
 
     void Construct(PelkoShowService& shows, UIService& ui, IToasts& toasts, AudioService& audio, GameState& state,
-                   EntityChainService& chains, IEntityController& entities, IMainLiveOpsItemBookService& books,
+                   EntityChainService& chains, ExplorationRewardActions& finds, IMainLiveOpsItemBookService& books,
                    RewardAnimationHelper& claims);
 
     int TargetProgress() const override { return _targetProgress; }
@@ -100,7 +100,7 @@ private:
     AudioService* _audio = nullptr;
     GameState* _state = nullptr;
     const EntityChainService* _chains = nullptr;
-    IEntityController* _entities = nullptr;
+    ExplorationRewardActions* _finds = nullptr;
     const IMainLiveOpsItemBookService* _books = nullptr;
     RewardAnimationHelper* _claims = nullptr;
 
