@@ -1,12 +1,12 @@
 #include "liveops/events/main_events_installer.h"
 
-#include "features/progression/items_book/ui/exploration_reward_actions.h"
 #include "board/chains/entity_chain_service.h"
 #include "engine/container/container.h"
 #include "features/buildings/workers/i_worker_assignment_service.h"
 #include "features/production/processors/bind_processor.h"
 #include "features/production/producing_helper.h"
 #include "features/progression/items_book/event_item_book_services.h"
+#include "features/progression/items_book/ui/exploration_reward_actions.h"
 #include "framework/commands/bind_handler.h"
 #include "framework/commands/i_commands_processor.h"
 #include "framework/events/i_event_provider.h"

@@ -17,7 +17,8 @@ namespace game {
 
 using namespace engine;
 
-BaseMainLiveOpsProcessor::BaseMainLiveOpsProcessor(const MainLiveOpsConfig& config, const LiveOpsContext& liveOps, MainLiveOpsContext& game)
+BaseMainLiveOpsProcessor::BaseMainLiveOpsProcessor(const MainLiveOpsConfig& config, const LiveOpsContext& liveOps,
+                                                   MainLiveOpsContext& game)
     : BaseLiveOpsProcessor(config, liveOps), _game(game), _mainConfig(config), _battlePassHandler(config, game) {}
 
 const std::string& BaseMainLiveOpsProcessor::ChainID() const { return _mainConfig.ChainID; }

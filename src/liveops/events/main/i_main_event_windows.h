@@ -19,7 +19,8 @@ public:
 
     virtual void ShowChainReward(const MainLiveOpsConfig& event, const GameEntityConfig& lastItem,
                                  std::shared_ptr<RewardObject> items) = 0;
-    virtual void ShowRecord(const MainLiveOpsConfig& event, RewardEntries rewards, std::shared_ptr<RewardObject> items) = 0;
+    virtual void ShowRecord(const MainLiveOpsConfig& event, RewardEntries rewards,
+                            std::shared_ptr<RewardObject> items) = 0;
     virtual void ShowEnd(const MainLiveOpsConfig& event) = 0;
     // Pays the gift for a find, with its flight.
     virtual void CollectFind(const std::string& entityId) = 0;

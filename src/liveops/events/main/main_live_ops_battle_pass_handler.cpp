@@ -31,8 +31,9 @@ void MainLiveOpsBattlePassHandler::CollectRewards() {
     BattlePassProcessor* pass = GetProcessor();
     if (!pass) return;
     if (!pass->HasRuntimeData()) {
-        _game.Errors.SendErrorInfo("main_liveops_battle_pass_missing", "main_liveops_rewards",
-                                   Format("LO: {0}. BP: {1}. Runtime data: {2}. Level: {3}", _config.Id, pass->Id(), true, true));
+        _game.Errors.SendErrorInfo(
+            "main_liveops_battle_pass_missing", "main_liveops_rewards",
+            Format("LO: {0}. BP: {1}. Runtime data: {2}. Level: {3}", _config.Id, pass->Id(), true, true));
         return LogError("BP processor not initialized for LO " + _config.Id);
     }
     for (int level = 0; level <= pass->Data().CurrentLevel; ++level) {

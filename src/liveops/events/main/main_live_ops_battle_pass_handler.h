@@ -9,7 +9,8 @@ struct MainLiveOpsContext;
 // The pass that is bound to a main event.
 class MainLiveOpsBattlePassHandler {
 public:
-    MainLiveOpsBattlePassHandler(const MainLiveOpsConfig& config, MainLiveOpsContext& game) : _config(config), _game(game) {}
+    MainLiveOpsBattlePassHandler(const MainLiveOpsConfig& config, MainLiveOpsContext& game)
+        : _config(config), _game(game) {}
 
     // Null until the pass has been activated.
     BattlePassProcessor* GetProcessor() const;

@@ -10,13 +10,13 @@
 #include "economy/commands/add_rewards_command.h"
 #include "engine/log/log.h"
 #include "engine/strings/format.h"
+#include "features/progression/items_book/event_item_book_services.h"
 #include "framework/commands/i_commands_processor.h"
 #include "framework/events/catalogue/board_events.h"
 #include "framework/events/catalogue/live_ops_events.h"
 #include "framework/events/catalogue/quest_events.h"
 #include "framework/events/i_event_provider.h"
 #include "framework/events/i_event_router.h"
-#include "features/progression/items_book/event_item_book_services.h"
 #include "liveops/events/main/i_main_event_windows.h"
 #include "liveops/events/main/main_live_ops_battle_pass_handler.h"
 #include "liveops/events/main/main_live_ops_context.h"
@@ -34,7 +34,8 @@ using namespace engine;
 
 void DestroyEventSources(ICommandsProcessor& commands) {
     DestroyEntitiesCommand destroy{{EntityType::LiveOpsResourceSource, EntityType::LiveOpsSourceGenerator},
-                                   DisappearDestroyMethod{.Delay = 0, .Duration = 0.5f}, "liveops_end"};
+                                   DisappearDestroyMethod{.Delay = 0, .Duration = 0.5f},
+                                   "liveops_end"};
     commands.Execute(std::move(destroy)).Forget();
 }
 
@@ -43,15 +44,21 @@ MainLiveOpsChainHandler::MainLiveOpsChainHandler(const MainLiveOpsConfig& config
     : _config(config), _game(game) {
     const EntityChain* chain = game.Chains.GetChain(config.ChainID);
     if (chain && !chain->EntityConfigs.empty()) _lastGenerator = chain->EntityConfigs.back();
-    if (!_lastGenerator) throw std::out_of_range(Format("{0} has no chain '{1}' with a last item", config.Id, config.ChainID));
+    if (!_lastGenerator)
+        throw std::out_of_range(Format("{0} has no chain '{1}' with a last item", config.Id, config.ChainID));
     IsChainFinished = game.Chains.IsEntityExplored(_lastGenerator->Id);
 
-    game.Router.Get<NewExploredEntityEvent>().Subscribe([this](const std::string& id) {
-        if (id == _lastGenerator->Id) FinishItemChain();
-    }).AddTo(_subscriptions);
-    game.Router.Get<BattlePassStepCompletedEvent>().Subscribe([this, &pass] {
-        if (IsChainFinished && pass.BattlePassFinished()) _game.Events.Trigger<MainLiveOpsBattlePassCompleteEvent>(_config.Type);
-    }).AddTo(_subscriptions);
+    game.Router.Get<NewExploredEntityEvent>()
+        .Subscribe([this](const std::string& id) {
+            if (id == _lastGenerator->Id) FinishItemChain();
+        })
+        .AddTo(_subscriptions);
+    game.Router.Get<BattlePassStepCompletedEvent>()
+        .Subscribe([this, &pass] {
+            if (IsChainFinished && pass.BattlePassFinished())
+                _game.Events.Trigger<MainLiveOpsBattlePassCompleteEvent>(_config.Type);
+        })
+        .AddTo(_subscriptions);
 }
 
 void MainLiveOpsChainHandler::FinishItemChain() {

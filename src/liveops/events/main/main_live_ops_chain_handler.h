@@ -16,7 +16,8 @@ void DestroyEventSources(ICommandsProcessor& commands);
 // The merge chain of a main event, whose last item pays the final reward.
 class MainLiveOpsChainHandler {
 public:
-    MainLiveOpsChainHandler(const MainLiveOpsConfig& config, MainLiveOpsContext& game, const MainLiveOpsBattlePassHandler& pass);
+    MainLiveOpsChainHandler(const MainLiveOpsConfig& config, MainLiveOpsContext& game,
+                            const MainLiveOpsBattlePassHandler& pass);
     ~MainLiveOpsChainHandler() { _subscriptions.Dispose(); }
 
     bool IsChainFinished = false;

@@ -12,11 +12,13 @@ namespace game {
 
 using namespace engine;
 
-MainLiveOpsRecordHandler::MainLiveOpsRecordHandler(const MainLiveOpsConfig& config, MainLiveOpsContext& game, std::string currencyID)
+MainLiveOpsRecordHandler::MainLiveOpsRecordHandler(const MainLiveOpsConfig& config, MainLiveOpsContext& game,
+                                                   std::string currencyID)
     : _config(config), _game(game) {
     if (config.RecordID.empty()) return;
     game.Wallet.OnCurrencyChanged.Add(*this, [this, currencyID](const std::string& changed) {
-        if (changed == currencyID) _game.Records.UpdateRecord(_config.RecordID, _game.Wallet.GetCurrencyAmount(changed));
+        if (changed == currencyID)
+            _game.Records.UpdateRecord(_config.RecordID, _game.Wallet.GetCurrencyAmount(changed));
     });
 }
 

@@ -58,7 +58,8 @@ std::string MainLiveOpsService::GetMainLiveOpsCurrencyID() {
         LogError("Not found active Main LiveOps to give LO Currency. Using soft as temp fix");
         return Constants::kSoftCurrencyId;
     }
-    LogError(Format("Not found active Main LiveOps to give LO Currency. Using last LO currency ({0}) as fix", _lastCurrencyID));
+    LogError(Format("Not found active Main LiveOps to give LO Currency. Using last LO currency ({0}) as fix",
+                    _lastCurrencyID));
     return _lastCurrencyID;
 }
 

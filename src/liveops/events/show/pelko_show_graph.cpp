@@ -66,7 +66,8 @@ PelkoShowGraph PelkoShowGraph::ConstructGraph(std::span<const PelkoShowStepConfi
     for (const auto& step : graph.Steps) {
         if (!step->Config.NextStepsIds) {
             if (graph.LastStep)
-                LogError(Format("Last step {0} already exist, but trying to add another {1}", graph.LastStep->Id(), step->Id()));
+                LogError(Format("Last step {0} already exist, but trying to add another {1}", graph.LastStep->Id(),
+                                step->Id()));
             graph.LastStep = step.get();
             continue;
         }
@@ -86,8 +87,10 @@ void PelkoShowGraph::RejectCircles() const {
     for (const auto& step : Steps) left.push_back(step.get());
     auto isLeft = [&left](const PelkoShowStep* step) { return std::ranges::count(left, step) > 0; };
     while (!left.empty()) {
-        auto start = std::ranges::find_if(left, [&](auto* step) { return std::ranges::none_of(step->PreviousSteps, isLeft); });
-        if (start == left.end()) throw std::invalid_argument("The road runs in a circle at or before " + left.front()->Id());
+        auto start =
+            std::ranges::find_if(left, [&](auto* step) { return std::ranges::none_of(step->PreviousSteps, isLeft); });
+        if (start == left.end())
+            throw std::invalid_argument("The road runs in a circle at or before " + left.front()->Id());
         left.erase(start);
     }
 }
@@ -136,7 +139,9 @@ void PelkoShowGraph::MeasureDistances() {
     }
 }
 
-bool PelkoShowGraph::CanMoveTo(std::string_view id) const { return std::ranges::count(Current->NextSteps, &Get(id)) > 0; }
+bool PelkoShowGraph::CanMoveTo(std::string_view id) const {
+    return std::ranges::count(Current->NextSteps, &Get(id)) > 0;
+}
 
 PelkoShowGraph::PelkoShowMoveResult PelkoShowGraph::TryMoveTo(std::string_view id) {
     if (!CanMoveTo(id)) return {};

@@ -69,8 +69,12 @@ void PelkoShowProcessor::ClearCustomData() {
 void PelkoShowProcessor::Init() {
     InitLiveOps();
     _listeners.Dispose();
-    _game.Router.Get<SourceUsedEvent>().Subscribe([this](const EntityPtr& source) { OnSourceUsed(source); }).AddTo(_listeners);
-    _game.Router.Get<NewExploredEntityEvent>().Subscribe([this](const std::string& id) { OnExplored(id); }).AddTo(_listeners);
+    _game.Router.Get<SourceUsedEvent>()
+        .Subscribe([this](const EntityPtr& source) { OnSourceUsed(source); })
+        .AddTo(_listeners);
+    _game.Router.Get<NewExploredEntityEvent>()
+        .Subscribe([this](const std::string& id) { OnExplored(id); })
+        .AddTo(_listeners);
     _startedInWrongMapLevel = !IsCurrentMapValid();
     if (!Data().CurrentStepID.empty()) PlaceOnRoad();
 }
@@ -138,8 +142,9 @@ int PelkoShowProcessor::CalculateCurrentStageStepIndex() const {
 }
 
 void PelkoShowProcessor::SendAction(std::string_view action, std::string_view itemId) {
-    _game.Analytics.SendPelkoShowAction(action, itemId, CurrencyAmount(), Data().CurrentStageIndex, CalculateCurrentStepIndex(),
-                                        CalculateCurrentStageStepIndex(), GetRemainingTime(), Id(), Data().CurrentLaunchTime);
+    _game.Analytics.SendPelkoShowAction(action, itemId, CurrencyAmount(), Data().CurrentStageIndex,
+                                        CalculateCurrentStepIndex(), CalculateCurrentStageStepIndex(),
+                                        GetRemainingTime(), Id(), Data().CurrentLaunchTime);
 }
 
 void PelkoShowProcessor::OpenWindow() { _presenter->OpenWindow(Id()); }

@@ -25,7 +25,9 @@ using namespace engine;
 
 namespace {
 
-CurrencyEventData FuelReport(bool isAdded) { return {isAdded, Constants::kPelkoShowCurrency, "pelko_show", "pelko_show_fuel"}; }
+CurrencyEventData FuelReport(bool isAdded) {
+    return {isAdded, Constants::kPelkoShowCurrency, "pelko_show", "pelko_show_fuel"};
+}
 
 }  // namespace
 
@@ -44,9 +46,11 @@ void PelkoShowProcessor::AddProgress(int points) {
     if (!_graph.Current) return;
     // The pass pays fuel too, straight into the wallet.
     RecalculateProgress();
-    if (!_isMaxCharges) _game.Commands.Execute(SetPelkoShowProgressCommand{Id(), Data().CurrentProgress + points}).Forget();
+    if (!_isMaxCharges)
+        _game.Commands.Execute(SetPelkoShowProgressCommand{Id(), Data().CurrentProgress + points}).Forget();
     while (!_isMaxCharges && Data().CurrentProgress >= _targetProgress) {
-        _game.Commands.ExecuteWithoutSave(SetPelkoShowProgressCommand{Id(), Data().CurrentProgress - _targetProgress}).Forget();
+        _game.Commands.ExecuteWithoutSave(SetPelkoShowProgressCommand{Id(), Data().CurrentProgress - _targetProgress})
+            .Forget();
         _game.Commands.Execute(AddCurrencyCommand{1, EventCurrencyID(), FuelReport(true)}).Forget();
         SendAction("charge_fuel", "fuel");
         RecalculateProgress();
@@ -60,7 +64,8 @@ PelkoShowProcessor::MoveResult PelkoShowProcessor::MoveToStep(const std::string&
     const bool isUnavailable = target.Status() == RoadElementStatus::Unavailable;
     const bool isAhead = isUnavailable || target.Status() == RoadElementStatus::Available;
     const bool hasReward = isAhead && !target.Config.RewardsIDs.empty();
-    if (!isFree && CurrencyAmount() < 1) return {.ShowNoChargesBubble = _graph.CanMoveTo(stepId), .HasReward = hasReward};
+    if (!isFree && CurrencyAmount() < 1)
+        return {.ShowNoChargesBubble = _graph.CanMoveTo(stepId), .HasReward = hasReward};
     const auto move = _graph.TryMoveTo(stepId);
     if (!move.IsSuccess) return {.ShowMoveToPrevBubble = isUnavailable, .HasReward = hasReward};
 
@@ -81,7 +86,8 @@ PelkoShowProcessor::MoveResult PelkoShowProcessor::MoveToStep(const std::string&
 void PelkoShowProcessor::PayStep(const PelkoShowStep& step) {
     if (step.Config.RewardsIDs.empty()) return;
     auto& items = step.NextSteps.empty() ? MainRewardObject : RewardObject;
-    AddRewardsCommand grant(step.Config.RewardsIDs, step.Config.RewardsCounts, {true, step.Id(), "pelko_show", "pelko_show_popup"});
+    AddRewardsCommand grant(step.Config.RewardsIDs, step.Config.RewardsCounts,
+                            {true, step.Id(), "pelko_show", "pelko_show_popup"});
     grant.RewardObject = items;
     _game.State.ActiveRewardObject = nullptr;
     _game.Commands.Execute(std::move(grant)).Forget();

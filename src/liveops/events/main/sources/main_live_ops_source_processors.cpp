@@ -34,8 +34,11 @@ constexpr auto kEject = CreateEntitiesBehaviour::EjectFromSource;
 
 // Made before the next level empties the list of rewards.
 CreateEntitiesCommand SpawnOf(const GameEntity& source, DropRequest& drop, const char* action) {
-    return {.Rewards = source.Get<IHasRewards>().Rewards, .ReservePlacements = std::move(drop.Reservation),
-            .Position = source.Position(), .RewardSourceData = {.Action = action}, .AnimationBehaviour = kEject};
+    return {.Rewards = source.Get<IHasRewards>().Rewards,
+            .ReservePlacements = std::move(drop.Reservation),
+            .Position = source.Position(),
+            .RewardSourceData = {.Action = action},
+            .AnimationBehaviour = kEject};
 }
 
 // A second quick tap finds the source collected already.
@@ -71,7 +74,8 @@ void MainLiveOpsSourceProcessor::StopTimer(GameEntity& entity) {
 
 Task<> MainLiveOpsResourceSourceProcessor::ProcessFinish(EntityPtr entity) {
     if (!IsStarted(*entity)) co_return;
-    DropRequest drop = co_await _helper.TryToDropRewards(entity->Get<IHasRewards>().Rewards, entity, kEject, kFinishResourceSourceAction);
+    DropRequest drop = co_await _helper.TryToDropRewards(entity->Get<IHasRewards>().Rewards, entity, kEject,
+                                                         kFinishResourceSourceAction);
     if (drop.DropFinished()) co_return;
 
     CreateEntitiesCommand spawn = SpawnOf(*entity, drop, kFinishResourceSourceAction);
@@ -86,7 +90,8 @@ Task<> MainLiveOpsResourceSourceProcessor::ProcessFinish(EntityPtr entity) {
 
 Task<> MainLiveOpsSourceGeneratorProcessor::ProcessFinish(EntityPtr entity) {
     if (!IsStarted(*entity)) co_return;
-    DropRequest drop = co_await _helper.TryToDropRewards(entity->Get<IHasRewards>().Rewards, entity, kEject, kFinishSourceGeneratorAction);
+    DropRequest drop = co_await _helper.TryToDropRewards(entity->Get<IHasRewards>().Rewards, entity, kEject,
+                                                         kFinishSourceGeneratorAction);
     if (drop.HasDrop() && entity->View) entity->View->Effects->PlayAnimation("EjectEntities");
     if (drop.DropFinished()) co_return;
 
@@ -101,7 +106,8 @@ Task<> MainLiveOpsSourceGeneratorProcessor::ProcessFinish(EntityPtr entity) {
 
 Task<> MainLiveOpsCollectionSourceProcessor::ProcessFinish(EntityPtr entity) {
     co_await DrawRewards(entity);
-    DropRequest drop = co_await _helper.TryToDropRewards(entity->Get<IHasRewards>().Rewards, entity, kEject, kFinishResourceSourceAction);
+    DropRequest drop = co_await _helper.TryToDropRewards(entity->Get<IHasRewards>().Rewards, entity, kEject,
+                                                         kFinishResourceSourceAction);
     if (drop.DropFinished()) {
         if (auto* visual = VisualOf<ResourceSourceViewVisual>(*entity); visual && drop.HasDrop()) visual->PlaySpawn();
         co_return;

@@ -15,7 +15,8 @@ class ProducingHelper;
 // The sources of a main event need no worker. This is what the three kinds share.
 class MainLiveOpsSourceProcessor : public IProducingProcessor {
 public:
-    MainLiveOpsSourceProcessor(ICommandsProcessor& commands, IEventProvider& events, ProducingHelper& helper, GameState& state)
+    MainLiveOpsSourceProcessor(ICommandsProcessor& commands, IEventProvider& events, ProducingHelper& helper,
+                               GameState& state)
         : _commands(commands), _events(events), _helper(helper), _state(state) {}
 
     // Pays, and has the rewards ready at once.

@@ -1,7 +1,7 @@
 #include "liveops/events/main/ui/main_event_windows.h"
 
-#include "features/progression/items_book/ui/exploration_reward_actions.h"
 #include <memory>
+#include "features/progression/items_book/ui/exploration_reward_actions.h"
 
 #include "features/progression/battle_pass/battle_pass_processor.h"
 #include "features/progression/battle_pass/ui/battle_pass_animator.h"
@@ -25,14 +25,16 @@ namespace {
 constexpr int kRecordPriority = 200;
 }
 
-void MainEventWindows::ShowChainReward(const MainLiveOpsConfig& event, const GameEntityConfig& lastItem, std::shared_ptr<RewardObject> items) {
+void MainEventWindows::ShowChainReward(const MainLiveOpsConfig& event, const GameEntityConfig& lastItem,
+                                       std::shared_ptr<RewardObject> items) {
     _ui.ShowWindow<FinalGeneratorRewardViewModel>([&event, &lastItem, items](FinalGeneratorRewardViewModel& window) {
         window.SetData(event.FinalGeneratorRewardIDs, event.FinalGeneratorCounts, items);
         window.SetVisual(lastItem, event.Type);
     });
 }
 
-void MainEventWindows::ShowRecord(const MainLiveOpsConfig& event, RewardEntries rewards, std::shared_ptr<RewardObject> items) {
+void MainEventWindows::ShowRecord(const MainLiveOpsConfig& event, RewardEntries rewards,
+                                  std::shared_ptr<RewardObject> items) {
     auto fill = [&event, rewards, items](RecordWindowViewModel& window) {
         window.SetData(rewards, items);
         window.UpdateVisual(event.RecordID, event.Type);
@@ -41,10 +43,13 @@ void MainEventWindows::ShowRecord(const MainLiveOpsConfig& event, RewardEntries 
 }
 
 void MainEventWindows::ShowEnd(const MainLiveOpsConfig& event) {
-    _ui.ShowWindow<LiveOpsEndViewModel>([&event](LiveOpsEndViewModel& window) { window.SetVisual(event.Type); }, kLiveOpsWindowPriority);
+    _ui.ShowWindow<LiveOpsEndViewModel>([&event](LiveOpsEndViewModel& window) { window.SetVisual(event.Type); },
+                                        kLiveOpsWindowPriority);
 }
 
-void MainEventWindows::CollectFind(const std::string& entityId) { _finds.CollectEntityExplorationReward(entityId, nullptr).Forget(); }
+void MainEventWindows::CollectFind(const std::string& entityId) {
+    _finds.CollectEntityExplorationReward(entityId, nullptr).Forget();
+}
 
 void MainEventWindows::ShowPassItems(BattlePassProcessor& pass) {
     std::shared_ptr<RewardObject> items = pass.RewardObject();

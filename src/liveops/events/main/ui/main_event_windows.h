@@ -18,11 +18,13 @@ struct RewardObject;
 
 class MainEventWindows final : public IMainEventWindows {
 public:
-    MainEventWindows(UIService& ui, IUiManager& windows, GameState& state, ExplorationRewardActions& finds) : _ui(ui), _windows(windows), _state(state), _finds(finds) {}
+    MainEventWindows(UIService& ui, IUiManager& windows, GameState& state, ExplorationRewardActions& finds)
+        : _ui(ui), _windows(windows), _state(state), _finds(finds) {}
 
     void ShowChainReward(const MainLiveOpsConfig& event, const GameEntityConfig& lastItem,
                          std::shared_ptr<RewardObject> items) override;
-    void ShowRecord(const MainLiveOpsConfig& event, RewardEntries rewards, std::shared_ptr<RewardObject> items) override;
+    void ShowRecord(const MainLiveOpsConfig& event, RewardEntries rewards,
+                    std::shared_ptr<RewardObject> items) override;
     void ShowEnd(const MainLiveOpsConfig& event) override;
     void CollectFind(const std::string& entityId) override;
     void ShowPassItems(BattlePassProcessor& pass) override;

@@ -35,7 +35,8 @@ void MainLiveOpsResourceSourceViewUI::CreateBubbles(State state) {
         return;
     }
     const auto& source = Entity()->Get<IProducingComponent>();
-    _bubbleIdle = ShowBubble<ResourceSourceBubbleIdleViewModel>(Services().Settings.ResourceSourceBubbleIdleTemplate, Bubbles.Idle);
+    _bubbleIdle = ShowBubble<ResourceSourceBubbleIdleViewModel>(Services().Settings.ResourceSourceBubbleIdleTemplate,
+                                                                Bubbles.Idle);
     _bubbleIdle->UpdateProgress(source.CurrentLevel, source.MaxLevel);
     CountResources();
     _bubbleIdle->Init(source.MaxLevel);
@@ -52,7 +53,9 @@ void MainLiveOpsResourceSourceViewUI::OnCleanup() {
 
 void MainLiveOpsSourceGeneratorViewUI::CreateBubbles(State state) {
     if (state == State::Idle) {
-        ShowBubble<SourceGeneratorBubbleIdleViewModel>(Services().Settings.SourceGeneratorBubbleIdleTemplate, Bubbles.Idle).Init(0);
+        ShowBubble<SourceGeneratorBubbleIdleViewModel>(Services().Settings.SourceGeneratorBubbleIdleTemplate,
+                                                       Bubbles.Idle)
+            .Init(0);
     } else if (state != State::None) {
         ShowReadyBubble(Bubbles.Ready, AtOwnCell(&IEntityController::FinishSourceGenerator));
     }

@@ -8,7 +8,7 @@
 namespace engine {
 class ParticleSystem;
 class SpriteRenderer;
-}
+}  // namespace engine
 
 namespace game {
 

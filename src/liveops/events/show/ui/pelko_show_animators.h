@@ -10,7 +10,7 @@
 namespace engine {
 class Animator;
 class Object;
-}
+}  // namespace engine
 
 namespace game {
 

@@ -18,7 +18,8 @@ namespace game {
 
 using namespace engine;
 
-void PelkoShowButtonViewModel::Construct(PelkoShowService& shows, IMainLiveOpsItemBookService& books, IEventRouter& events, IWallet& wallet) {
+void PelkoShowButtonViewModel::Construct(PelkoShowService& shows, IMainLiveOpsItemBookService& books,
+                                         IEventRouter& events, IWallet& wallet) {
     _shows = &shows;
     _books = &books;
     _events = &events;
@@ -30,10 +31,13 @@ void PelkoShowButtonViewModel::OnInit() {
     if (!_show) return LogError("Could not find processor " + Id());
     _show->ProgressUpdated.Add(*this, [this] { AnimateProgress(); });
     _wallet->OnCurrencyChanged.Add(*this, [this](const std::string& id) {
-        if (id == Constants::kPelkoShowCurrency && CurrentProgress() == _show->Data().CurrentProgress) AnimateProgress();
+        if (id == Constants::kPelkoShowCurrency && CurrentProgress() == _show->Data().CurrentProgress)
+            AnimateProgress();
     });
     _events->Get<NewExploredEntityEvent>().Subscribe([this] { UpdateNotifications(); }).AddTo(_subscriptions);
-    _events->Get<ExploredEntityRewardCollectedEvent>().Subscribe([this] { UpdateNotifications(); }).AddTo(_subscriptions);
+    _events->Get<ExploredEntityRewardCollectedEvent>()
+        .Subscribe([this] { UpdateNotifications(); })
+        .AddTo(_subscriptions);
 
     _lastFuel = _show->CurrencyAmount();
     ShowMaxed();

@@ -29,7 +29,8 @@ void PelkoShowRewardPlaceholderViewModel::Fill(std::span<const RewardEntry> rewa
     ToggleRewardsActive(true);
     auto currencySlot = CurrencyRewards.begin(), entitySlot = EntityRewards.begin();
     for (const RewardEntry& reward : rewards) {
-        PelkoShowStepRewardViewModel& slot = **(CurrencyService::IsCurrency(reward.ResourceID) ? currencySlot : entitySlot)++;
+        PelkoShowStepRewardViewModel& slot =
+            **(CurrencyService::IsCurrency(reward.ResourceID) ? currencySlot : entitySlot)++;
         slot.ID = reward.ResourceID;
         slot.Amount = reward.Amount;
         if (const auto* config = configs.Get<BaseGameConfig>(reward.ResourceID)) slot.Icon = config->IconPath;

@@ -4,9 +4,9 @@
 #include <utility>
 
 #include "economy/rewards/reward_processor.h"
-#include "engine/motion/object_tweens.h"
 #include "engine/animation/animator.h"
 #include "engine/log/log.h"
+#include "engine/motion/object_tweens.h"
 #include "engine/scene/define_component.h"
 #include "engine/strings/format.h"
 #include "engine/ui/canvas_group.h"
@@ -75,8 +75,10 @@ void PelkoShowStepViewModel::SetUpRewards() {
     auto fitting = std::ranges::find_if(placeholders, [&rewards](const auto& one) { return one->Fits(rewards); });
     if (fitting == placeholders.end()) {
         const int currencies = CountCurrencies(rewards);
-        return LogError(Format("Cannot initialize reward in pelkoShow since there is no reward placeholder. "
-                               "required slots is {0} currencies and {1} entities.", currencies, std::ssize(rewards) - currencies));
+        return LogError(
+            Format("Cannot initialize reward in pelkoShow since there is no reward placeholder. "
+                   "required slots is {0} currencies and {1} entities.",
+                   currencies, std::ssize(rewards) - currencies));
     }
     _placeholder = *fitting;
     _placeholder->Fill(rewards, *_configs);

@@ -17,7 +17,7 @@
 namespace engine {
 class Animator;
 class CanvasGroup;
-}
+}  // namespace engine
 
 namespace game {
 
@@ -33,7 +33,8 @@ public:
     engine::Property<bool> IsAvailable{this};
 
     BOUND(Picture, IsAvailable)
-    RECORD_FROM(ViewModelBehaviour, PelkoShowRoadElement, canvasGroup, defaultSprite, completedSprite, activeSprite, animationDuration)
+    RECORD_FROM(ViewModelBehaviour, PelkoShowRoadElement, canvasGroup, defaultSprite, completedSprite, activeSprite,
+                animationDuration)
 
 protected:
     void Draw(RoadElementStatus status, bool isAnimated);
@@ -77,7 +78,8 @@ public:
     void OnClick() { _onTap(ID); }
 
     BOUND(OnClick)
-    RECORD_FROM(PelkoShowRoadElement, PelkoShowStepViewModel, ID, BikePlacement, AssignedRoads, placeholders, rewardsAnimator)
+    RECORD_FROM(PelkoShowRoadElement, PelkoShowStepViewModel, ID, BikePlacement, AssignedRoads, placeholders,
+                rewardsAnimator)
 
 private:
     void SetUpRewards();

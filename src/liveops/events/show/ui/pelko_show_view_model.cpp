@@ -4,11 +4,11 @@
 #include <utility>
 
 #include "board/chains/entity_chain_service.h"
-#include "features/progression/items_book/ui/exploration_reward_actions.h"
 #include "engine/log/log.h"
 #include "engine/motion/sequence.h"
 #include "engine/scene/define_component.h"
 #include "engine/scene/object.h"
+#include "features/progression/items_book/ui/exploration_reward_actions.h"
 #include "liveops/events/i_main_live_ops_item_book_service.h"
 #include "liveops/events/show/pelko_show_service.h"
 #include "liveops/events/show/ui/pelko_show_animators.h"
@@ -30,9 +30,9 @@ namespace game {
 
 using namespace engine;
 
-void PelkoShowViewModel::Construct(PelkoShowService& shows, UIService& ui, IToasts& toasts, AudioService& audio, GameState& state,
-                                   EntityChainService& chains, ExplorationRewardActions& finds, IMainLiveOpsItemBookService& books,
-                                   RewardAnimationHelper& claims) {
+void PelkoShowViewModel::Construct(PelkoShowService& shows, UIService& ui, IToasts& toasts, AudioService& audio,
+                                   GameState& state, EntityChainService& chains, ExplorationRewardActions& finds,
+                                   IMainLiveOpsItemBookService& books, RewardAnimationHelper& claims) {
     _shows = &shows;
     _ui = &ui;
     _toasts = &toasts;
@@ -85,7 +85,8 @@ void PelkoShowViewModel::OnProgressUpdated() {
         _fuel->AnimateFuelIcon();
         _fuel->PlayFuelFill();
     }
-    _progressAnimator->AnimateProgress(*this, points, _show->TargetProgress(), overflow, true, [this] { _fuel->PlayFuelIdle(); });
+    _progressAnimator->AnimateProgress(*this, points, _show->TargetProgress(), overflow, true,
+                                       [this] { _fuel->PlayFuelIdle(); });
     if (overflow) _audio->PlayPelkoShowEnergyPlus();
     if (overflow && lastFuel == 0) {
         _audio->PlayPelkoShowBikeStart();
@@ -136,11 +137,13 @@ void PelkoShowViewModel::OnBeforeClose() {
 
 void PelkoShowViewModel::InfoButtonClick() {
     if (IsClosing) return;
-    _ui->ShowWindow<TutorialHelpViewModel>([](TutorialHelpViewModel& help) { help.ShowClosable("PelkoShow", "Pelko"); });
+    _ui->ShowWindow<TutorialHelpViewModel>(
+        [](TutorialHelpViewModel& help) { help.ShowClosable("PelkoShow", "Pelko"); });
 }
 
 void PelkoShowViewModel::LastItemClick() {
-    if (_show && !_chains->IsEntityExplored(_chains->GetChain(_show->ChainID())->Config->Entities.back())) ShowInfoBubble = !*ShowInfoBubble;
+    if (_show && !_chains->IsEntityExplored(_chains->GetChain(_show->ChainID())->Config->Entities.back()))
+        ShowInfoBubble = !*ShowInfoBubble;
 }
 
 void PelkoShowViewModel::ItemsBookButtonClick() {
@@ -148,7 +151,8 @@ void PelkoShowViewModel::ItemsBookButtonClick() {
     auto onClose = [self = Ref(this)] {
         if (self) self->CheckItemsBook();
     };
-    _ui->ShowWindow<MainLiveOpsItemsBookPopupViewModel>([id = ID, onClose](MainLiveOpsItemsBookPopupViewModel& book) { book.Init(id, onClose); });
+    _ui->ShowWindow<MainLiveOpsItemsBookPopupViewModel>(
+        [id = ID, onClose](MainLiveOpsItemsBookPopupViewModel& book) { book.Init(id, onClose); });
 }
 
 }  // namespace game

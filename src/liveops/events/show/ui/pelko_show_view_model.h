@@ -63,8 +63,8 @@ public:
 
     BOUND(Timer, IsMaxed, CurrentFuel, HasFuel, ShowInfoBubble, BlockInput, ShowBookNotifications, TargetProgress,
           CurrentProgress, ProgressFillAmount, InfoButtonClick, LastItemClick, ItemsBookButtonClick)
-    RECORD_FROM(BaseMainLiveOpsWindow, PelkoShowViewModel, _sticker, _exploration, _progressAnimator, _stageOffsets, _steps,
-                _gift, _propagator, _map, _bike, _fuel)
+    RECORD_FROM(BaseMainLiveOpsWindow, PelkoShowViewModel, _sticker, _exploration, _progressAnimator, _stageOffsets,
+                _steps, _gift, _propagator, _map, _bike, _fuel)
 
 private:
     void OnInit(const std::string& id) override;

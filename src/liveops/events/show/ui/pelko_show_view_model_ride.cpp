@@ -1,8 +1,8 @@
-#include "liveops/events/show/ui/pelko_show_view_model.h"
 #include <algorithm>
 #include <stdexcept>
 #include <string>
 #include <utility>
+#include "liveops/events/show/ui/pelko_show_view_model.h"
 
 #include "engine/motion/sequence.h"
 #include "framework/rewards/reward_entry.h"
@@ -54,7 +54,8 @@ void PelkoShowViewModel::Rebuild() {
 // Of one that isn't the last.
 bool PelkoShowViewModel::IsAtEndOfStage() const {
     const int stage = _show->Data().CurrentStageIndex;
-    return stage + 1 < std::ssize(_show->Config().Stages) && _show->Data().CurrentStepID == _show->Stage(stage).Steps.back();
+    return stage + 1 < std::ssize(_show->Config().Stages) &&
+           _show->Data().CurrentStepID == _show->Stage(stage).Steps.back();
 }
 
 void PelkoShowViewModel::SetRiding(bool isRiding) {
@@ -99,9 +100,8 @@ void PelkoShowViewModel::OnJumpEnded(PelkoShowStepViewModel& step, bool isLastSt
 void PelkoShowViewModel::ShowFinalReward(const RewardEntries& rewards) {
     _audio->PlayPelkoShowTowerReward();
     if (_isOpen) Close();
-    auto fill = [rewards, items = std::exchange(_show->MainRewardObject, nullptr)](PelkoShowFinalRewardViewModel& window) {
-        window.SetData(rewards, items);
-    };
+    auto fill = [rewards, items = std::exchange(_show->MainRewardObject, nullptr)](
+                    PelkoShowFinalRewardViewModel& window) { window.SetData(rewards, items); };
     _ui->ShowWindow<PelkoShowFinalRewardViewModel>(fill, kFinalRewardPriority);
 }
 
@@ -109,7 +109,8 @@ void PelkoShowViewModel::MoveToNextStage() {
     const int stage = _show->Data().CurrentStageIndex + 1;
     SetRiding(true);
     _show->MoveToStage(stage);
-    _map->AnimateMapMove(_stageOffsets.at(stage), false, [this, stage] { MoveToStep(_show->Stage(stage).Steps.front(), true); });
+    _map->AnimateMapMove(_stageOffsets.at(stage), false,
+                         [this, stage] { MoveToStep(_show->Stage(stage).Steps.front(), true); });
 }
 
 }  // namespace game
