@@ -39,11 +39,4 @@ public:
     virtual std::optional<BattlePassIndication> AnyBattlePass() const = 0;
 };
 
-class NoLiveOpsIndications final : public ILiveOpsIndications {
-public:
-    std::optional<MainLiveOpIndication> MainLiveOp() const override { return std::nullopt; }
-    std::optional<BattlePassIndication> BattlePassOfMainLiveOp() const override { return std::nullopt; }
-    std::optional<BattlePassIndication> AnyBattlePass() const override { return std::nullopt; }
-};
-
 }  // namespace game
