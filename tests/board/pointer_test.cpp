@@ -92,7 +92,7 @@ TEST_F(TapTest, TheOldestOverrideThatFitsTakesThePopupsPlace) {
     overrider.AddClickOverride(noting('a'), berries[0]->View.Get());
     overrider.AddClickOverride(forAny);
     Player.TapCell({8, 8});
-    Player.TapCell({5, 5});
+    Player.Tap(Player.Reach(Cell{5, 5}));
     EXPECT_EQ(Popups, 0);
 
     overrider.RemoveClickOverride(forAny);

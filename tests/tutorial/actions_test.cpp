@@ -58,6 +58,9 @@ TEST_F(ActionsTest, EachWaitPassesOverWhatIsNearAndEndsWithItsOwnEvent) {
     const std::string bush = Find("bush_berry_1_1", "6 4");
     auto keyed = [&](const char* kind) { return bush + Format("<{0} entityKey='k' {1}/>", kind, kByIndex); };
     auto tap = [this](Vector2Int cell) { return [this, cell] { Player.TapCell(cell); }; };
+    auto upgraded = [this](const char* id) {
+        return [=, this] { Get<IEventProvider>().Trigger<AviaryUpgradedEvent>(PutEntity(Game, {7, 6}, id)); };
+    };
     auto set = [this](const char* id, int amount) { return [=, this] { SetCurrency(Game, id, amount); }; };
     auto nothing = [] {};
     const Case cases[] = {
@@ -84,8 +87,7 @@ TEST_F(ActionsTest, EachWaitPassesOverWhatIsNearAndEndsWithItsOwnEvent) {
          }},
         {"<WaitAreaUnlockAction index='3'/>", [this] { UnlockArea(Game, 2); }, [this] { UnlockArea(Game, 3); }},
         {"<WaitForAnimalFeedAction/>", nothing, Raise<AnimalFedEvent>({9, 9})},
-        {"<WaitAviaryUpgradeFinishedAction id='flower_6'/>", Raise<AviaryUpgradedEvent>({6, 4}),
-         Raise<AviaryUpgradedEvent>({9, 9})},
+        {"<WaitAviaryUpgradeFinishedAction id='aviary_1'/>", upgraded("aviary_2"), upgraded("aviary_1")},
         {R"(<OpenWindowAction _windowName="MergeHelpViewModel"/> <WaitWindowOpenedAction _windowName="MergeH"/>
             <WaitForButtonClickAction _windowType="MergeHelpViewModel" _buttonName="Ok"/> <WaitWindowClosedAction _windowName="MergeHelpViewModel"/>)",
          nothing, [this] { Player.Tap(Player.Find("Ok")); }},

@@ -22,6 +22,9 @@ TEST_F(VisualSystemsTest, EveryShippedItemHasItsOwnPicture) {
     for (const auto* config : Get<IConfigManager>().Get<GameEntityConfig>()) {
         if (config->VisualPath.empty()) continue;
         EntityPtr entity = PutEntity(Game, {6, 6}, config->Id);
+        // A grown animal is a skeleton; pens and parcels share their pictures and wear a sign.
+        if (entity->Type == EntityType::Aviary || entity->Type == EntityType::AnimalsCollection) continue;
+        if (entity->Type == EntityType::Animal && config->MergedID.empty()) continue;
         // Of one that is drawn in parts, the main picture is its base.
         std::string picture(VisualOf(*entity)->MainRenderer->Sprite.Name());
         EXPECT_TRUE(picture == config->IconPath || picture == config->IconPath + "/base") << picture;

@@ -19,8 +19,9 @@ Task<bool> PostcardViewModel::Play() {
     Greeting = "postcard_" + motif;
     Progress = 0;
     Ref<PostcardViewModel> self = *this;
-    co_await Until([self] { return !self || !self->Owner().IsActive(); });
-    co_return self&& Progress >= 1;
+    while (self && Owner().IsActive()) co_await NextFrame();
+    if (!self) co_return false;
+    co_return Progress >= 1;
 }
 
 void PostcardViewModel::OnUpdate() {
