@@ -9,7 +9,7 @@
 #include "engine/log/log.h"
 #include "engine/strings/format.h"
 #include "engine/strings/strings.h"
-#include "features/harbor/create_resource_from_floating_gift_command.h"
+#include "features/floating/create_resource_from_floating_gift_command.h"
 #include "features/production/drop_request.h"
 #include "features/production/producing_helper.h"
 #include "framework/commands/i_commands_processor.h"

@@ -1,16 +1,33 @@
 #include "features/floating/floating_installer.h"
 
 #include "engine/container/container.h"
+#include "features/floating/commands/floating_commands.h"
+#include "features/floating/floating_ad_handler.h"
+#include "features/floating/floating_click_system.h"
+#include "features/floating/floating_gift_handler.h"
+#include "features/floating/floating_gifts_system.h"
+#include "features/floating/floating_initializer.h"
 #include "features/floating/floating_limiter.h"
-#include "features/floating/i_floating_lessons.h"
-#include "features/floating/i_floating_timing.h"
+#include "framework/commands/bind_handler.h"
+#include "simulation/systems/bind_system.h"
+#include "startup/bind_init_service.h"
 
 namespace game {
 
-void InstallFloatingGifts(engine::Container& container) {
-    container.Bind<NoFloatingTiming>().As<IFloatingTiming>();
+using namespace engine;
+
+void InstallFloatingGifts(Container& container) {
+    container.Bind<FloatingService>().As<IFloatingTiming>();
+    container.Bind<FloatingViews>().As<IFloatingLessons>();
     container.Bind<FloatingLimiter>().As<IFloatingLimiter>();
-    container.Bind<NoFloatingLessons>().As<IFloatingLessons>();
+    container.Bind<FloatingGiftHandler>();
+    container.Bind<FloatingAdHandler>();
+    BindInitService<FloatingInitializer>(container);
+    BindSystem<FloatingClickSystem>(container);
+    BindSystem<FloatingGiftsSystem>(container);
+    BindHandler<ResetFloatingIntervalsCommandHandler>(container);
+    BindHandler<CalculateFloatingIntervalCommandHandler>(container);
+    BindHandler<CreateResourceFromFloatingGiftCommandHandler>(container);
 }
 
 }  // namespace game

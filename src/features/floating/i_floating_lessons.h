@@ -20,10 +20,4 @@ public:
     virtual engine::Object* GiftObjectOf(FloatingView& view) const = 0;
 };
 
-class NoFloatingLessons final : public IFloatingLessons {
-public:
-    std::vector<FloatingView*> Views() const override { return {}; }
-    engine::Object* GiftObjectOf(FloatingView&) const override { return nullptr; }
-};
-
 }  // namespace game

@@ -17,12 +17,4 @@ public:
     virtual int GiftsToSpawn() const = 0;
 };
 
-class NoFloatingTiming final : public IFloatingTiming {
-public:
-    int IntervalIndex() const override { return 0; }
-    double WaveSpawnInterval() const override { return 0; }
-    engine::DateTime NextIntervalReset() const override { return {}; }
-    int GiftsToSpawn() const override { return 0; }
-};
-
 }  // namespace game

@@ -18,6 +18,7 @@ void CameraBorderProcessor::Init(const CameraSettings& settings) {
 }
 
 void CameraBorderProcessor::CreateBorder(const CameraBorderParameters& parameters) {
+    _softBorderPoints = parameters.BorderPoints;
     _softBorderLines = MakeBorderLines(parameters.BorderPoints, _axis);
     _hardBorderLines = MakeBorderLines(parameters.HardBorderPoints, _axis);
 }

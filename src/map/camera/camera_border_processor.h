@@ -1,5 +1,7 @@
 #pragma once
 
+#include <vector>
+
 #include "engine/math/plane.h"
 #include "engine/scene/component.h"
 #include "map/camera/border_line.h"
@@ -29,6 +31,7 @@ public:
     bool CheckBorders(BorderCheckType type);
 
     bool AllowHardBorder() const { return _allowHardBorder; }
+    const std::vector<engine::Vector2>& SoftBorderPoints() const { return _softBorderPoints; }
     const BorderLines& SoftBorderLines() const { return _softBorderLines; }
     const BorderLines& HardBorderLines() const { return _hardBorderLines; }
     engine::Plane GetPlane() const;
@@ -43,6 +46,7 @@ private:
     bool _setBordersOnStart = false;
     float _returnToSoftBorderSpeed = 0;  // per second
 
+    std::vector<engine::Vector2> _softBorderPoints;
     BorderLines _softBorderLines;
     BorderLines _hardBorderLines;
 

@@ -7,7 +7,7 @@
 
 namespace game {
 
-// Puts the content of a gift onto its cell. The handler comes with the floating gifts.
+// Puts the content of a gift onto its cell.
 struct CreateResourceFromFloatingGiftCommand {
     std::string ResourceId;
     engine::Vector2Int Position;

@@ -1,4 +1,4 @@
-#include "features/harbor/create_resource_from_floating_gift_command.h"
+#include "features/floating/create_resource_from_floating_gift_command.h"
 
 #include "engine/math/vector_text.h"
 #include "engine/records/define.h"

@@ -1,0 +1,54 @@
+#pragma once
+
+#include "engine/container/injected.h"
+
+namespace game {
+
+class AnalyticsService;
+class AudioService;
+class EntityChainService;
+class FloatingGiftView;
+class FloatingViews;
+class IEntityController;
+class IEntityMap;
+class IEventProvider;
+class IMap;
+class IToasts;
+struct FloatingGiftsByLevelConfig;
+struct FloatingGiftsSettings;
+
+// Lets a gift rise, and turns a tapped one into an item.
+class FloatingGiftHandler final {
+public:
+    FloatingGiftHandler(const FloatingGiftsSettings& settings, FloatingViews& views, IMap& map, IEntityMap& entityMap,
+                        IEntityController& controller, EntityChainService& chains, IEventProvider& events,
+                        AudioService& audio, AnalyticsService& analytics, engine::Lazy<IToasts> toasts)
+        : _settings(settings),
+          _views(views),
+          _map(map),
+          _entityMap(entityMap),
+          _controller(controller),
+          _chains(chains),
+          _events(events),
+          _audio(audio),
+          _analytics(analytics),
+          _toasts(toasts) {}
+
+    void SpawnGift(const FloatingGiftsByLevelConfig& row);
+    // On a full board it floats on.
+    void CreateResource(FloatingGiftView& view);
+
+private:
+    const FloatingGiftsSettings& _settings;
+    FloatingViews& _views;
+    IMap& _map;
+    IEntityMap& _entityMap;
+    IEntityController& _controller;
+    EntityChainService& _chains;
+    IEventProvider& _events;
+    AudioService& _audio;
+    AnalyticsService& _analytics;
+    engine::Lazy<IToasts> _toasts;
+};
+
+}  // namespace game

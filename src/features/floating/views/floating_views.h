@@ -1,0 +1,50 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/scene/ref.h"
+#include "features/floating/i_floating_lessons.h"
+#include "features/floating/views/floating_view.h"
+
+namespace engine {
+class Container;
+class TemplateRef;
+}  // namespace engine
+
+namespace game {
+
+class CameraRoot;
+class IMap;
+struct FloatingGiftsSettings;
+struct RectangleIntersections;
+
+// What floats over the loaded map, and the ways that it takes. None of it is saved.
+class FloatingViews final : public IFloatingLessons {
+public:
+    FloatingViews(const FloatingGiftsSettings& settings, CameraRoot& camera, IMap& map, engine::Container& container)
+        : _settings(settings), _camera(camera), _map(map), _container(container) {}
+
+    // At the camera's border, bound for one of the row's areas. Null when the map lacks that area.
+    FloatingView* Spawn(const engine::TemplateRef& source, const FloatingGiftsByLevelConfig& row);
+    // From where it was let go.
+    void DriftOn(FloatingView& view) const;
+    void Clear();
+
+    engine::Vector3 GroundUnder(engine::Vector2 pointer) const;
+    // The oldest one in reach that still takes a finger, or null.
+    FloatingView* FindAt(engine::Vector3 ground) const;
+
+    std::vector<FloatingView*> Views() const override;
+    engine::Object* GiftObjectOf(FloatingView& view) const override;
+
+private:
+    RectangleIntersections WayThrough(engine::Vector2 point) const;
+
+    const FloatingGiftsSettings& _settings;
+    CameraRoot& _camera;
+    IMap& _map;
+    engine::Container& _container;
+    std::vector<engine::Ref<FloatingView>> _views;
+};
+
+}  // namespace game
