@@ -1,4 +1,4 @@
-#include "features/floating/floating_click_system.h"
+#include "features/floating/ui/floating_click_system.h"
 
 #include "board/input/i_event_handler.h"
 #include "features/floating/floating_gift_handler.h"
