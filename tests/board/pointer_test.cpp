@@ -91,7 +91,7 @@ TEST_F(TapTest, TheOldestOverrideThatFitsTakesThePopupsPlace) {
     ClickOverride forAny = noting('b');
     overrider.AddClickOverride(noting('a'), berries[0]->View.Get());
     overrider.AddClickOverride(forAny);
-    Player.TapCell({8, 8});
+    Player.Tap(Player.Reach(Cell{8, 8}));
     Player.Tap(Player.Reach(Cell{5, 5}));
     EXPECT_EQ(Popups, 0);
 
