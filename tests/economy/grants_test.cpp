@@ -97,7 +97,6 @@ TEST_F(GrantsTest, AGivenObjectSumsItsLinesAndRemembersOtherSources) {
 
 TEST_F(GrantsTest, ItemsOfAnotherMapWaitThere) {
     Grant({{"hay", 2}, {"berry_1", 1}});
-    EXPECT_EQ(TakeErrors(), "Missing map level data for level 'ZooLevel'");
     EXPECT_EQ(ForTheBoard(), "berry_1:1");
     Grant({{"hay", 3}});
     EXPECT_EQ(ForTheBoard(), "none");

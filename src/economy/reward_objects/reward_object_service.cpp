@@ -40,8 +40,10 @@ std::shared_ptr<ExtendedRewardObject> RewardObjectService::CreateCrossMap(std::s
     object->StoredPosition = GetSettings(levelID, RewardViewType::UFO).DefaultPosition;
     if (PersistentGameStateData* saved = _savedLevels.GetLevelData(levelID)) {
         object->Index = saved->RewardObjectIndex++;
-    } else if (const MapLevelData* progress = _mapLevel.GetLevelData(levelID)) {
-        object->Index = static_cast<int>(progress->RewardObjectsToCreate.size());
+    } else {
+        // A ship may bring something for a map that the player has never seen.
+        _mapLevel.TryCreateLevelData(levelID);
+        object->Index = static_cast<int>(_mapLevel.GetLevelData(levelID)->RewardObjectsToCreate.size());
     }
 
     _state.CurrentCrossMapRewardObjects.push_back(object);

@@ -1,5 +1,6 @@
 #include "ui/entity/skip/purchase_windows.h"
 
+#include "offers/paid_areas/ui/paid_area_view_model.h"
 #include "ui/entity/skip/instant_complete_popup_view_model.h"
 #include "ui/sequence/ui_service.h"
 
@@ -10,8 +11,12 @@ void PurchaseWindows::ShowInstantComplete(const EntityPtr& entity, const Currenc
         [entity, analytics](auto& window) { window.Init(entity, analytics); });
 }
 
-void PurchaseWindows::ShowPaidArea(const LevelAreaConfig&) { SkipMissingWindow("PaidAreaViewModel"); }
+void PurchaseWindows::ShowPaidArea(const LevelAreaConfig& area) {
+    _ui.ShowWindow<PaidAreaViewModel>([&area](auto& window) { window.SetArea(area); });
+}
 
-void PurchaseWindows::ShowTwistedPaidArea(const LevelAreaConfig&) { SkipMissingWindow("TwistedPaidAreaViewModel"); }
+void PurchaseWindows::ShowTwistedPaidArea(const LevelAreaConfig& area) {
+    _ui.ShowWindow<TwistedPaidAreaViewModel>([&area](auto& window) { window.SetArea(area); });
+}
 
 }  // namespace game
