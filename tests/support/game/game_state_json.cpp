@@ -24,7 +24,7 @@ Json PartOf(const Json& value, const std::string& name) {
     if (value.IsList() && name == "size") return value.AsList().size();
     std::optional<size_t> index = ParseNumber<size_t>(name);
     if (value.IsList() && index && *index < value.AsList().size()) return value.AsList()[*index];
-    throw std::runtime_error(Format("there is no {0} in {1}", name, value));
+    throw std::out_of_range(Format("there is no {0} in {1}", name, value));
 }
 
 }  // namespace
