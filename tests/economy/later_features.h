@@ -17,6 +17,7 @@
 #include "save/config/entities/source_configs.h"
 #include "save/config/world/chain_configs.h"
 #include "support/no_buildings.h"
+#include "support/no_events.h"
 
 // A player far into the game, for placeholders to be resolved against. A chain's id is its prefix. The built house is
 // the berry chain, because that one must be known to the real chain service.

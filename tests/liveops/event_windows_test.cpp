@@ -31,6 +31,7 @@
 #include "simulation/game_state.h"
 #include "simulation/time/i_time_service.h"
 #include "support/game_fixture.h"
+#include "support/no_events.h"
 #include "support/noting_router.h"
 #include "ui/sequence/ui_service.h"
 

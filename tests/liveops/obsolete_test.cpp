@@ -10,6 +10,7 @@
 #include "liveops/framework/obsolete/replace_obsolete_reward_command.h"
 #include "simulation/components/component_interfaces.h"
 #include "simulation/rewards/reward_object.h"
+#include "support/no_events.h"
 
 namespace game {
 namespace {

@@ -19,6 +19,7 @@
 #include "simulation/rewards/reward_object.h"
 #include "simulation/time/i_time_service.h"
 #include "support/game_fixture.h"
+#include "support/no_events.h"
 #include "support/shipped_config.h"
 #include "ui/sequence/ui_service.h"
 #include "ui/travel/change_map_level_popup_view_model.h"

@@ -38,11 +38,4 @@ public:
     virtual void ShowPopup(const std::string& id) = 0;
 };
 
-class NoBattlePasses : public IBattlePassService {
-public:
-    IBattlePassProcessor* TryGetBattlePass(std::string_view) const override { return nullptr; }
-    IBattlePassProcessor* TryGetIndicationProcessor(const BaseLiveOpsProcessor*) const override { return nullptr; }
-    void ShowPopup(const std::string&) override {}
-};
-
 }  // namespace game

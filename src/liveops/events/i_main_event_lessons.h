@@ -31,10 +31,4 @@ public:
     virtual bool IsLotteryActive() const = 0;
 };
 
-class NoMainEventLessons final : public IMainEventLessons {
-public:
-    IShowLessons* Show() override { return nullptr; }
-    bool IsLotteryActive() const override { return false; }
-};
-
 }  // namespace game

@@ -19,11 +19,4 @@ public:
     virtual bool HasRewardForExploration(std::string_view liveOpsId) const = 0;
 };
 
-class NoMainLiveOpsItemBooks : public IMainLiveOpsItemBookService {
-public:
-    const ItemBookPopupConfig* GetPopupConfig(std::string_view) const override { return nullptr; }
-    const std::vector<const EntityChainConfig*>* TryGetBookChains(std::string_view) const override { return nullptr; }
-    bool HasRewardForExploration(std::string_view) const override { return false; }
-};
-
 }  // namespace game

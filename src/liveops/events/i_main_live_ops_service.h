@@ -37,12 +37,4 @@ public:
     virtual std::string GetMainLiveOpsCurrencyID() = 0;
 };
 
-class NoMainLiveOps : public IMainLiveOpsService {
-public:
-    IMainLiveOpsProcessor* TryGetMainLiveOpsProcessor() override { return nullptr; }
-    bool IsMainLiveOps(LiveOpsType) const override { return false; }
-    std::string GetMainLiveOpsPrefix() const override { return {}; }
-    std::string GetMainLiveOpsCurrencyID() override { return Constants::kSoftCurrencyId; }
-};
-
 }  // namespace game

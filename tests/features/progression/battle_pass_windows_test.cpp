@@ -9,6 +9,7 @@
 #include "liveops/events/i_main_live_ops_service.h"
 #include "save/config/liveops/main_event_configs.h"
 #include "save/config/world/chain_configs.h"
+#include "support/no_events.h"
 #include "ui/entity/areas/island_color_settings.h"
 #include "ui/windows/i_ui_manager.h"
 

@@ -14,6 +14,7 @@
 #include "offers/ui/rewards/offer_reward_icon_helper.h"
 #include "offers/ui/rewards/reward_tiles.h"
 #include "save/config/liveops/offer_configs.h"
+#include "ui/entity/bubble_values.h"
 
 DEFINE_COMPONENT(game::ChainOfferMarker)
 DEFINE_COMPONENT(game::ChainOfferProgressBarViewModel)
@@ -21,14 +22,6 @@ DEFINE_COMPONENT(game::ChainOfferProgressBarViewModel)
 namespace game {
 
 using namespace engine;
-
-namespace {
-
-float ShareOf(int scores, const OfferChainConfig& config) {
-    return config.MaxScores > 0 ? static_cast<float>(scores) / static_cast<float>(config.MaxScores) : 0;
-}
-
-}  // namespace
 
 void ChainOfferProgressBarViewModel::Construct(Container& container, IEventRouter& events,
                                                OfferRewardIconHelper& icons) {
@@ -39,7 +32,7 @@ void ChainOfferProgressBarViewModel::Construct(Container& container, IEventRoute
 
 void ChainOfferProgressBarViewModel::Fill(const ChainOfferProcessor& chain) {
     const OfferChainConfig& config = chain.Config();
-    FillAmount = ShareOf(chain.Data().Progress, config);
+    FillAmount = ShareOf(chain.Data().Progress, config.MaxScores);
     float width = Frame::Of(*_markersParent).ActualSize().X;
     for (int i = 0; i < std::ssize(config.RewardIds); ++i) {
         auto& marker =
@@ -51,7 +44,8 @@ void ChainOfferProgressBarViewModel::Fill(const ChainOfferProcessor& chain) {
         marker.Interactable = chain.IsIssued(i) && !chain.IsClaimed(i);
         marker.Claimed.Set([this, i] { MarkerClaimed(i); });
         Frame& frame = Frame::Of(marker.Owner());
-        frame.SetAnchoredPosition({width * ShareOf(config.RewardScoresCost.at(i), config), frame.AnchoredPosition().Y});
+        frame.SetAnchoredPosition(
+            {width * ShareOf(config.RewardScoresCost.at(i), config.MaxScores), frame.AnchoredPosition().Y});
         _markers.emplace_back(marker);
     }
     Follow(config);
@@ -62,9 +56,10 @@ void ChainOfferProgressBarViewModel::Follow(const OfferChainConfig& config) {
     _events->Get<OfferChainProgressUpdatedEvent>()
         .Subscribe([this, &config](const OfferChainProgressUpdatedEventData& step) {
             _filling.Kill();
-            _filling = Animate(*FillAmount, ShareOf(step.Progress, config), _fillDuration, [this](float fill) {
-                           FillAmount = fill;
-                       }).BoundTo(*this);
+            _filling =
+                Animate(*FillAmount, ShareOf(step.Progress, config.MaxScores), _fillDuration, [this](float fill) {
+                    FillAmount = fill;
+                }).BoundTo(*this);
         })
         .AddTo(subscriptions);
     _events->Get<OfferChainRewardIssuedEvent>()

@@ -5,6 +5,7 @@
 #include "engine/motion/sequence.h"
 #include "engine/scene/define_component.h"
 #include "framework/utils/callbacks.h"
+#include "ui/entity/bubble_values.h"
 
 DEFINE_COMPONENT(game::ProgressAnimator)
 
@@ -13,8 +14,6 @@ namespace game {
 using namespace engine;
 
 namespace {
-
-float ShareOf(float part, float whole) { return whole == 0 ? 0 : part / whole; }
 
 void ShowBar(IViewModelWithProgress& bar, int progress, int maximum) {
     bar.SetCurrentProgress(progress);

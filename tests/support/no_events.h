@@ -1,0 +1,34 @@
+#pragma once
+
+#include "features/progression/i_battle_pass_service.h"
+#include "liveops/events/i_main_live_ops_item_book_service.h"
+#include "liveops/events/i_main_live_ops_service.h"
+#include "save/constants.h"
+
+namespace game {
+
+// Services of a game in which nothing runs. A test overrides the answers that it is about.
+
+class NoBattlePasses : public IBattlePassService {
+public:
+    IBattlePassProcessor* TryGetBattlePass(std::string_view) const override { return nullptr; }
+    IBattlePassProcessor* TryGetIndicationProcessor(const BaseLiveOpsProcessor*) const override { return nullptr; }
+    void ShowPopup(const std::string&) override {}
+};
+
+class NoMainLiveOps : public IMainLiveOpsService {
+public:
+    IMainLiveOpsProcessor* TryGetMainLiveOpsProcessor() override { return nullptr; }
+    bool IsMainLiveOps(LiveOpsType) const override { return false; }
+    std::string GetMainLiveOpsPrefix() const override { return {}; }
+    std::string GetMainLiveOpsCurrencyID() override { return Constants::kSoftCurrencyId; }
+};
+
+class NoMainLiveOpsItemBooks : public IMainLiveOpsItemBookService {
+public:
+    const ItemBookPopupConfig* GetPopupConfig(std::string_view) const override { return nullptr; }
+    const std::vector<const EntityChainConfig*>* TryGetBookChains(std::string_view) const override { return nullptr; }
+    bool HasRewardForExploration(std::string_view) const override { return false; }
+};
+
+}  // namespace game
