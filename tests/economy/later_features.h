@@ -12,7 +12,7 @@
 #include "features/progression/i_quest_service.h"
 #include "liveops/events/i_main_live_ops_service.h"
 #include "liveops/islands/i_live_ops_islands_service.h"
-#include "liveops/islands/i_twisted_park_variant_service.h"
+#include "liveops/twisted_park/i_twisted_park_variant_service.h"
 #include "save/config/entities/building_configs.h"
 #include "save/config/entities/source_configs.h"
 #include "save/config/world/chain_configs.h"

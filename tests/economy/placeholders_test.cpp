@@ -5,7 +5,7 @@
 #include "economy/rewards/prefix_calculator.h"
 #include "economy/rewards/reward_placeholders.h"
 #include "economy/rewards/reward_processor.h"
-#include "liveops/islands/i_park_healing_live_ops_service.h"
+#include "liveops/twisted_park/i_park_healing_live_ops_service.h"
 #include "save/config/entities/generator_configs.h"
 #include "save/config/world/reward_configs.h"
 #include "save/sections/quests_data.h"

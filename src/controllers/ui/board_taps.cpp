@@ -1,7 +1,7 @@
 #include "controllers/ui/board_taps.h"
 
 #include "economy/experience/player_experience_service.h"
-#include "liveops/islands/i_twisted_area_service_adapter.h"
+#include "liveops/twisted_park/i_twisted_area_service_adapter.h"
 #include "map/grid/level_cell.h"
 #include "map/i_blocked_entities_marker_service.h"
 #include "map/i_entity_map.h"
@@ -74,7 +74,7 @@ void BoardTaps::ExplainFog(const Area& area) {
 }
 
 void BoardTaps::OfferUnlock(const Area& area) {
-    if (area.Config->AreaUnlockType == AreaUnlockType::Twisted && _twistedAreas.NextAreaToUnlock() != &area) {
+    if (area.Config->AreaUnlockType == AreaUnlockType::Twisted && _twistedAreas.GetNextAreaToUnlock().get() != &area) {
         _hud.InfoBubblesManager().ShowAreaOutOfOrderBubble();
     } else if (area.UnlockScheme->CanUnlock()) {
         _hud.EntitiesPopupsManager().ShowLevelAreaUnlockPopup(*area.AreaView);

@@ -1,10 +1,11 @@
 #include "liveops/twisted_park/twisted_park_installer.h"
 
 #include "engine/container/container.h"
-#include "liveops/islands/i_park_healing_live_ops_service.h"
-#include "liveops/islands/i_twisted_area_service_adapter.h"
-#include "liveops/islands/i_twisted_park_variant_service.h"
+#include "liveops/twisted_park/i_park_healing_live_ops_service.h"
+#include "liveops/twisted_park/i_twisted_area_service_adapter.h"
 #include "liveops/twisted_park/i_twisted_park_lessons.h"
+#include "liveops/twisted_park/i_twisted_park_presenter.h"
+#include "liveops/twisted_park/i_twisted_park_variant_service.h"
 
 namespace game {
 
@@ -12,6 +13,7 @@ void InstallTwistedPark(engine::Container& container) {
     container.Bind<NoParkHealing>().As<IParkHealingLiveOpsService>();
     container.Bind<NoTwistedAreas>().As<ITwistedAreaServiceAdapter>();
     container.Bind<NoTwistedParkVariant>().As<ITwistedParkVariantService>();
+    container.Bind<NoTwistedParkPresenter>().As<ITwistedParkPresenter>();
     container.Bind<NoTwistedParkLessons>().As<ITwistedParkLessons>();
 }
 

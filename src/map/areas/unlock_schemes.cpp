@@ -5,7 +5,7 @@
 #include "engine/log/log.h"
 #include "engine/strings/format.h"
 #include "engine/strings/strings.h"
-#include "liveops/islands/i_twisted_area_service_adapter.h"
+#include "liveops/twisted_park/i_twisted_area_service_adapter.h"
 #include "map/grid/level_cell.h"
 #include "map/i_map.h"
 #include "save/constants.h"

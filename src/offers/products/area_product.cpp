@@ -3,8 +3,8 @@
 #include "board/areas/spawn_level_area_entities_command.h"
 #include "board/areas/unlock_level_area_command.h"
 #include "framework/commands/i_commands_processor.h"
-#include "liveops/islands/i_park_healing_live_ops_service.h"
-#include "liveops/islands/i_twisted_area_service_adapter.h"
+#include "liveops/twisted_park/i_park_healing_live_ops_service.h"
+#include "liveops/twisted_park/i_twisted_area_service_adapter.h"
 #include "map/levels/map_level_service.h"
 #include "save/config/world/map_configs.h"
 

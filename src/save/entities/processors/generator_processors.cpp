@@ -1,7 +1,7 @@
 #include <algorithm>
 
-#include "liveops/islands/i_twisted_area_service_adapter.h"
-#include "liveops/islands/i_twisted_park_variant_service.h"
+#include "liveops/twisted_park/i_twisted_area_service_adapter.h"
+#include "liveops/twisted_park/i_twisted_park_variant_service.h"
 #include "save/config/entities/generator_configs.h"
 #include "save/config/entities/source_configs.h"
 #include "save/constants.h"

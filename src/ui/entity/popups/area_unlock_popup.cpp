@@ -4,7 +4,7 @@
 
 #include "controllers/i_area_click_limiter.h"
 #include "controllers/i_entity_controller.h"
-#include "liveops/islands/i_twisted_area_service_adapter.h"
+#include "liveops/twisted_park/i_twisted_area_service_adapter.h"
 #include "map/areas/area.h"
 #include "map/levels/map_level_service.h"
 #include "map/view/areas/level_area_view.h"

@@ -3,7 +3,7 @@
 #include "controllers/i_area_click_limiter.h"
 #include "engine/container/container.h"
 #include "engine/scene/define_component.h"
-#include "liveops/islands/i_twisted_area_service_adapter.h"
+#include "liveops/twisted_park/i_twisted_area_service_adapter.h"
 #include "map/camera/camera_input_processor.h"
 #include "map/camera/camera_root.h"
 #include "map/levels/map_level_service.h"

@@ -3,7 +3,7 @@
 #include "liveops/events/i_main_live_ops_service.h"
 #include "liveops/framework/base_live_ops_processor.h"
 #include "liveops/framework/i_live_opses_service.h"
-#include "liveops/islands/i_park_healing_live_ops_service.h"
+#include "liveops/twisted_park/i_park_healing_live_ops_service.h"
 #include "ui/switchers/state_switchers.h"
 
 namespace game {

@@ -1,0 +1,77 @@
+#pragma once
+
+#include <memory>
+#include <optional>
+
+#include "engine/container/injected.h"
+#include "framework/rewards/reward_entry.h"
+#include "liveops/framework/base_live_ops_processor.h"
+#include "liveops/twisted_park/healing/park_healing_runtime_data.h"
+#include "save/config/liveops/island_configs.h"
+#include "save/sections/live_ops_data.h"
+#include "simulation/rewards/reward_object.h"
+
+namespace game {
+
+class GameState;
+class ICommandsProcessor;
+class IEventProvider;
+class ILastChanceWindows;
+class ITutorialController;
+class ITwistedParkVariantService;
+
+// An event in which healing items earn points, points fill levels, and each level has a reward to claim.
+class ParkHealingLiveOpsProcessor final : public LiveOpsProcessor<ParkHealingLiveOpsConfig, ParkHealingData> {
+public:
+    ParkHealingLiveOpsProcessor(const ParkHealingLiveOpsConfig& config, LiveOpsContext& context,
+                                MapLevelService& mapLevels, ICommandsProcessor& commands, IEventProvider& events,
+                                GameState& state, ITwistedParkVariantService& variants,
+                                engine::Lazy<ITutorialController> tutorials,
+                                engine::Lazy<ILastChanceWindows> lastChance)
+        : LiveOpsProcessor(config, context),
+          _mapLevels(mapLevels),
+          _commands(commands),
+          _events(events),
+          _state(state),
+          _variants(variants),
+          _tutorials(tutorials),
+          _lastChance(lastChance) {}
+
+    // The board items claimed since the park's window opened; null before the first. The window hands them out.
+    std::shared_ptr<game::RewardObject> RewardObject;
+    void ResetRewardObject() { RewardObject = nullptr; }
+
+    // None between two runs.
+    const std::optional<ParkHealingRuntimeData>& RuntimeData() const { return _runtime; }
+
+    void AddProgress(int points);
+    // What the level paid; none when it isn't reached or already paid.
+    std::optional<RewardEntry> TryClaimReward(int index);
+    // Pays every level that is still owed, and yields the board items. HasUnclaimedRewards stays as it was.
+    std::shared_ptr<game::RewardObject> ClaimAllUncollectedRewards();
+
+    void Build() override;
+    void Init() override {}
+    void ClearData() override;
+    void OnActivated() override;
+    void OnLastChanceStarted() override;
+    bool CanBeCompleted() const override;
+    bool CanBeShowedOnFinish() const override { return true; }
+    void OnDeactivated() override;
+
+private:
+    bool IsClaimed(int index) const;
+    void ReachLevel(int index);
+    void Pay(int index);
+
+    const MapLevelService& _mapLevels;
+    ICommandsProcessor& _commands;
+    IEventProvider& _events;
+    GameState& _state;
+    const ITwistedParkVariantService& _variants;
+    engine::Lazy<ITutorialController> _tutorials;
+    engine::Lazy<ILastChanceWindows> _lastChance;
+    std::optional<ParkHealingRuntimeData> _runtime;
+};
+
+}  // namespace game

@@ -1,0 +1,27 @@
+#pragma once
+
+#include <string>
+
+namespace game {
+
+// What the rules of the twisted park have to show.
+class ITwistedParkPresenter {
+public:
+    virtual ~ITwistedParkPresenter() = default;
+
+    // The park's window; without an id, it shows the park alone.
+    virtual void OpenPark(const std::string& liveOpsId, bool selectMapTab, int priority) = 0;
+    // As the window of a live op.
+    virtual bool IsParkOpen() const = 0;
+    // Colour spreads over an area that has just been healed; then the window that says so.
+    virtual void PlayHealAnimation(int areaIndex) = 0;
+};
+
+class NoTwistedParkPresenter final : public ITwistedParkPresenter {
+public:
+    void OpenPark(const std::string&, bool, int) override {}
+    bool IsParkOpen() const override { return false; }
+    void PlayHealAnimation(int) override {}
+};
+
+}  // namespace game
