@@ -35,6 +35,7 @@ constexpr Undoing kUndoings[] = {
     {"HideEntityUIAction", "ShowEntityUIAction, UnlockInputAction, HideMapBlockersAction"},
     {"ShowEntityViewAction, ShowEntityFromKeyViewAction", "HideEntityViewAction"},
     {"OverrideSpawnPositionsAction, OverrideSpawnPositionsFromKeyAction", "ClearSpawnPositionsAction"},
+    {"OverrideLotteryAvailableRewardsAction", "ResetLotteryAvailableRewardsOverrideAction"},
     {"ShowDialogAction, ShowDialogFromKeyAction", "HideDialogAction"},
     {"CustomHighlightUIElementAction", "DisableCustomHighlightUIElementAction"},
     {"ShowAreaMarkerAction, ShowWorldMarkerAction, ShowWorldMarkerFromKeyAction, ShowLevelObjectWorldMarker",

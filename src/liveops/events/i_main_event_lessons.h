@@ -2,6 +2,7 @@
 
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "engine/events/event.h"
 
@@ -20,6 +21,18 @@ public:
     virtual void SendAction(std::string_view action, std::string_view itemId) = 0;
 };
 
+// The lottery, while it runs.
+class ILotteryLessons {
+public:
+    virtual ~ILotteryLessons() = default;
+
+    // The positions on its wheel.
+    virtual std::vector<int> RareRewards() const = 0;
+    // No spin lands there until the reset, but it may on what is off the wheel already.
+    virtual void OverrideExcludedIndices(std::vector<int> indices) = 0;
+    virtual void ResetOverrideExcludedIndices() = 0;
+};
+
 // What tutorials ask of the main events.
 class IMainEventLessons {
 public:
@@ -27,6 +40,7 @@ public:
 
     // Null while none runs.
     virtual IShowLessons* Show() = 0;
+    virtual ILotteryLessons* Lottery() = 0;
     // Its status is Active.
     virtual bool IsLotteryActive() const = 0;
 };

@@ -1,21 +1,26 @@
 #pragma once
 
 #include "liveops/events/i_main_event_lessons.h"
+#include "liveops/events/lottery/lottery_service.h"
 #include "liveops/events/show/pelko_show_service.h"
+#include "save/sections/live_ops_data.h"
 
 namespace game {
 
-class IShowLessons;
-
 class MainEventLessons final : public IMainEventLessons {
 public:
-    explicit MainEventLessons(PelkoShowService& shows) : _shows(shows) {}
+    MainEventLessons(PelkoShowService& shows, LotteryService& lotteries) : _shows(shows), _lotteries(lotteries) {}
 
     IShowLessons* Show() override { return _shows.GetActiveProcessor(); }
-    bool IsLotteryActive() const override { return false; }  // the shell wheel isn't built yet
+    ILotteryLessons* Lottery() override { return _lotteries.GetActiveProcessor(); }
+    bool IsLotteryActive() const override {
+        const LotteryProcessor* lottery = _lotteries.GetActiveProcessor();
+        return lottery && lottery->Data().Status == LiveOpsStatus::Active;
+    }
 
 private:
     const PelkoShowService& _shows;
+    const LotteryService& _lotteries;
 };
 
 }  // namespace game

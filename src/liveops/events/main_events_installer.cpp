@@ -13,6 +13,7 @@
 #include "framework/events/i_event_router.h"
 #include "liveops/events/i_main_event_lessons.h"
 #include "liveops/events/i_main_live_ops_service.h"
+#include "liveops/events/lottery/lottery_installer.h"
 #include "liveops/events/main/i_main_event_windows.h"
 #include "liveops/events/main/main_live_ops_context.h"
 #include "liveops/events/main/main_live_ops_service.h"
@@ -75,6 +76,7 @@ void InstallTour(Container& container) {
 void InstallMainEvents(Container& container) {
     InstallWhatAllShare(container);
     InstallTour(container);
+    InstallLottery(container);
 }
 
 }  // namespace game

@@ -1,12 +1,20 @@
 #include "liveops/events/main/base_main_live_ops_processor.h"
 
+#include <algorithm>
+#include <utility>
+
 #include "board/entities/mark_outdated_entities_command.h"
+#include "features/progression/battle_pass/battle_pass_processor.h"
 #include "features/progression/items_book/event_item_book_services.h"
 #include "framework/commands/i_commands_processor.h"
+#include "framework/rewards/reward_entry.h"
 #include "liveops/events/main/i_main_event_windows.h"
 #include "liveops/events/main/main_live_ops_context.h"
 #include "liveops/framework/i_last_chance_windows.h"
+#include "liveops/framework/i_live_opses_service.h"
 #include "save/config/liveops/main_event_configs.h"
+#include "save/constants.h"
+#include "simulation/components/component_interfaces.h"
 #include "simulation/components/item_components.h"
 #include "simulation/entities/entity_ptr.h"
 #include "simulation/entities/game_entity.h"
@@ -25,6 +33,12 @@ const std::string& BaseMainLiveOpsProcessor::ChainID() const { return _mainConfi
 
 bool BaseMainLiveOpsProcessor::IsChainFinished() const {
     return _chainHandler && _chainHandler->IsChainFinished && _battlePassHandler.BattlePassFinished();
+}
+
+bool BaseMainLiveOpsProcessor::HasUnclaimedRewards() const {
+    const BattlePassProcessor* pass = _battlePassHandler.GetProcessor();
+    return pass && pass->HasRuntimeData() &&
+           (pass->HasUncollectedRewards() || _game.EventBooks.HasRewardForExploration(Id()));
 }
 
 void BaseMainLiveOpsProcessor::ClearData() {
@@ -54,6 +68,18 @@ void BaseMainLiveOpsProcessor::FinishLiveOps() {
 void BaseMainLiveOpsProcessor::GiveUncollectedRewards() {
     if (_chainHandler) _chainHandler->CollectChainRewards();
     _battlePassHandler.CollectRewards();
+}
+
+void BaseMainLiveOpsProcessor::SetLockState(bool isLocked) {
+    const bool hasWaited = std::exchange(_isLocked, isLocked) && !isLocked && Data().Status == LiveOpsStatus::Rewards;
+    if (hasWaited) LiveOpses().Process(LiveOpsProcessMode::Default);
+}
+
+int BaseMainLiveOpsProcessor::EnergySpentOn(const GameEntity& source) {
+    const auto* cost = source.Find<IHasResourcesCost>();
+    if (!cost) return 0;
+    auto energy = std::ranges::find(cost->RequiredResources, Constants::kEnergyId, &RewardEntry::ResourceID);
+    return energy == cost->RequiredResources.end() ? 0 : std::max(energy->Amount, 0);
 }
 
 void BaseMainLiveOpsProcessor::MarkOutdatedEntities() {

@@ -11,6 +11,7 @@
 
 namespace game {
 
+class GameEntity;
 struct LiveOpsContext;
 struct MainLiveOpsConfig;
 struct MainLiveOpsContext;
@@ -24,12 +25,18 @@ public:
     // The chain and the pass, both.
     bool IsChainFinished() const final;
     const std::string& ChainID() const;
+    // In its pass, or for a find.
+    bool HasUnclaimedRewards() const;
     virtual std::string EventCurrencyID() const = 0;
     // Its amount is the score; empty where there is none.
     virtual std::string RecordCurrencyID() const = 0;
 
+    // While its window plays out what has been decided, the event doesn't end.
+    void SetLockState(bool isLocked);
+
     void ClearData() final;
     void OnLastChanceStarted() override;
+    bool CanBeCompleted() const override { return !_isLocked; }
 
 protected:
     virtual void ClearCustomData() = 0;
@@ -37,6 +44,8 @@ protected:
     void InitLiveOps();
     void FinishLiveOps();
     virtual void GiveUncollectedRewards();
+    // Of the home island; 0 for a source that takes none.
+    static int EnergySpentOn(const GameEntity& source);
 
     MainLiveOpsContext& _game;
 
@@ -47,6 +56,7 @@ private:
     MainLiveOpsBattlePassHandler _battlePassHandler;
     std::optional<MainLiveOpsChainHandler> _chainHandler;  // these two only during a run
     std::optional<MainLiveOpsRecordHandler> _recordHandler;
+    bool _isLocked = false;
 };
 
 }  // namespace game

@@ -11,42 +11,30 @@
 #include "framework/events/catalogue/board_events.h"
 #include "framework/events/catalogue/production_events.h"
 #include "framework/events/i_event_router.h"
-#include "framework/rewards/reward_entry.h"
 #include "liveops/events/main/main_live_ops_context.h"
 #include "liveops/events/show/commands/pelko_show_commands.h"
 #include "liveops/events/show/i_pelko_show_presenter.h"
 #include "liveops/framework/i_live_opses_service.h"
 #include "save/config/entity_type.h"
-#include "save/config/i_config_manager.h"
+#include "save/config/need_config.h"
 #include "save/config/world/chain_configs.h"
 #include "save/wallet/i_wallet.h"
 #include "services/analytics/analytics_service.h"
-#include "simulation/components/component_interfaces.h"
 #include "simulation/entities/game_entity.h"
 
 namespace game {
 
 using namespace engine;
 
-namespace {
-
-template <class T>
-const T& PartOfRoad(const IConfigManager& configs, const std::string& id) {
-    if (const auto* part = dynamic_cast<const T*>(configs.Get(id))) return *part;
-    throw std::out_of_range(Format("The road names '{0}', which is no such config", id));
-}
-
-}  // namespace
-
 void PelkoShowProcessor::Build() {
     _stages.clear();
     std::vector<const PelkoShowStepConfig*> steps;
     for (const std::string& stageId : Config().Stages) {
-        _stages.push_back(&PartOfRoad<PelkoShowStageConfig>(_game.Configs, stageId));
+        _stages.push_back(&NeedConfig<PelkoShowStageConfig>(_game.Configs, stageId, Id()));
         if (_stages.back()->EnergyPerCharge < 1 || _stages.back()->Steps.empty())
             throw std::invalid_argument(stageId + " needs steps and an EnergyPerCharge above 0");
         for (const std::string& stepId : _stages.back()->Steps) {
-            const auto* step = &PartOfRoad<PelkoShowStepConfig>(_game.Configs, stepId);
+            const auto* step = &NeedConfig<PelkoShowStepConfig>(_game.Configs, stepId, stageId);
             if (!std::ranges::count(steps, step)) steps.push_back(step);
         }
     }
@@ -113,11 +101,8 @@ void PelkoShowProcessor::OnDeactivated() {
 }
 
 void PelkoShowProcessor::OnSourceUsed(const EntityPtr& source) {
-    const auto* cost = source->Find<IHasResourcesCost>();
-    if (!cost || !_graph.Current || _graph.Current->DistanceToFinish == 0) return;
-    auto energy = std::ranges::find(cost->RequiredResources, Constants::kEnergyId, &RewardEntry::ResourceID);
-    if (energy == cost->RequiredResources.end() || energy->Amount <= 0) return;
-    const int points = energy->Amount;
+    const int points = EnergySpentOn(*source);
+    if (points == 0 || !_graph.Current || _graph.Current->DistanceToFinish == 0) return;
     AddProgress(points);
     _presenter->ShowPoints(source, points);
 }

@@ -61,8 +61,6 @@ public:
     void AddProgress(int points) override;
     MoveResult MoveToStep(const std::string& stepId, bool isFree);
     void MoveToStage(int newStage);
-    // While the bike moves, the event doesn't end.
-    void SetLockState(bool isLocked);
 
     void SendAction(std::string_view action, std::string_view itemId) override;
     void OpenWindow() override;
@@ -76,7 +74,6 @@ public:
     void OnActivated() override;
     void OnGameRestart() override;
     void OnLevelLoaded() override;
-    bool CanBeCompleted() const override { return !_isLocked; }
     bool CanBeShowedOnFinish() const override { return false; }
     void OnDeactivated() override;
 
@@ -95,7 +92,6 @@ private:
     DisposableCollection _listeners;
     int _targetProgress = 0;
     bool _isMaxCharges = false;
-    bool _isLocked = false;
     bool _startedInWrongMapLevel = false;
 };
 

@@ -11,7 +11,6 @@
 #include "liveops/events/show/commands/pelko_show_commands.h"
 #include "liveops/events/show/pelko_show_graph.h"
 #include "liveops/events/show/pelko_show_processor.h"
-#include "liveops/framework/i_live_opses_service.h"
 #include "save/config/liveops/main_event_configs.h"
 #include "save/constants.h"
 #include "save/sections/live_ops_data.h"
@@ -100,11 +99,6 @@ void PelkoShowProcessor::MoveToStage(int newStage) {
     SendAction("path_part", Data().CurrentStepID);
     RecalculateProgress();
     ProgressUpdated();
-}
-
-void PelkoShowProcessor::SetLockState(bool isLocked) {
-    const bool hasWaited = std::exchange(_isLocked, isLocked) && !isLocked && Data().Status == LiveOpsStatus::Rewards;
-    if (hasWaited) LiveOpses().Process(LiveOpsProcessMode::Default);
 }
 
 }  // namespace game

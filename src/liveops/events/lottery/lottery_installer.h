@@ -1,0 +1,11 @@
+#pragma once
+
+namespace engine {
+class Container;
+}
+
+namespace game {
+
+void InstallLottery(engine::Container& container);
+
+}  // namespace game

@@ -1,0 +1,20 @@
+#pragma once
+
+#include <string>
+
+#include "engine/binding/property.h"
+#include "ui/windows/animated_window_base.h"
+
+namespace game {
+
+// A rare reward of the wheel. It is granted already.
+class LotteryFreeTicketsPopupViewModel final : public AnimatedWindowBase {
+public:
+    engine::Property<int> TicketsCount{this};  // of whatever the icon shows
+    engine::Property<std::string> Icon{this};
+
+    BOUND(TicketsCount, Icon)
+    RECORD_FROM(AnimatedWindowBase, LotteryFreeTicketsPopupViewModel)
+};
+
+}  // namespace game

@@ -1,0 +1,192 @@
+#include "liveops/events/lottery/ui/lottery_view_model.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "engine/animation/animator.h"
+#include "engine/log/log.h"
+#include "engine/scene/define_component.h"
+#include "engine/scene/object.h"
+#include "framework/events/catalogue/live_ops_events.h"
+#include "framework/events/i_event_provider.h"
+#include "liveops/events/lottery/lottery_service.h"
+#include "liveops/events/lottery/ui/lottery_bubble_view_model.h"
+#include "liveops/events/lottery/ui/lottery_free_tickets_popup_view_model.h"
+#include "liveops/events/lottery/ui/lottery_view_model_animator.h"
+#include "liveops/events/lottery/ui/lottery_wheel_parts.h"
+#include "liveops/events/lottery/ui/lottery_wheel_view_model.h"
+#include "save/config/base_game_config.h"
+#include "save/config/i_config_manager.h"
+#include "save/wallet/i_wallet.h"
+#include "services/audio/audio_service.h"
+#include "simulation/rewards/reward_object.h"
+#include "tutorial/help/tutorial_help_view_model.h"
+#include "ui/hud/i_hud_counters.h"
+#include "ui/rewards/reward_animation_helper.h"
+#include "ui/rewards/reward_object_ui_controller.h"
+#include "ui/sequence/ui_service.h"
+
+DEFINE_COMPONENT(game::LotteryViewModel)
+DEFINE_COMPONENT(game::LotteryFreeTicketsPopupViewModel)
+
+namespace game {
+
+using namespace engine;
+
+namespace {
+constexpr float kFullTurns = 3 * 360;
+}
+
+void LotteryViewModel::Construct(LotteryService& lotteries, IWallet& wallet, UIService& ui, IConfigManager& configs,
+                                 IEventProvider& events, AudioService& audio, IHudCounters& counters,
+                                 RewardAnimationHelper& claims) {
+    _lotteries = &lotteries;
+    _wallet = &wallet;
+    _ui = &ui;
+    _configs = &configs;
+    _events = &events;
+    _audio = &audio;
+    _counters = &counters;
+    _claims = &claims;
+    wallet.OnCurrencyChanged.Add(*this, [this](const std::string& id) {
+        if (id == Constants::kLotteryTickets) ShowTickets();
+    });
+    ShowTickets();
+}
+
+void LotteryViewModel::ShowTickets() {
+    TicketsValue = _wallet->GetCurrencyAmount(Constants::kLotteryTickets);
+    HasTickets = *TicketsValue != 0;
+}
+
+void LotteryViewModel::OnInit(const std::string& id) {
+    if (_lottery) _lottery->ProgressUpdated.RemoveAllOf(*this);
+    _lottery = _lotteries->TryGetProcessor(id);
+    if (!_lottery) return LogError("Lottery service not found with id " + id);
+    ID = id;
+    _previousStatus = _lottery->Data().Status;
+    UpdateProgress();
+    _lottery->ProgressUpdated.Add(*this, [this](bool) { UpdateProgress(); });
+    InputBlockerActive = false;
+    const int segments = static_cast<int>(_lottery->GetCurrentLotteryRewards().size());
+    _spinner->Init(GetAngleByRewardIndex(_lottery->Data().CurrentRewardIndex), segments);
+    _bubble->SpinsLeft = _lottery->SpinsLeft();
+    UpdateWheelLevelVisual(true);
+}
+
+void LotteryViewModel::UpdateProgress() {
+    CurrentEnergySpent = _lottery->Data().CurrentProgress;
+    RequiredEnergySpent = _lottery->RequiredEnergy();
+    ProgressFillAmount = *RequiredEnergySpent > 0
+                             ? static_cast<float>(*CurrentEnergySpent) / static_cast<float>(*RequiredEnergySpent)
+                             : 0;
+}
+
+void LotteryViewModel::OnUpdate() {
+    if (!_lottery) return;
+    const LiveOpsStatus status = _lottery->Data().Status;
+    TimeLeft = _lottery->IsPlayable() ? _lottery->TimeLeft() : TimeSpan();
+    if (*InputBlockerActive) return;
+    const bool hasRunOut = _previousStatus == LiveOpsStatus::Active && status == LiveOpsStatus::LastChance;
+    if (!IsClosing && (hasRunOut || !_lottery->IsRunning())) Close();
+    _previousStatus = status;
+}
+
+float LotteryViewModel::GetAngleByRewardIndex(int index) const {
+    return 360.0f / static_cast<float>(_lottery->GetCurrentLotteryRewards().size()) * static_cast<float>(index);
+}
+
+void LotteryViewModel::UpdateWheelLevelVisual(bool immediately) {
+    const int look = _lottery->GetWheelVisualIndex();
+    _shownWheel = _lottery->Data().WheelLevel;
+    _wheel->SetLevel(look, immediately);
+    _progressPanel->SetInfo(_shownWheel, _lottery->WheelsCount());
+    UpdateSlots();
+    if (!immediately) _audio->PlayLotteryLevelUp(look);
+}
+
+void LotteryViewModel::UpdateSlots() {
+    const LotteryWheels::Segments& rewards = _lottery->GetCurrentLotteryRewards();
+    const std::vector<int>& removed = _lottery->Data().RemovedElementsIndices;
+    bool isDark = false;
+    for (int i = 0; i < std::min(std::ssize(_elements), std::ssize(rewards)); ++i) {
+        LotteryElementViewModel& element = *_elements[i];
+        element.Show(*rewards[i], *_configs, std::ranges::count(removed, i) > 0);
+        if (*element.State == LotteryStateType::Default) element.IsDarkState = isDark = !isDark;
+    }
+}
+
+void LotteryViewModel::SpinButtonClick() {
+    if (!_lottery || IsClosing || !_spinner->CanSpin()) return;
+    if (const auto spin = _lottery->TryUse()) AnimateSpin(*spin);
+}
+
+void LotteryViewModel::AnimateSpin(const SpinInfo& spin) {
+    // The counter isn't to tell what the wheel will show.
+    _counters->HoldCurrency(spin.RewardConfig->RewardItem);
+    _lottery->SetLockState(true);
+    InputBlockerActive = true;
+    if (spin.MainRewardID.empty()) {
+        _bubble->Animate(_lottery->SpinsLeft());
+    } else {
+        _bubble->AnimateUnlock(spin.MainRewardID, _lottery->RewardObject(), _lottery->SpinsLeft());
+    }
+    const float way = GetAngleByRewardIndex(spin.RewardIndex) - GetAngleByRewardIndex(spin.PrevRewardIndex);
+    _spinner->AnimateSpin(way - kFullTurns, [this, spin] {
+        InputBlockerActive = false;
+        ShowRewards(spin);
+        _lottery->SetLockState(false);
+    });
+    _stage->Play("LotteryPopup_Wheel_go");
+}
+
+void LotteryViewModel::ShowRewards(const SpinInfo& spin) {
+    _elements.at(spin.RewardIndex)->PlayWon();
+    if (spin.RewardConfig->IsRewardRare) return ShowRareReward(spin);
+    ClaimReward(spin);
+    _events->Trigger<LotteryGetDefaultRewardEvent>();
+}
+
+void LotteryViewModel::ShowRareReward(const SpinInfo& spin) {
+    _ui->ShowWindow<LotteryFreeTicketsPopupViewModel>([this, spin](LotteryFreeTicketsPopupViewModel& window) {
+        window.TicketsCount = spin.RewardConfig->RewardAmount;
+        window.Icon = _configs->Get<BaseGameConfig>(spin.RewardConfig->RewardItem)->IconPath;
+        window.OnClose.RemoveAllOf(*this);
+        window.OnClose.Add(*this, [this, spin](UiWindowBase&) { ClaimReward(spin); });
+    });
+    _events->Trigger<LotteryGetRareRewardEvent>();
+}
+
+void LotteryViewModel::ClaimReward(const SpinInfo& spin) {
+    // The event may have ended behind the window of a rare reward.
+    if (IsClosing || !Owner().IsActive()) return _counters->ReleaseCurrency(spin.RewardConfig->RewardItem);
+    LotteryElementViewModel& element = *_elements.at(spin.RewardIndex);
+    if (auto items = _lottery->RewardObject()) _gift->CacheRewardObject(std::move(items));
+    _claims->PlayRewardClaimAnimation(element.Owner(), _gift.Get(), spin.RewardConfig->RewardItem,
+                                      spin.RewardConfig->RewardAmount);
+    const LotteryData& data = _lottery->Data();
+    const bool hasRisen = data.WheelLevel != _shownWheel;
+    if (hasRisen || std::ranges::count(data.RemovedElementsIndices, spin.RewardIndex) > 0) {
+        element.Claim();
+        _audio->PlayLotterySegmentRemoved();
+    }
+    if (hasRisen) UpdateWheelLevelVisual(false);
+}
+
+void LotteryViewModel::InfoButtonClick() {
+    if (IsClosing) return;
+    _ui->ShowWindow<TutorialHelpViewModel>(
+        [](TutorialHelpViewModel& help) { help.ShowClosable("Lottery", "Velmira"); });
+}
+
+void LotteryViewModel::OnBeforeClose() {
+    BaseMainLiveOpsWindow::OnBeforeClose();
+    if (!_lottery) return;
+    if (auto items = _lottery->RewardObject()) _gift->CacheRewardObject(std::move(items));
+    _lottery->ResetRewardObject();
+    _gift->TrySpawnReward();
+    _lottery->SetLockState(false);
+    _lottery->ProgressUpdated.RemoveAllOf(*this);
+}
+
+}  // namespace game

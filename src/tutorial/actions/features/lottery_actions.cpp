@@ -1,0 +1,27 @@
+// The first spins of the lottery.
+#include "liveops/events/i_main_event_lessons.h"
+#include "tutorial/actions/define_action.h"
+
+namespace game::tutorial {
+
+using namespace engine;
+
+// Without a lottery both do nothing.
+struct OverrideLotteryAvailableRewardsAction : TutorialAction {
+    void OnStart() override {
+        if (ILotteryLessons* lottery = Get<IMainEventLessons>().Lottery())
+            lottery->OverrideExcludedIndices(lottery->RareRewards());
+        Finish();
+    }
+    ACTION(OverrideLotteryAvailableRewardsAction, "Misc/Override lottery rewards")
+};
+
+struct ResetLotteryAvailableRewardsOverrideAction : TutorialAction {
+    void OnStart() override {
+        if (ILotteryLessons* lottery = Get<IMainEventLessons>().Lottery()) lottery->ResetOverrideExcludedIndices();
+        Finish();
+    }
+    ACTION(ResetLotteryAvailableRewardsOverrideAction, "Misc/Reset lottery rewards override")
+};
+
+}  // namespace game::tutorial
