@@ -1,5 +1,6 @@
 #include "engine/strings/format.h"
 #include "engine/tasks/wait.h"
+#include "liveops/islands/i_island_bridges.h"
 #include "map/areas/area.h"
 #include "map/camera/camera_root.h"
 #include "map/i_map.h"
@@ -26,10 +27,14 @@ using namespace game;
 
 namespace {
 
-// Plays the part of the HUD, and notes what it is asked.
-struct NotedPanels : IHudPanels {
+// Plays the part of the HUD and the islands, and notes what it is asked.
+struct Director : IHudPanels, IIslandBridges {
     void HideAll() override { Story += "panels out; "; }
     void ShowAll() override {}
+    Task<> SpawnBridge(std::string totemId) override {
+        co_await Seconds(1);
+        Story += "bridge " + totemId;
+    }
 
     std::string Story;
 };
@@ -40,7 +45,7 @@ protected:
     void SetUp() override {
         GameTest::SetUp();
         Services.emplace(&Game.Services());
-        Services->BindInstance(Panels).As<IHudPanels>();
+        Services->BindInstance(Later).As<IHudPanels, IIslandBridges>();
         Services->Bind<ConfigManager>().As<IConfigManager>();
         Services->Bind<DialoguesService>();
         Creator.emplace(*Services);
@@ -66,7 +71,7 @@ protected:
         return flower;
     }
 
-    NotedPanels Panels;
+    Director Later;
     std::optional<Container> Services;
     std::optional<GameActionCreator> Creator;
     std::optional<UIService> Ui;
@@ -113,10 +118,11 @@ TEST_F(GameActionsTest, StepsForAnEntityThatHasGoneBlockNothing) {
                       Creator->ShowWorldMarker(flower, 1, {}, 0), Creator->SpawnIslandBridgeAction("totem")});
     Sequencer().Schedule(sequence);
     Game.Wait(2);
-    EXPECT_FALSE(sequence->IsFinished());
+    EXPECT_EQ(Later.Story, "");
 
     RemoveEntity(Game, {4, 9});
     WaitUntil([&] { return sequence->IsFinished(); });
+    EXPECT_EQ(Later.Story, "bridge totem");
     EXPECT_EQ(std::exchange(Game.Errors, {}).size(), 2u);
 }
 
@@ -138,7 +144,7 @@ TEST_F(GameActionsTest, ADialogueSendsThePanelsOutAndHoldsTheAutoQueueBack) {
     Ui->ShowWindow<ComingSoonPopup>({}, 100);
     Sequencer().Schedule(Creator->ShowDialogue("welcome", kAdditionalPriority));
     Game.Wait(0.5f);
-    EXPECT_EQ(Panels.Story, "panels out; ");
+    EXPECT_EQ(Later.Story, "panels out; ");
     auto& popup = Get<IUiManager>().InstanceOf<DialoguePopupViewModel>();
     EXPECT_EQ(*popup.LeftText, "second");
     EXPECT_FALSE(IsShown<ComingSoonPopup>());

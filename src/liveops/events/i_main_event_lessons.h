@@ -33,6 +33,21 @@ public:
     virtual void ResetOverrideExcludedIndices() = 0;
 };
 
+// The luck event's machine, while the event runs.
+class ILuckLessons {
+public:
+    virtual ~ILuckLessons() = default;
+
+    // What the first reels of every spin show from now on, in their order. No symbols end it.
+    virtual void OverrideUseResult(std::vector<std::string> symbols) = 0;
+    virtual int Multiplier() const = 0;
+    // To the next one that the player can pay; after the last comes the first.
+    virtual void SwitchMultiplier() = 0;
+    // These two are for its window: what it shows of the multiplier, and whether a held button spins on and on.
+    virtual void ShowMultiplier() = 0;
+    virtual void AllowAutoSpins(bool isAllowed) = 0;
+};
+
 // What tutorials ask of the main events.
 class IMainEventLessons {
 public:
@@ -41,6 +56,7 @@ public:
     // Null while none runs.
     virtual IShowLessons* Show() = 0;
     virtual ILotteryLessons* Lottery() = 0;
+    virtual ILuckLessons* Luck() = 0;
     // Its status is Active.
     virtual bool IsLotteryActive() const = 0;
 };

@@ -2,6 +2,7 @@
 
 #include "liveops/events/i_main_event_lessons.h"
 #include "liveops/events/lottery/lottery_service.h"
+#include "liveops/events/luck/dovoredo_varu_service.h"
 #include "liveops/events/show/pelko_show_service.h"
 #include "save/sections/live_ops_data.h"
 
@@ -9,9 +10,11 @@ namespace game {
 
 class MainEventLessons final : public IMainEventLessons {
 public:
-    MainEventLessons(PelkoShowService& shows, LotteryService& lotteries) : _shows(shows), _lotteries(lotteries) {}
+    MainEventLessons(PelkoShowService& shows, DovoredoVaruService& lucks, LotteryService& lotteries)
+        : _shows(shows), _lucks(lucks), _lotteries(lotteries) {}
 
     IShowLessons* Show() override { return _shows.GetActiveProcessor(); }
+    ILuckLessons* Luck() override { return _lucks.GetActiveProcessor(); }
     ILotteryLessons* Lottery() override { return _lotteries.GetActiveProcessor(); }
     bool IsLotteryActive() const override {
         const LotteryProcessor* lottery = _lotteries.GetActiveProcessor();
@@ -20,6 +23,7 @@ public:
 
 private:
     const PelkoShowService& _shows;
+    const DovoredoVaruService& _lucks;
     const LotteryService& _lotteries;
 };
 

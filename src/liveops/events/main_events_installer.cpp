@@ -14,6 +14,7 @@
 #include "liveops/events/i_main_event_lessons.h"
 #include "liveops/events/i_main_live_ops_service.h"
 #include "liveops/events/lottery/lottery_installer.h"
+#include "liveops/events/luck/luck_installer.h"
 #include "liveops/events/main/i_main_event_windows.h"
 #include "liveops/events/main/main_live_ops_context.h"
 #include "liveops/events/main/main_live_ops_service.h"
@@ -77,6 +78,7 @@ void InstallMainEvents(Container& container) {
     InstallWhatAllShare(container);
     InstallTour(container);
     InstallLottery(container);
+    InstallLuck(container);
 }
 
 }  // namespace game

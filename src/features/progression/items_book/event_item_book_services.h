@@ -32,7 +32,6 @@ private:
     EventBooks _bookChains;
 };
 
-// An event island's book is that of its map level.
 class LiveOpsIslandsItemBookService final : public IConfigRequester {
 public:
     LiveOpsIslandsItemBookService(IConfigManager& configs, ItemBookService& book,

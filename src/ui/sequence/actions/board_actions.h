@@ -1,7 +1,7 @@
 #pragma once
 
-#include <optional>
-#include <string_view>
+#include <functional>
+#include <string>
 
 #include "engine/scene/object.h"
 #include "simulation/entities/entity_ptr.h"
@@ -13,10 +13,8 @@ namespace game {
 class Area;
 class CameraRoot;
 class GameEntityView;
-class GameState;
-class IslandDecorationBridge;
+class IIslandBridges;
 class ITutorialHelper;
-class MapController;
 
 // Finishes when the camera has arrived.
 class MoveCameraAction : public GameAction {
@@ -81,18 +79,15 @@ private:
     engine::Ref<GameEntityView> _view;
 };
 
-// The bridge to the area that a totem reveals. Made before that happens, for only an area under fog is found.
 class SpawnIslandBridgeAction final : public GameAction {
 public:
-    SpawnIslandBridgeAction(std::string_view totemId, GameState& state, MapController& map);
+    SpawnIslandBridgeAction(std::string totemId, IIslandBridges& bridges)
+        : _totemId(std::move(totemId)), _bridges(bridges) {}
     engine::Task<> Start() override;
-    // A bridge that left with its level has nothing more to show.
-    void Update() override;
 
 private:
-    GameState& _state;
-    std::optional<int> _areaIndex;
-    engine::Ref<IslandDecorationBridge> _bridge;
+    std::string _totemId;
+    IIslandBridges& _bridges;
 };
 
 }  // namespace game

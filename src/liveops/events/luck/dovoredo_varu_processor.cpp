@@ -1,0 +1,103 @@
+#include "liveops/events/luck/dovoredo_varu_processor.h"
+
+#include <utility>
+
+#include "economy/commands/add_rewards_command.h"
+#include "economy/commands/currency_commands.h"
+#include "framework/commands/i_commands_processor.h"
+#include "framework/events/catalogue/production_events.h"
+#include "framework/events/i_event_router.h"
+#include "liveops/events/luck/commands/dovoredo_varu_commands.h"
+#include "liveops/events/luck/i_dovoredo_varu_presenter.h"
+#include "liveops/events/main/main_live_ops_context.h"
+#include "liveops/framework/records/i_record_service.h"
+#include "save/wallet/i_wallet.h"
+#include "simulation/game_state.h"
+#include "simulation/rewards/reward_object.h"
+
+namespace game {
+
+using namespace engine;
+
+void DovoredoVaruProcessor::Init() {
+    InitLiveOps();
+    _listeners.Dispose();
+    _game.Router.Get<SourceUsedEvent>()
+        .Subscribe([this](const EntityPtr& source) { OnSourceUsed(source); })
+        .AddTo(_listeners);
+    _slotMachine.emplace(*this, _game);
+    _additionalRewards.emplace(*this, _game);
+    _analytics.emplace(*this, _game);
+}
+
+void DovoredoVaruProcessor::ClearCustomData() {
+    DovoredoVaruData& data = Data();
+    data.MultiplierID.clear();
+    data.CurrentLevel = data.CurrentProgress = data.SpinsCounter = 0;
+    data.ReceivedRewardLevel = -1;
+}
+
+void DovoredoVaruProcessor::OnActivated() {
+    constexpr int kFirstTokens = 5;
+    _game.Wallet.SetCurrency(Constants::kDovoredoVaruFreeSpins, 0);
+    _game.Wallet.SetCurrency(Constants::kDovoredoVaruCurrency, kFirstTokens);
+    _game.Wallet.SetCurrency(Constants::kDovoredoVaruLogs, 0);
+    _game.Commands.Execute(StartDovoredoVaruTutorialCommand{}).Forget();
+}
+
+void DovoredoVaruProcessor::OnDeactivated() {
+    FinishLiveOps();
+    _listeners.Dispose();
+    _slotMachine.reset();
+    _analytics.reset();
+    _additionalRewards.reset();
+}
+
+void DovoredoVaruProcessor::GiveUncollectedRewards() {
+    BaseMainLiveOpsProcessor::GiveUncollectedRewards();
+    while (_additionalRewards->TryTakeReward().IsSuccess) {
+    }
+    _presenter->ShowItems(std::exchange(RewardObject, nullptr));
+}
+
+void DovoredoVaruProcessor::OnSourceUsed(const EntityPtr& source) {
+    const int points = EnergySpentOn(*source);
+    if (points == 0) return;
+    AddProgress(points);
+    _presenter->ShowPoints(source, points);
+}
+
+void DovoredoVaruProcessor::AddProgress(int points) {
+    int& progress = Data().CurrentProgress;
+    progress += points;
+    const int batches = Config().RequiredEnergy > 0 ? progress / Config().RequiredEnergy : 0;
+    if (batches <= 0) return;
+    progress %= Config().RequiredEnergy;
+    AddCurrencyCommand tokens{Config().RewardSpinsCount * batches,
+                              EventCurrencyID(),
+                              {true, EventCurrencyID(), "brindles_luck", "brindles_luck_currency_added"}};
+    _game.Commands.Execute(std::move(tokens)).Forget();
+}
+
+void DovoredoVaruProcessor::GiveRewards(const RewardEntries& rewards, std::string action) {
+    AddRewardsCommand grant(rewards, {true, "", std::move(action), "brindles_luck_popup"});
+    grant.RewardObject = RewardObject;
+    _game.Commands.Execute(std::move(grant)).Forget();
+    if (auto items = std::exchange(_game.State.ActiveRewardObject, nullptr)) RewardObject = std::move(items);
+}
+
+void DovoredoVaruProcessor::SendAction(std::string_view action, std::span<const RewardEntry> rewards, int level,
+                                       const std::optional<AnalyticsService::LuckSpin>& spin) const {
+    _game.Analytics.SendDovoredoVaruAction(action, _game.Records.LoadRecord(Config().RecordID), level, rewards,
+                                           Data().CurrentLaunchTime, spin);
+}
+
+void DovoredoVaruProcessor::OverrideUseResult(std::vector<std::string> symbols) {
+    _slotMachine->OverrideUseResult(std::move(symbols));
+}
+
+void DovoredoVaruProcessor::ShowMultiplier() { _presenter->ShowMultiplier(); }
+void DovoredoVaruProcessor::AllowAutoSpins(bool isAllowed) { _presenter->AllowAutoSpins(isAllowed); }
+void DovoredoVaruProcessor::OpenWindow() { _presenter->OpenWindow(Id()); }
+
+}  // namespace game

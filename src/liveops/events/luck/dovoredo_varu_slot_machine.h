@@ -1,0 +1,29 @@
+#pragma once
+
+#include <span>
+#include <string>
+#include <vector>
+
+#include "liveops/events/luck/dovoredo_varu_graph.h"
+#include "liveops/events/luck/slot_machine_result.h"
+
+namespace game {
+
+class IConfigManager;
+
+// The reels, and what they pay. It knows neither player nor wallet.
+class DovoredoVaruSlotMachine {
+public:
+    DovoredoVaruSlotMachine(std::span<const std::string> lineIds, const IConfigManager& configs)
+        : _configs(configs), _reels(DovoredoVaruGraph::ConstructGraph(lineIds, configs)) {}
+
+    // A symbol for each reel. The first of them may be given; surplus ones are dropped.
+    std::vector<std::string> Draw(std::vector<std::string> symbols, bool isFree) const;
+    SlotMachineResultRewards RewardsOf(std::span<const std::string> symbols, int multiplier) const;
+
+private:
+    const IConfigManager& _configs;
+    DovoredoVaruGraph _reels;
+};
+
+}  // namespace game

@@ -1,0 +1,26 @@
+#pragma once
+
+#include <memory>
+#include <string>
+
+#include "simulation/entities/entity_ptr.h"
+
+namespace game {
+
+struct RewardObject;
+
+// What the luck event's rules have to show.
+class IDovoredoVaruPresenter {
+public:
+    virtual ~IDovoredoVaruPresenter() = default;
+
+    virtual void OpenWindow(const std::string& id) = 0;
+    virtual void ShowPoints(const EntityPtr& source, int points) = 0;
+    // What was claimed for the player at the end: in the window's gift if that is open, else on the board.
+    virtual void ShowItems(std::shared_ptr<RewardObject> items) = 0;
+    // For lessons.
+    virtual void ShowMultiplier() = 0;
+    virtual void AllowAutoSpins(bool isAllowed) = 0;
+};
+
+}  // namespace game

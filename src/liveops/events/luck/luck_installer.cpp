@@ -1,0 +1,29 @@
+#include "liveops/events/luck/luck_installer.h"
+
+#include "engine/container/container.h"
+#include "framework/commands/bind_handler.h"
+#include "liveops/events/luck/commands/dovoredo_varu_commands.h"
+#include "liveops/events/luck/dovoredo_varu_service.h"
+#include "liveops/events/luck/i_dovoredo_varu_presenter.h"
+#include "liveops/events/luck/ui/dovoredo_varu_presenter.h"
+#include "liveops/events/main/main_live_ops_context.h"
+#include "liveops/framework/i_live_ops_service.h"
+#include "save/sections/live_ops_data.h"
+#include "simulation/game_state.h"
+#include "ui/flights/ui_animations_manager.h"
+#include "ui/sequence/ui_service.h"
+#include "ui/windows/i_ui_manager.h"
+
+namespace game {
+
+using namespace engine;
+
+void InstallLuck(Container& container) {
+    container.Bind<DovoredoVaruService>().As<ILiveOpsService>();
+    container.Bind<DovoredoVaruPresenter>().As<IDovoredoVaruPresenter>();
+    BindHandler<RegisterDovoredoVaruAdditionalRewardCommandHandler>(container);
+    BindHandler<SetBrindleMultiplierCommandHandler>(container);
+    BindHandler<StartDovoredoVaruTutorialCommandHandler>(container);
+}
+
+}  // namespace game

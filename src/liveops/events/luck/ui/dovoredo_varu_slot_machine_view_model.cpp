@@ -1,0 +1,156 @@
+#include "liveops/events/luck/ui/dovoredo_varu_slot_machine_view_model.h"
+
+#include <algorithm>
+
+#include "engine/scene/define_component.h"
+#include "liveops/events/luck/dovoredo_varu_processor.h"
+#include "liveops/events/luck/ui/dovoredo_varu_additional_reward_view_model.h"
+#include "liveops/events/luck/ui/dovoredo_varu_use_button_view_model.h"
+#include "liveops/events/luck/ui/dovoredo_varu_view_model.h"
+#include "liveops/events/luck/ui/reels/dovoredo_varu_brindle_animator.h"
+#include "liveops/events/luck/ui/reels/dovoredo_varu_bubbles.h"
+#include "liveops/events/luck/ui/reels/dovoredo_varu_line_view_model.h"
+#include "liveops/events/luck/ui/reels/dovoredo_varu_slot_machine_animator.h"
+#include "save/constants.h"
+#include "services/audio/audio_service.h"
+#include "ui/hud/game_ui_view_model.h"
+
+DEFINE_COMPONENT(game::DovoredoVaruSlotMachineViewModel)
+
+namespace game {
+
+using namespace engine;
+
+namespace {
+
+bool HasFreeSpins(const SlotMachineResult& spin) {
+    return std::ranges::count(spin.Reward.Rewards, Constants::kDovoredoVaruFreeSpins, &RewardEntry::ResourceID) > 0;
+}
+
+}  // namespace
+
+void DovoredoVaruSlotMachineViewModel::Construct(GameUIViewModel& hud, AudioService& audio) {
+    _hud = &hud;
+    _audio = &audio;
+}
+
+void DovoredoVaruSlotMachineViewModel::Init(DovoredoVaruProcessor& luck) {
+    _luck = &luck;
+    _machine->Init([this] { OnLineSpinFinished(); });
+    _host->Init();
+}
+
+void DovoredoVaruSlotMachineViewModel::Stop() {
+    ++_spinNumber;
+    _audio->PlayDovoredoVaruMachineStop();
+    for (const auto& line : _machine->Lines()) line->Init({});
+    _luck->SetLockState(false);
+}
+
+void DovoredoVaruSlotMachineViewModel::Use() {
+    if (!_window->IsOpen() || !_luck->IsPlayable()) return;
+    // The counters wait for what flies to them.
+    _hud->CurrenciesPanel().SetManualState(true);
+    const SlotMachineResult spin = _luck->SlotMachine().Use();
+    if (spin.IsSuccess) {
+        Start(spin);
+    } else {
+        OnNoCurrency();
+    }
+    _window->UpdateCurrencies();
+    _hud->CurrenciesPanel().SetManualState(false);
+}
+
+void DovoredoVaruSlotMachineViewModel::Start(const SlotMachineResult& spin) {
+    _spin = spin;
+    ++_spinNumber;
+    _audio->PlayDovoredoVaruMachineStart();
+    _audio->PlayDovoredoVaruSpinButtonClick();
+    _window->InputBlocked = true;
+    _window->HoldItems();
+    _machine->AnimateSpin(_spin.Result, GetTargetAnimation());
+    if (HasFreeSpins(_spin)) _window->SetAutoSpinsActive(false);
+    _luck->SetLockState(true);
+}
+
+void DovoredoVaruSlotMachineViewModel::OnNoCurrency() {
+    _luck->SwitchMultiplier();
+    _bubbles->ShowNoCurrencyBubble();
+    _window->SetAutoSpinsActive(false);
+    _window->InputBlocked = false;
+    _useButton->UpdateButtonState();
+}
+
+SpinAnimationType DovoredoVaruSlotMachineViewModel::GetTargetAnimation() const {
+    const Symbols& symbols = _spin.Result;
+    if (symbols[0] != symbols[1]) return SpinAnimationType::Default;
+    return std::ranges::count(_jackpotAnimationSymbols, symbols[0]) ? SpinAnimationType::Jackpot
+                                                                    : SpinAnimationType::Rare;
+}
+
+void DovoredoVaruSlotMachineViewModel::OnLineSpinFinished() {
+    _audio->PlayDovoredoVaruSlotStop();
+    if (std::ranges::any_of(_machine->Lines(), [](const auto& line) { return line->IsSpinning(); })) return;
+    _audio->PlayDovoredoVaruMachineStop();
+    CelebrateResult();
+    _bubbles->ShowRewardsBubbles(_spin.Reward.IsCombo(), HasFreeSpins(_spin), _spin.Reward.RewardVisualCounts);
+    _machine->AnimateSpinFinished(_spin.Reward, [self = Ref(this), spin = _spinNumber] {
+        // With auto spins the next one may run already.
+        if (self && self->_spinNumber == spin) self->OnSpinFinishedAnimFinished();
+    });
+    GoOn();
+    _window->UpdateCurrencies();
+    _useButton->UpdateButtonState();
+    if (*_window->FreeSpinsAmount == 0) _window->HasFreeSpins = false;
+}
+
+void DovoredoVaruSlotMachineViewModel::CelebrateResult() {
+    const size_t prizes = _spin.Reward.Rewards.size();
+    if (!_spin.Reward.IsCombo()) {
+        if (prizes == 3) {
+            _audio->PlayDovoredoVaruThreeSlotsReward();
+        } else if (prizes > 0) {
+            _audio->PlayDovoredoVaruTwoSlotsReward();
+        }
+    } else if (std::ranges::count(_characterJackpotSymbols, _spin.Result.front())) {
+        _audio->PlayDovoredoVaruJackpot();
+        _host->PlayJackpot();
+    } else {
+        if (HasFreeSpins(_spin)) {
+            _audio->PlayDovoredoVaruFreeSpinsAppear();
+        } else {
+            _audio->PlayDovoredoVaruThreeSlotsReward();
+        }
+        _host->PlayHappy();
+    }
+}
+
+// A reward that is due, or the end of the event, comes before the next spin.
+void DovoredoVaruSlotMachineViewModel::GoOn() {
+    if (!_luck->IsPlayable() || _additionalReward->HasRewardDue()) {
+        _useButton->DisableAutoSpins();
+        BlockInput();
+    } else if (*_window->AutoSpinsActive) {
+        Use();
+    } else {
+        _window->InputBlocked = false;
+    }
+}
+
+void DovoredoVaruSlotMachineViewModel::BlockInput() {
+    _window->InputBlocked = true;
+    _useButton->LockUse = true;
+}
+
+void DovoredoVaruSlotMachineViewModel::OnSpinFinishedAnimFinished() {
+    if (_luck->IsPlayable()) {
+        if (_additionalReward->HasRewardDue()) {
+            _additionalReward->ClaimDueReward();
+        } else {
+            _window->InputBlocked = false;
+        }
+    }
+    _luck->SetLockState(false);
+}
+
+}  // namespace game

@@ -1,0 +1,63 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/scene/component.h"
+#include "engine/scene/ref.h"
+#include "liveops/events/luck/slot_machine_result.h"
+#include "liveops/events/luck/ui/reels/dovoredo_varu_line_animator.h"
+
+namespace game {
+
+class AudioService;
+class DovoredoVaruAdditionalRewardViewModel;
+class DovoredoVaruBrindleAnimator;
+class DovoredoVaruBubbleManager;
+class DovoredoVaruProcessor;
+class DovoredoVaruSlotMachineAnimator;
+class DovoredoVaruUseButtonViewModel;
+class DovoredoVaruViewModel;
+class GameUIViewModel;
+
+// The course of a spin: all that it pays is the player's before the reels move.
+class DovoredoVaruSlotMachineViewModel final : public engine::Component {
+public:
+    void Construct(GameUIViewModel& hud, AudioService& audio);
+    void Init(DovoredoVaruProcessor& luck);
+    void Use();
+    // The window closes, whatever turns.
+    void Stop();
+
+    RECORD_FROM(engine::Component, DovoredoVaruSlotMachineViewModel, _jackpotAnimationSymbols, _characterJackpotSymbols,
+                _window, _useButton, _additionalReward, _bubbles, _machine, _host)
+
+private:
+    using Symbols = std::vector<std::string>;
+
+    void Start(const SlotMachineResult& spin);
+    void OnNoCurrency();
+    SpinAnimationType GetTargetAnimation() const;
+    void OnLineSpinFinished();
+    void CelebrateResult();
+    void GoOn();
+    void BlockInput();
+    void OnSpinFinishedAnimFinished();
+
+    Symbols _jackpotAnimationSymbols;  // two of them make the last reel turn on and on
+    Symbols _characterJackpotSymbols;  // three of them make the host dance
+    engine::Ref<DovoredoVaruViewModel> _window;
+    engine::Ref<DovoredoVaruUseButtonViewModel> _useButton;
+    engine::Ref<DovoredoVaruAdditionalRewardViewModel> _additionalReward;
+    engine::Ref<DovoredoVaruBubbleManager> _bubbles;
+    engine::Ref<DovoredoVaruSlotMachineAnimator> _machine;
+    engine::Ref<DovoredoVaruBrindleAnimator> _host;
+
+    GameUIViewModel* _hud = nullptr;
+    AudioService* _audio = nullptr;
+    DovoredoVaruProcessor* _luck = nullptr;
+    SlotMachineResult _spin;  // that is being shown
+    int _spinNumber = 0;
+};
+
+}  // namespace game

@@ -1,0 +1,61 @@
+#pragma once
+
+#include <functional>
+#include <vector>
+
+#include "engine/math/curve.h"
+#include "engine/scene/component.h"
+#include "engine/scene/ref.h"
+
+namespace engine {
+class Object;
+}
+
+namespace game {
+
+enum class SpinAnimationType { Default, Rare, Jackpot };
+ENUM_NAMES(SpinAnimationType, Default, Rare, Jackpot)
+
+struct SpinAnimation {
+    SpinAnimationType Type{};
+    engine::Curve Way;  // how much of the whole way lies behind it, over seconds
+    float Delay = 0;
+    int SpinPower = 4;  // whole extra turns
+    RECORD(SpinAnimation, Type, Way, Delay, SpinPower)
+};
+
+// Turns a drum of pictures, and stops with one of them exactly in its middle, whatever the frame times.
+class DovoredoVaruLineAnimator final : public engine::Component, public engine::IUpdated {
+public:
+    // In their order on the drum, from the top. The first that is shown is the authored one.
+    void Init(std::vector<engine::Ref<engine::Object>> pictures);
+    void SpinTo(int index, SpinAnimationType type, std::function<void()> onFinish);
+    // Ends a spin at once and silently, where it was to end.
+    void Stop();
+    bool IsMoving() const { return _spin != nullptr; }
+    // Pictures a second.
+    float Speed() const { return _speed; }
+    void OnUpdate() override;
+
+    RECORD_FROM(engine::Component, DovoredoVaruLineAnimator, _animations, offsetInterval, _shownIndex, _speedScale)
+
+private:
+    // So many pictures past the shown one.
+    void Place(float offset);
+
+    std::vector<SpinAnimation> _animations;  // the first also serves the types that have none
+    int offsetInterval = 232;                // the height of a picture's place
+    int _shownIndex = 3;
+    float _speedScale = 1;
+
+    std::vector<engine::Ref<engine::Object>> _pictures;
+    const SpinAnimation* _spin = nullptr;
+    std::function<void()> _onFinish;
+    int _firstIndex = 0;
+    int _distance = 0;  // in pictures
+    float _time = 0;    // negative during the delay
+    float _offset = 0;
+    float _speed = 0;
+};
+
+}  // namespace game

@@ -1,0 +1,60 @@
+#include "liveops/events/luck/ui/reels/dovoredo_varu_line_view_model.h"
+
+#include <algorithm>
+#include <stdexcept>
+#include <utility>
+
+#include "engine/animation/animator.h"
+#include "engine/scene/define_component.h"
+#include "engine/scene/object.h"
+#include "save/config/i_config_manager.h"
+#include "save/config/liveops/main_event_configs.h"
+
+DEFINE_COMPONENT(game::DovoredoVaruSlotViewModel)
+DEFINE_COMPONENT(game::DovoredoVaruLineViewModel)
+
+namespace game {
+
+using namespace engine;
+
+void DovoredoVaruSlotViewModel::ShowImage(const std::string& path) {
+    if (Image.Set(path)) OnPropertyChanged("BlurredImage");
+}
+
+void DovoredoVaruSlotViewModel::PlayBounce() { _animator->Play("Bounce"); }
+
+void DovoredoVaruLineViewModel::Init(std::function<void()> onFinish) {
+    _onFinish = std::move(onFinish);
+    std::vector<Ref<Object>> pictures;
+    for (const auto& slot : _slots) {
+        if (const auto* symbol = _configs->Get<DovoredoVaruRewardConfig>(slot->Symbol))
+            slot->ShowImage(symbol->IconPath);
+        pictures.emplace_back(&slot->Owner());
+    }
+    _animator->Init(std::move(pictures));
+    Blur(false);
+}
+
+void DovoredoVaruLineViewModel::SpinTo(const std::string& symbol, SpinAnimationType type) {
+    auto slot = std::ranges::find_if(_slots, [&symbol](const auto& it) { return it->Symbol == symbol; });
+    if (slot == _slots.end()) throw std::out_of_range(Owner().Name + " has no symbol " + symbol);
+    _shown = *slot;
+    _animator->SpinTo(static_cast<int>(slot - _slots.begin()), type, [this] {
+        Blur(false);
+        _onFinish();
+    });
+}
+
+void DovoredoVaruLineViewModel::PlayBounce() {
+    if (_shown) _shown->PlayBounce();
+}
+
+void DovoredoVaruLineViewModel::OnUpdate() {
+    if (IsSpinning()) Blur(_animator->Speed() > _blurSpeed);
+}
+
+void DovoredoVaruLineViewModel::Blur(bool isBlurred) {
+    for (const auto& slot : _slots) slot->IsBlurred = isBlurred;
+}
+
+}  // namespace game
