@@ -3,6 +3,7 @@
 #include "features/progression/i_battle_pass_service.h"
 #include "liveops/events/i_main_live_ops_item_book_service.h"
 #include "liveops/events/i_main_live_ops_service.h"
+#include "liveops/islands/i_live_ops_islands_service.h"
 #include "save/constants.h"
 
 namespace game {
@@ -29,6 +30,17 @@ public:
     const ItemBookPopupConfig* GetPopupConfig(std::string_view) const override { return nullptr; }
     const std::vector<const EntityChainConfig*>* TryGetBookChains(std::string_view) const override { return nullptr; }
     bool HasRewardForExploration(std::string_view) const override { return false; }
+};
+
+class NoLiveOpsIslands : public ILiveOpsIslandsService {
+public:
+    bool IsActive() const override { return false; }
+    const LiveOpsIslandConfig* GetActiveConfig() const override { return nullptr; }
+    bool IsInLastChance(const std::string&) const override { return false; }
+    std::vector<std::string> GetSecondaryChainPrefixes() const override { return {}; }
+    bool IsInMainChain(const std::string&) const override { return false; }
+    const ExpeditionConfig* ActiveExpedition() const override { return nullptr; }
+    engine::DateTime GetActiveStartTime() const override { return {}; }
 };
 
 }  // namespace game

@@ -1,6 +1,5 @@
 #include "engine/strings/format.h"
 #include "engine/tasks/wait.h"
-#include "liveops/islands/i_island_bridges.h"
 #include "map/areas/area.h"
 #include "map/camera/camera_root.h"
 #include "map/i_map.h"
@@ -27,14 +26,10 @@ using namespace game;
 
 namespace {
 
-// Plays the part of the HUD and the islands, and notes what it is asked.
-struct Director : IHudPanels, IIslandBridges {
+// Plays the part of the HUD, and notes what it is asked.
+struct NotedPanels : IHudPanels {
     void HideAll() override { Story += "panels out; "; }
     void ShowAll() override {}
-    Task<> SpawnBridge(std::string totemId) override {
-        co_await Seconds(1);
-        Story += "bridge " + totemId;
-    }
 
     std::string Story;
 };
@@ -45,7 +40,7 @@ protected:
     void SetUp() override {
         GameTest::SetUp();
         Services.emplace(&Game.Services());
-        Services->BindInstance(Later).As<IHudPanels, IIslandBridges>();
+        Services->BindInstance(Panels).As<IHudPanels>();
         Services->Bind<ConfigManager>().As<IConfigManager>();
         Services->Bind<DialoguesService>();
         Creator.emplace(*Services);
@@ -71,7 +66,7 @@ protected:
         return flower;
     }
 
-    Director Later;
+    NotedPanels Panels;
     std::optional<Container> Services;
     std::optional<GameActionCreator> Creator;
     std::optional<UIService> Ui;
@@ -118,11 +113,10 @@ TEST_F(GameActionsTest, StepsForAnEntityThatHasGoneBlockNothing) {
                       Creator->ShowWorldMarker(flower, 1, {}, 0), Creator->SpawnIslandBridgeAction("totem")});
     Sequencer().Schedule(sequence);
     Game.Wait(2);
-    EXPECT_EQ(Later.Story, "");
+    EXPECT_FALSE(sequence->IsFinished());
 
     RemoveEntity(Game, {4, 9});
     WaitUntil([&] { return sequence->IsFinished(); });
-    EXPECT_EQ(Later.Story, "bridge totem");
     EXPECT_EQ(std::exchange(Game.Errors, {}).size(), 2u);
 }
 
@@ -144,7 +138,7 @@ TEST_F(GameActionsTest, ADialogueSendsThePanelsOutAndHoldsTheAutoQueueBack) {
     Ui->ShowWindow<ComingSoonPopup>({}, 100);
     Sequencer().Schedule(Creator->ShowDialogue("welcome", kAdditionalPriority));
     Game.Wait(0.5f);
-    EXPECT_EQ(Later.Story, "panels out; ");
+    EXPECT_EQ(Panels.Story, "panels out; ");
     auto& popup = Get<IUiManager>().InstanceOf<DialoguePopupViewModel>();
     EXPECT_EQ(*popup.LeftText, "second");
     EXPECT_FALSE(IsShown<ComingSoonPopup>());

@@ -1,16 +1,52 @@
 #include "liveops/islands/event_islands_installer.h"
 
 #include "engine/container/container.h"
+#include "features/production/processors/bind_processor.h"
+#include "framework/commands/bind_handler.h"
+#include "liveops/islands/areas/totem_resource_source_processor.h"
+#include "liveops/islands/expeditions/expedition_commands.h"
+#include "liveops/islands/expeditions/expeditions_initializer.h"
+#include "liveops/islands/expeditions/expeditions_service.h"
 #include "liveops/islands/i_expeditions_book.h"
-#include "liveops/islands/i_island_bridges.h"
-#include "liveops/islands/i_live_ops_islands_service.h"
+#include "liveops/islands/inventory/live_ops_islands_inventory_service.h"
+#include "liveops/islands/live_ops_island_activate_handler.h"
+#include "liveops/islands/live_ops_island_context.h"
+#include "liveops/islands/live_ops_islands_service.h"
+#include "liveops/islands/ui/island_windows.h"
+#include "save/config/entity_type.h"
+#include "startup/bind_init_service.h"
 
 namespace game {
 
-void InstallEventIslands(engine::Container& container) {
-    container.Bind<NoLiveOpsIslands>().As<ILiveOpsIslandsService>();
+using namespace engine;
+
+namespace {
+
+void InstallExpeditions(Container& container) {
+    container.Bind<ExpeditionsService>();
+    BindInitService<ExpeditionsInitializer>(container);
+    BindHandler<ExpeditionsCommandHandler<AddExpeditionCommand>>(container);
+    BindHandler<ExpeditionsCommandHandler<SetIslandWasPlayedCommand>>(container);
+    BindHandler<ExpeditionsCommandHandler<SetIslandUseAlternativeMainRewardCommand>>(container);
+    BindHandler<ExpeditionsCommandHandler<AddIslandExploredMainChainEntityCommand>>(container);
+    BindHandler<ExpeditionsCommandHandler<ShowFlagReachedCommand>>(container);
+    BindHandler<ExpeditionsCommandHandler<ShowFinalRewardCollectedCommand>>(container);
+    BindHandler<ExpeditionFlagReachedCommandHandler>(container);
+    BindHandler<ExpeditionCompletedCommandHandler>(container);
+    BindHandler<StartLiveOpsIslandTutorialCommandHandler>(container);
+}
+
+}  // namespace
+
+void InstallEventIslands(Container& container) {
+    container.Bind<LiveOpsIslandsService>().As<ILiveOpsService, ILiveOpsIslandsService>();
+    container.Bind<LiveOpsIslandContext>();
+    container.Bind<LiveOpsIslandActivateHandler>();
+    container.Bind<LiveOpsIslandsInventoryService>().As<IConfigRequester>();
+    container.Bind<IslandWindows>().As<IIslandWindows>();
     container.Bind<NoExpeditionsBook>().As<IExpeditionsBook>();
-    container.Bind<NoIslandBridges>().As<IIslandBridges>();
+    BindProcessor<TotemResourceSourceProcessor>(container, {EntityType::AreaLockingResourceSource});
+    InstallExpeditions(container);
 }
 
 }  // namespace game

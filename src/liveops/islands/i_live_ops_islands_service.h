@@ -28,15 +28,4 @@ public:
     virtual engine::DateTime GetActiveStartTime() const = 0;
 };
 
-class NoLiveOpsIslands : public ILiveOpsIslandsService {
-public:
-    bool IsActive() const override { return false; }
-    const LiveOpsIslandConfig* GetActiveConfig() const override { return nullptr; }
-    bool IsInLastChance(const std::string&) const override { return false; }
-    std::vector<std::string> GetSecondaryChainPrefixes() const override { return {}; }
-    bool IsInMainChain(const std::string&) const override { return false; }
-    const ExpeditionConfig* ActiveExpedition() const override { return nullptr; }
-    engine::DateTime GetActiveStartTime() const override { return {}; }
-};
-
 }  // namespace game

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "save/store/section_provider.h"
@@ -28,6 +29,10 @@ struct VisualData {
 struct ExpeditionsData {
     std::vector<ExpeditionData> Expeditions;
     std::vector<game::VisualData> VisualData;
+
+    // Null for an expedition without a record.
+    ExpeditionData* Find(std::string_view id);
+    game::VisualData* FindVisualData(std::string_view id);
     RECORD(ExpeditionsData, Expeditions, VisualData)
 };
 

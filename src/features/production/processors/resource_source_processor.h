@@ -4,7 +4,7 @@
 #include <string_view>
 
 #include "engine/tasks/task.h"
-#include "features/production/processors/worked_source_processor.h"
+#include "features/production/processors/harvested_source_processor.h"
 #include "simulation/entities/entity_ptr.h"
 
 namespace game {
@@ -16,17 +16,17 @@ class IEventProvider;
 class IWorkerAssignmentService;
 class ProducingHelper;
 
-// Bushes, rocks and trees: harvested level by level, and gone after the last.
-class ResourceSourceProcessor final : public WorkedSourceProcessor {
+// Bushes, rocks and trees.
+class ResourceSourceProcessor final : public HarvestedSourceProcessor {
 public:
     ResourceSourceProcessor(ICommandsProcessor& commands, IEventProvider& events, IWorkerAssignmentService& workers,
                             ProducingHelper& helper, AnalyticsDataProvider& analyticsData)
-        : WorkedSourceProcessor(commands, events, workers, helper), _analyticsData(analyticsData) {}
-
-    engine::Task<> ProcessFinish(EntityPtr entity) override;
+        : HarvestedSourceProcessor(commands, events, workers, helper), _analyticsData(analyticsData) {}
 
 private:
-    void Report(const GameEntity& entity);
+    void Report(const GameEntity& entity) override;
+    ViewDestroyMethod LastView() const override;
+    engine::Task<> OnGone(EntityPtr entity) override;
     static std::string GetWorkerCount(const GameEntity& entity, std::string_view workersCombination);
 
     AnalyticsDataProvider& _analyticsData;

@@ -60,14 +60,17 @@ void MainLiveOpsItemBookService::ClearLiveOpsChain(std::string_view chainId) {
 }
 
 void LiveOpsIslandsItemBookService::LoadConfigs() {
-    const auto expeditions = _configs.Get<ExpeditionConfig>();
-    for (const ExpeditionConfig* expedition : expeditions) {
+    for (const ExpeditionConfig* expedition : _configs.Get<ExpeditionConfig>()) {
         const auto* chain = _configs.Get<EntityChainConfig>(expedition->MainChainID);
         if (chain && std::ranges::count(_mainChains, chain) == 0) _mainChains.push_back(chain);
     }
-    for (const ItemsBookConfig* book : _configs.Get<ItemsBookConfig>()) {
-        if (std::ranges::count(expeditions, book->LevelId, &ExpeditionConfig::LevelId) > 0)
-            _bookChains.try_emplace(book->Id, ChainsNamed(book->Chains, _configs));
+    for (const LiveOpsIslandConfig* island : _configs.Get<LiveOpsIslandConfig>()) {
+        const auto* expedition = _configs.Get<ExpeditionConfig>(island->ExpeditionID);
+        if (!expedition) continue;
+        for (const ItemsBookConfig* book : _configs.Get<ItemsBookConfig>()) {
+            if (book->LevelId == expedition->LevelId)
+                _bookChains.try_emplace(island->Id, ChainsNamed(book->Chains, _configs));
+        }
     }
 }
 

@@ -32,6 +32,7 @@ private:
     EventBooks _bookChains;
 };
 
+// An event island's book is that of its map level.
 class LiveOpsIslandsItemBookService final : public IConfigRequester {
 public:
     LiveOpsIslandsItemBookService(IConfigManager& configs, ItemBookService& book,

@@ -1,12 +1,14 @@
 #include "ui/sequence/actions/board_actions.h"
 
 #include "engine/loop/frame_loop.h"
-#include "liveops/islands/i_island_bridges.h"
+#include "features/buildings/decorating/views/island_decoration_bridge.h"
 #include "map/areas/area.h"
 #include "map/camera/camera_focus_controller.h"
 #include "map/camera/camera_root.h"
+#include "map/map_controller.h"
 #include "map/view/areas/level_area_view.h"
 #include "simulation/entities/game_entity.h"
+#include "simulation/game_state.h"
 #include "simulation/views/game_entity_view.h"
 #include "tutorial/i_tutorial_helper.h"
 
@@ -39,9 +41,22 @@ void ShowWorldMarkerAction::Update() {
     if (_timeLeft < 0) SetFinished();
 }
 
+SpawnIslandBridgeAction::SpawnIslandBridgeAction(std::string_view totemId, GameState& state, MapController& map)
+    : _state(state), _areaIndex(map.IsTotemRevealsArea(totemId)) {}
+
 Task<> SpawnIslandBridgeAction::Start() {
-    co_await _bridges.SpawnBridge(_totemId);
+    if (!_areaIndex) co_return SetFinished();
+    for (const auto& view : _state.LevelObjectViews) {
+        auto* bridge = dynamic_cast<IslandDecorationBridge*>(view.Get());
+        if (!bridge || bridge->AreaIndex != *_areaIndex) continue;
+        _bridge = *bridge;
+        co_return bridge->Show();
+    }
     SetFinished();
+}
+
+void SpawnIslandBridgeAction::Update() {
+    if (!_bridge || _bridge->Showed) SetFinished();
 }
 
 }  // namespace game

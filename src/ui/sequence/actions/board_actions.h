@@ -1,7 +1,7 @@
 #pragma once
 
-#include <functional>
-#include <string>
+#include <optional>
+#include <string_view>
 
 #include "engine/scene/object.h"
 #include "simulation/entities/entity_ptr.h"
@@ -13,8 +13,10 @@ namespace game {
 class Area;
 class CameraRoot;
 class GameEntityView;
-class IIslandBridges;
+class GameState;
+class IslandDecorationBridge;
 class ITutorialHelper;
+class MapController;
 
 // Finishes when the camera has arrived.
 class MoveCameraAction : public GameAction {
@@ -79,15 +81,18 @@ private:
     engine::Ref<GameEntityView> _view;
 };
 
+// The bridge to the area that a totem reveals. Made before that happens, for only an area under fog is found.
 class SpawnIslandBridgeAction final : public GameAction {
 public:
-    SpawnIslandBridgeAction(std::string totemId, IIslandBridges& bridges)
-        : _totemId(std::move(totemId)), _bridges(bridges) {}
+    SpawnIslandBridgeAction(std::string_view totemId, GameState& state, MapController& map);
     engine::Task<> Start() override;
+    // A bridge that left with its level has nothing more to show.
+    void Update() override;
 
 private:
-    std::string _totemId;
-    IIslandBridges& _bridges;
+    GameState& _state;
+    std::optional<int> _areaIndex;
+    engine::Ref<IslandDecorationBridge> _bridge;
 };
 
 }  // namespace game

@@ -1,0 +1,50 @@
+#pragma once
+
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "framework/disposables/disposable_collection.h"
+#include "liveops/islands/i_island_windows.h"
+
+namespace game {
+
+struct EntityChainConfig;
+struct ExpeditionConfig;
+struct LiveOpsIslandContext;
+struct LiveOpsIslandRewardConfig;
+struct RewardObject;
+
+// The goal of an event island: each item of its main chain pays when it is first found, and the last one ends the
+// chain.
+class LiveOpsIslandMainChainHandler {
+public:
+    LiveOpsIslandMainChainHandler(const ExpeditionConfig& expedition, LiveOpsIslandContext& game);
+
+    // The board items of the last find, and those of the finished chain, until their windows have closed.
+    std::shared_ptr<game::RewardObject> RewardObject, FinalRewardObject;
+
+    const EntityChainConfig& MainChainConfig() const { return _chain; }
+
+    void Init();
+    void ResetRewardObject() { RewardObject = nullptr; }
+    void ResetFinalRewardObject() { FinalRewardObject = nullptr; }
+    void Release() { _subscriptions.Dispose(); }
+
+private:
+    void ReadRewards();
+    void ValidateConfigs() const;
+    void OnEntityExplored(const std::string& entityId);
+    void FinishTheChain(IIslandWindows::Find& find);
+    void Pay(const LiveOpsIslandRewardConfig& reward, std::shared_ptr<game::RewardObject>& items);
+
+    const ExpeditionConfig& _expedition;
+    LiveOpsIslandContext& _game;
+    const EntityChainConfig& _chain;
+    std::vector<const LiveOpsIslandRewardConfig*> _rewards;  // in the order of the configs
+    const LiveOpsIslandRewardConfig* _finalReward = nullptr;
+    const LiveOpsIslandRewardConfig* _fallbackReward = nullptr;
+    DisposableCollection _subscriptions;
+};
+
+}  // namespace game

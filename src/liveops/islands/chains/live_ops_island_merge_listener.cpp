@@ -1,0 +1,47 @@
+#include "liveops/islands/chains/live_ops_island_merge_listener.h"
+
+#include <algorithm>
+
+#include "board/chains/entity_chain_service.h"
+#include "board/entities/create_entities_behaviour.h"
+#include "board/entities/create_entities_command.h"
+#include "features/production/producing_helper.h"
+#include "framework/events/catalogue/board_events.h"
+#include "framework/events/i_event_router.h"
+#include "liveops/islands/live_ops_island_context.h"
+#include "save/config/liveops/island_configs.h"
+#include "save/config/world/chain_configs.h"
+#include "simulation/entities/game_entity.h"
+
+namespace game {
+
+using namespace engine;
+
+void LiveOpsIslandMergeListener::Init() {
+    _subscriptions.Dispose();
+    _game.Events.Get<MergeEvent>()
+        .Subscribe([this](const Entities& created) { OnMerge(created).Forget(); })
+        .AddTo(_subscriptions);
+}
+
+Task<> LiveOpsIslandMergeListener::OnMerge(Entities created) {
+    if (created.empty()) co_return;
+    const EntityChain* merged = _game.Chains.GetChainOfEntity(created.front()->Id());
+    if (!merged || !std::ranges::count(_expedition.SecondaryChainsIDs, merged->Config->Id)) co_return;
+    const EntityChain* mainChain = _game.Chains.GetChain(_expedition.MainChainID);
+    if (!mainChain || _game.Chains.IsChainFinished(*mainChain)) co_return;
+
+    constexpr auto kFly = CreateEntitiesBehaviour::FlyToPosition;
+    ProducingHelper& producing = *_game.Producing;
+    Vector2Int cell = created.front()->Position();
+    RewardEntries finds(1, RewardEntry(mainChain->Config->Entities.front(), static_cast<int>(created.size())));
+    DropRequest drop = co_await producing.TryToDropRewards(finds, nullptr, kFly, "entities_merge");
+    if (drop.DropFinished()) co_return;
+    CreateEntitiesCommand create{.Rewards = std::move(finds),
+                                 .ReservePlacements = std::move(drop.Reservation),
+                                 .Position = cell,
+                                 .AnimationBehaviour = kFly};
+    co_await producing.CreateRewards(std::move(create));
+}
+
+}  // namespace game

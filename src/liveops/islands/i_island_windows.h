@@ -1,0 +1,45 @@
+#pragma once
+
+#include <functional>
+#include <memory>
+
+#include "simulation/entities/entity_ptr.h"
+
+namespace game {
+
+class GameAction;
+struct EntityChainConfig;
+struct ExpeditionConfig;
+struct LiveOpsIslandRewardConfig;
+
+// What the rules of an event island have to show.
+class IIslandWindows {
+public:
+    // A newly found item of the main chain. The last one finishes the chain.
+    struct Find {
+        const ExpeditionConfig& Expedition;
+        const EntityChainConfig& Chain;
+        int Index = 0;
+        const LiveOpsIslandRewardConfig& Reward;
+        bool IsLast = false;
+        bool IsRepeat = false;                                   // the chain was finished in an earlier run too
+        const LiveOpsIslandRewardConfig* FinalReward = nullptr;  // of the last; in a repeat what replaces it
+    };
+
+    virtual ~IIslandWindows() = default;
+
+    virtual void ShowFind(const Find& find) = 0;
+    // A totem that has left the board opens its area: the bridge grows, and the flag may rise. The reveal runs within.
+    virtual void ShowNewArea(const EntityPtr& totem, const LiveOpsIslandRewardConfig& reward,
+                             const std::function<void()>& reveal) = 0;
+    // The end, the book at this expedition's page, and the farewell.
+    virtual std::shared_ptr<GameAction> ShowEnd(const ExpeditionConfig& expedition,
+                                                std::function<void()> onBookOpened) = 0;
+    // To a player at home, who may travel once more or finish.
+    virtual std::shared_ptr<GameAction> ShowLastChanceAtHome(std::function<void()> onOpened,
+                                                             std::function<void()> onTravel,
+                                                             std::function<void()> onFinish) = 0;
+    virtual void ShowLastChanceOnIsland() = 0;
+};
+
+}  // namespace game

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "engine/container/injected.h"
+
+namespace game {
+
+class AnalyticsService;
+class BonusEnergyDataProvider;
+class EntityChainService;
+class ExpeditionsDataProvider;
+class GameState;
+class ICommandsProcessor;
+class IConfigManager;
+class IEventRouter;
+class IIslandWindows;
+class IMapLoadingQueueService;
+class LiveOpsIslandActivateHandler;
+class LiveOpsIslandsItemBookService;
+class MapLevelService;
+class ProducingHelper;
+
+// What every event island works with.
+struct LiveOpsIslandContext {
+    IConfigManager& Configs;
+    ICommandsProcessor& Commands;
+    IEventRouter& Events;
+    GameState& State;
+    MapLevelService& MapLevels;
+    EntityChainService& Chains;
+    LiveOpsIslandsItemBookService& Books;
+    ExpeditionsDataProvider& Expeditions;
+    BonusEnergyDataProvider& BonusEnergy;
+    AnalyticsService& Analytics;
+    engine::Lazy<ProducingHelper> Producing;
+    engine::Lazy<IMapLoadingQueueService> Travel;
+    engine::Lazy<LiveOpsIslandActivateHandler> ActivateHandler;
+    engine::Lazy<IIslandWindows> Windows;
+};
+
+}  // namespace game

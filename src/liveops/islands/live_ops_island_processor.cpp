@@ -1,0 +1,135 @@
+#include "liveops/islands/live_ops_island_processor.h"
+
+#include <algorithm>
+
+#include "engine/log/log.h"
+#include "features/progression/items_book/event_item_book_services.h"
+#include "framework/commands/i_commands_processor.h"
+#include "framework/events/catalogue/map_events.h"
+#include "framework/events/i_event_router.h"
+#include "liveops/framework/i_live_opses_service.h"
+#include "liveops/islands/expeditions/expedition_commands.h"
+#include "liveops/islands/i_island_windows.h"
+#include "liveops/islands/live_ops_island_activate_handler.h"
+#include "liveops/islands/live_ops_island_context.h"
+#include "map/areas/area.h"
+#include "map/grid/level_cell.h"
+#include "map/levels/i_map_loading_queue_service.h"
+#include "map/levels/map_level_service.h"
+#include "save/config/i_config_manager.h"
+#include "save/constants.h"
+#include "save/sections/bonus_energy_data.h"
+#include "services/analytics/analytics_service.h"
+#include "simulation/entities/game_entity.h"
+#include "ui/sequence/game_action.h"
+
+namespace game {
+
+using namespace engine;
+
+LiveOpsIslandProcessor::LiveOpsIslandProcessor(const LiveOpsIslandConfig& config, LiveOpsContext& liveOps,
+                                               LiveOpsIslandContext& game)
+    : LiveOpsProcessor(config, liveOps),
+      _game(game),
+      _expedition(*game.Configs.Get<game::ExpeditionConfig>(config.ExpeditionID)),
+      _chainHandler(_expedition, game),
+      _secondaryChainHandler(_expedition, game),
+      _areaLockersHandler(config.Id, game),
+      _mergeListener(_expedition, game) {}
+
+bool LiveOpsIslandProcessor::IsOnItsIsland() const {
+    return _game.MapLevels.CurrentConfig().LevelId == _expedition.LevelId;
+}
+
+bool LiveOpsIslandProcessor::IsAtHome() const { return _game.MapLevels.GetLevelType() == MapLevelType::Main; }
+
+void LiveOpsIslandProcessor::ClearData() {
+    BaseLiveOpsProcessor::ClearData();
+    Data().ShouldPlayLastChance = false;  // until the player has been there
+    _game.Books.ClearLiveOpsChain();
+}
+
+void LiveOpsIslandProcessor::Init() {
+    _mergeListener.Init();
+    _chainHandler.Init();
+    _listeners.Dispose();
+    _game.Events.Get<AreaUnlockedEvent>()
+        .Subscribe([this](const std::shared_ptr<Area>& area) { OnAreaUnlocked(*area); })
+        .AddTo(_listeners);
+    if (Data().Status == LiveOpsStatus::Active || !IsRunning() || !IsOnItsIsland()) return;
+    _waitsForTravel = true;
+    _game.Travel->Load(Constants::kMainMap).Forget();
+}
+
+void LiveOpsIslandProcessor::OnActivated() {
+    _game.ActivateHandler->Process(_expedition);
+    RenewFreeEnergy();
+    Report("start", GetRemainingTime());
+}
+
+void LiveOpsIslandProcessor::RenewFreeEnergy() {
+    auto& daily = _game.BonusEnergy.Data->DailyFreeData;
+    if (!daily) return;
+    for (IslandDailyFreeEnergyData& gift : daily->DailyEnergyDatas) {
+        if (gift.MapLevelType != MapLevelType::LiveOpsIsland) continue;
+        gift.FinishTime = Data().ExpirationTime - TimeSpan::FromSeconds(Config().Duration);
+        gift.IsTaken = false;
+    }
+}
+
+void LiveOpsIslandProcessor::OnDeactivated() {
+    _game.ActivateHandler->RemoveIslandOffers();
+    _mergeListener.Release();
+    _chainHandler.Release();
+    _listeners.Dispose();
+    Report("stop", 0);
+}
+
+void LiveOpsIslandProcessor::Report(std::string_view result, int secondsLeft) {
+    _game.Analytics.SendLiveOpsEvent(Id(), result, GetLaunchSource(), secondsLeft, Data().CurrentLaunchTime);
+}
+
+void LiveOpsIslandProcessor::OnAreaUnlocked(const Area& area) {
+    auto holdsFlag = [](const LevelCell* cell) {
+        const GameEntity* entity = cell->Entity();
+        return entity && entity->Type == EntityType::IslandFlag;
+    };
+    if (std::ranges::any_of(area.Cells(), holdsFlag)) _game.Commands.Execute(ExpeditionFlagReachedCommand{}).Forget();
+}
+
+// ---- the end
+
+bool LiveOpsIslandProcessor::CanBeCompleted() const {
+    return !IsOnItsIsland() && _finishSequence.expired() && !_waitsForTravel;
+}
+
+void LiveOpsIslandProcessor::OnLevelLoaded() {
+    _waitsForTravel = IsOnItsIsland() && Data().Status == LiveOpsStatus::Rewards;
+    bool isOver = Data().Status == LiveOpsStatus::Rewards || Data().Status == LiveOpsStatus::LastChance;
+    if (isOver && IsAtHome() && _lastChanceWindow.expired() && _finishSequence.expired()) FinishInternal();
+    if (_game.MapLevels.GetLevelType() == MapLevelType::LiveOpsIsland) LiveOpses().MarkShouldPlayLastChance(Id());
+}
+
+void LiveOpsIslandProcessor::OnGameRestart() {
+    if (Data().Status == LiveOpsStatus::LastChance && IsAtHome() && _lastChanceWindow.expired()) OnLastChanceStarted();
+}
+
+void LiveOpsIslandProcessor::OnLastChanceStarted() {
+    if (IsOnItsIsland()) return _game.Windows->ShowLastChanceOnIsland();
+    if (!IsAtHome()) return LogError("Error: Last chance started on wrong map");
+    auto onOpened = [this] { _lastChanceWindow.reset(); };
+    auto travel = [this] { _game.Travel->Load(_expedition.LevelId).Forget(); };
+    _lastChanceWindow = _game.Windows->ShowLastChanceAtHome(onOpened, travel, [this] { FinishInternal(); });
+}
+
+void LiveOpsIslandProcessor::FinishInternal() {
+    LiveOpses().Complete(Id());
+    auto onBookOpened = [this] {
+        _finishSequence.reset();
+        LiveOpses().Process(LiveOpsProcessMode::Default);
+    };
+    _finishSequence = _game.Windows->ShowEnd(_expedition, onBookOpened);
+    LiveOpses().Process(LiveOpsProcessMode::Default);
+}
+
+}  // namespace game

@@ -1,0 +1,68 @@
+#pragma once
+
+#include <memory>
+#include <string_view>
+
+#include "framework/disposables/disposable_collection.h"
+#include "liveops/framework/base_live_ops_processor.h"
+#include "liveops/islands/areas/live_ops_island_area_lockers_handler.h"
+#include "liveops/islands/chains/live_ops_island_main_chain_handler.h"
+#include "liveops/islands/chains/live_ops_island_merge_listener.h"
+#include "liveops/islands/chains/live_ops_island_secondary_chain_handler.h"
+#include "save/config/liveops/island_configs.h"
+#include "save/sections/live_ops_data.h"
+
+namespace game {
+
+class Area;
+class GameAction;
+struct LiveOpsIslandContext;
+
+// One event island. Its parts live as long as it does, so that a window may hold them; they listen only during a run.
+class LiveOpsIslandProcessor final : public LiveOpsProcessor<LiveOpsIslandConfig, IslandData> {
+public:
+    LiveOpsIslandProcessor(const LiveOpsIslandConfig& config, LiveOpsContext& liveOps, LiveOpsIslandContext& game);
+
+    const game::ExpeditionConfig& ExpeditionConfig() const { return _expedition; }
+    LiveOpsIslandMainChainHandler& ChainHandler() { return _chainHandler; }
+    const LiveOpsIslandMainChainHandler& ChainHandler() const { return _chainHandler; }
+    const LiveOpsIslandSecondaryChainHandler& SecondaryChainHandler() const { return _secondaryChainHandler; }
+    LiveOpsIslandAreaLockersHandler& AreaLockersHandler() { return _areaLockersHandler; }
+
+    // Ends the run: the player sees the end, and then the record may rest.
+    void FinishInternal();
+
+    void ClearData() override;
+    void Init() override;
+    void OnActivated() override;
+    void OnGameRestart() override;
+    void OnLevelLoaded() override;
+    void OnLastChanceStarted() override;
+    void OnLastChanceFinished() override { _waitsForTravel = true; }
+    bool CanBeCompleted() const override;
+    bool CanBeShowedOnFinish() const override { return true; }
+    void OnDeactivated() override;
+
+private:
+    bool IsOnItsIsland() const;
+    bool IsAtHome() const;
+    void OnAreaUnlocked(const Area& area);
+    void RenewFreeEnergy();
+    void TravelToIsland();
+    void Report(std::string_view result, int secondsLeft);
+
+    LiveOpsIslandContext& _game;
+    const game::ExpeditionConfig& _expedition;
+    LiveOpsIslandMainChainHandler _chainHandler;
+    LiveOpsIslandSecondaryChainHandler _secondaryChainHandler;
+    LiveOpsIslandAreaLockersHandler _areaLockersHandler;
+    LiveOpsIslandMergeListener _mergeListener;
+    DisposableCollection _listeners;
+
+    // Until their windows open. A travel may drop them unseen, and then they hold up nothing.
+    std::weak_ptr<GameAction> _finishSequence, _lastChanceWindow;
+    // It ended on the island, so the player is to see the end at home.
+    bool _waitsForTravel = false;
+};
+
+}  // namespace game

@@ -1,0 +1,34 @@
+#pragma once
+
+#include <functional>
+#include <memory>
+
+#include "liveops/islands/i_island_windows.h"
+
+namespace game {
+
+class GameState;
+class IGameActionCreator;
+class UIService;
+
+class IslandWindows final : public IIslandWindows {
+public:
+    IslandWindows(UIService& ui, IGameActionCreator& actions, GameState& state)
+        : _ui(ui), _actions(actions), _state(state) {}
+
+    void ShowFind(const Find& find) override;
+    void ShowNewArea(const EntityPtr& totem, const LiveOpsIslandRewardConfig& reward,
+                     const std::function<void()>& reveal) override;
+    std::shared_ptr<GameAction> ShowEnd(const ExpeditionConfig& expedition,
+                                        std::function<void()> onBookOpened) override;
+    std::shared_ptr<GameAction> ShowLastChanceAtHome(std::function<void()> onOpened, std::function<void()> onTravel,
+                                                     std::function<void()> onFinish) override;
+    void ShowLastChanceOnIsland() override;
+
+private:
+    UIService& _ui;
+    IGameActionCreator& _actions;
+    const GameState& _state;
+};
+
+}  // namespace game

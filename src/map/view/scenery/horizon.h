@@ -1,0 +1,23 @@
+#pragma once
+
+#include <optional>
+
+#include "engine/math/color.h"
+#include "map/view/level_element_visual.h"
+
+namespace game {
+
+// What lies beyond a level's pictures, where that isn't the blue sea of home.
+class Horizon final : public LevelElementVisual {
+public:
+    void SetVisual() override;
+    void CleanUp() override;
+
+private:
+    engine::Color _color;
+    std::optional<engine::Color> _atHome;
+
+    RECORD_FROM(LevelElementVisual, Horizon, _color)
+};
+
+}  // namespace game
