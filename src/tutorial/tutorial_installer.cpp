@@ -4,7 +4,6 @@
 #include "engine/host/bind.h"
 #include "simulation/systems/bind_system.h"
 #include "startup/bind_init_service.h"
-#include "tutorial/help/i_help_pages.h"
 #include "tutorial/helper/tutorial_helper.h"
 #include "tutorial/helper/tutorial_mask.h"
 #include "tutorial/running/tutorial_catalogue.h"
@@ -21,7 +20,6 @@ void InstallTutorial(Container& container) {
     BindInScene<TutorialHelper>(container).As<ITutorialHelper>();
     BindInScene<TutorialMask>(container);
     container.Bind<StageData>();
-    container.Bind<NoHelpPages>().As<IHelpPages>();
 
     container.Bind<TutorialCatalogue>();
     container.Bind<TutorialService>().As<ITutorialService, ITutorialController, ITutorialProcessor>();

@@ -7,9 +7,10 @@
 #include "save/constants.h"
 #include "ui/help/dynamic_help_step_controller.h"
 #include "ui/help/help_entity_icons_view_model.h"
+#include "ui/help/help_folder.h"
+#include "ui/sequence/ui_service.h"
 #include "ui/widgets/window_close_button_disabler.h"
 
-DEFINE_RECORD(game::TutorialHelpViewModel::TutorialHelpPanel)
 DEFINE_COMPONENT(game::TutorialHelpViewModel)
 
 namespace game {
@@ -17,6 +18,8 @@ namespace game {
 using namespace engine;
 
 namespace {
+
+constexpr char kFirstSpeaker[] = "Tilda";
 
 template <class T>
 void FillHelpSlots(std::array<Property<T>*, 5> slots, std::span<const T> values, std::string_view what) {
@@ -28,15 +31,13 @@ void FillHelpSlots(std::array<Property<T>*, 5> slots, std::span<const T> values,
 
 void TutorialHelpViewModel::SetData(const std::string& itemId, int baseValue, int mergeValue,
                                     const std::string& characterId, std::span<const std::string> dynamicPagesIds) {
-    const TutorialHelpPanel* page = _panelsMap.Find(itemId);
-    if (!page) return LogError("Can't find panel for id " + itemId);
-    for (const auto& [key, panel] : _panelsMap) panel.Root->SetActive(false);
-    _steps = page->StepController;
+    Object* page = _pages->Show(itemId);
+    if (!page) return;
+    _steps = page->Get<BaseHelpStepController>();
     auto* chosenSteps = dynamic_cast<DynamicHelpStepController*>(_steps.Get());
     if (chosenSteps && !dynamicPagesIds.empty()) chosenSteps->Setup(dynamicPagesIds);
-    page->Root->SetActive(true);
     _steps->ShowFirst();
-    ShowCharacter(characterId);
+    _speakers->Show(_speakers->Has(characterId) ? characterId : kFirstSpeaker);
     _helpEntityIconsViewModel->UpdateData();
 
     BaseValue = baseValue;
@@ -49,13 +50,6 @@ void TutorialHelpViewModel::ShowClosable(const std::string& itemId, const std::s
                                          std::span<const std::string> dynamicPagesIds) {
     CloseButtonDisabler().SetInteractable(true);
     SetData(itemId, 0, 0, characterId, dynamicPagesIds);
-}
-
-void TutorialHelpViewModel::ShowCharacter(const std::string& characterId) {
-    for (const auto& [key, character] : _charactersDictionary) character->SetActive(false);
-    if (const Ref<Object>* named = _charactersDictionary.Find(characterId)) return (*named)->SetActive(true);
-    if (_charactersDictionary.begin() != _charactersDictionary.end())
-        _charactersDictionary.begin()->second->SetActive(true);
 }
 
 void TutorialHelpViewModel::SetIcons(std::span<const std::string> icons) {
@@ -73,5 +67,11 @@ void TutorialHelpViewModel::OnNextButtonClicked() {
 }
 
 WindowCloseButtonDisabler& TutorialHelpViewModel::CloseButtonDisabler() const { return *_closeButtonDisabler; }
+
+void QueueMergeHelp(UIService& ui, const std::string& itemId, int baseValue, int mergeValue,
+                    const std::string& characterId) {
+    auto fill = [=](TutorialHelpViewModel& help) { help.SetData(itemId, baseValue, mergeValue, characterId); };
+    ui.ShowWindow<TutorialHelpViewModel>(fill, kAdditionalPriority);
+}
 
 }  // namespace game

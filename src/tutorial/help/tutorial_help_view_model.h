@@ -2,24 +2,20 @@
 
 #include <span>
 #include <string>
-#include "engine/collections/ordered_map.h"
 #include "ui/windows/animated_window_base.h"
 
 namespace game {
 
 class BaseHelpStepController;
 class HelpEntityIconsViewModel;
+class HelpFolder;
+class UIService;
 class WindowCloseButtonDisabler;
 
-// Explains an item, a feature or an event in a few steps. Its pages are listed in windows/help/help.
+// Explains an item, a feature or an event in a few steps. Its pages are the templates in windows/help/pages, and who
+// speaks is one of windows/help/speakers; both are known by their files' names.
 class TutorialHelpViewModel final : public AnimatedWindowBase {
 public:
-    struct TutorialHelpPanel {
-        engine::Ref<engine::Object> Root;
-        engine::Ref<BaseHelpStepController> StepController;
-        RECORD(TutorialHelpPanel, Root, StepController)
-    };
-
     engine::Property<bool> HasNextPanel{this};
     // For the pages to show as they like.
     engine::Property<bool> IsCollectable{this};
@@ -28,7 +24,7 @@ public:
     engine::Property<std::string> Icon1{this}, Icon2{this}, Icon3{this}, Icon4{this}, Icon5{this};
     engine::Property<int> Count1{this}, Count2{this}, Count3{this}, Count4{this}, Count5{this};
 
-    // The character is a key of the cast or a map level; any other gives the first. The ids choose the steps of a page
+    // The character is one of the cast or a map level; for any other Tilda speaks. The ids choose the steps of a page
     // that has a DynamicHelpStepController.
     void SetData(const std::string& itemId, int baseValue, int mergeValue, const std::string& characterId,
                  std::span<const std::string> dynamicPagesIds = {});
@@ -42,17 +38,18 @@ public:
 
     BOUND(HasNextPanel, IsCollectable, BaseValue, MergeValue, MainIcon, Icon1, Icon2, Icon3, Icon4, Icon5, Count1,
           Count2, Count3, Count4, Count5, OnNextButtonClicked)
-    RECORD_FROM(AnimatedWindowBase, TutorialHelpViewModel, _panelsMap, _charactersDictionary, _closeButtonDisabler,
+    RECORD_FROM(AnimatedWindowBase, TutorialHelpViewModel, _pages, _speakers, _closeButtonDisabler,
                 _helpEntityIconsViewModel)
 
 private:
-    void ShowCharacter(const std::string& characterId);
-
-    engine::OrderedMap<std::string, TutorialHelpPanel> _panelsMap;
-    engine::OrderedMap<std::string, engine::Ref<engine::Object>> _charactersDictionary;
+    engine::Ref<HelpFolder> _pages, _speakers;
     engine::Ref<WindowCloseButtonDisabler> _closeButtonDisabler;
     engine::Ref<HelpEntityIconsViewModel> _helpEntityIconsViewModel;
     engine::Ref<BaseHelpStepController> _steps;  // of the page shown
 };
+
+// In the additional queue, which shows one window after the other.
+void QueueMergeHelp(UIService& ui, const std::string& itemId, int baseValue, int mergeValue,
+                    const std::string& characterId = {});
 
 }  // namespace game

@@ -21,4 +21,9 @@ class FloatingHelpViewModel : public UiWindowBase {
     RECORD_FROM(UiWindowBase, FloatingHelpViewModel)
 };
 
+// A tap anywhere closes it. Lessons open it.
+class TutorialClickWindowViewModel : public AnimatedWindowBase {
+    RECORD_FROM(AnimatedWindowBase, TutorialClickWindowViewModel)
+};
+
 }  // namespace game

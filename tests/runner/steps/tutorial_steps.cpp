@@ -3,6 +3,9 @@
 #include "controllers/ui/dialogue_windows.h"
 #include "runner/scenario.h"
 #include "support/game/tutorial_stage.h"
+#include "tutorial/help/tutorial_boosters_help_view_model.h"
+#include "tutorial/help/tutorial_help_view_model.h"
+#include "ui/windows/i_ui_manager.h"
 
 STEP("follow the hand") {
     if (!FollowHand(scenario.Run, scenario.Hands)) throw std::runtime_error("no hand shows anything");
@@ -11,4 +14,16 @@ STEP("follow the hand") {
 STEP("dialogue") {
     scenario.Run.Get<game::DialogueWindows>().ShowDialogue(step.Word(), game::kAdditionalPriority);
     scenario.Run.Frames(2);
+}
+
+STEP("help") {
+    std::string page = step.Word(), speaker = step.Word();
+    auto& help = *scenario.Run.Get<game::IUiManager>().ShowInstanceAsync<game::TutorialHelpViewModel>().Result();
+    help.ShowClosable(page, speaker);
+    scenario.Run.Wait(0.6f);
+}
+
+STEP("booster help") {
+    game::OpenBoosterHelp(scenario.Run.Get<game::IUiManager>(), step.Word()).Forget();
+    scenario.Run.Wait(0.6f);
 }

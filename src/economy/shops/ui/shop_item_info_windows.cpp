@@ -11,7 +11,7 @@
 #include "save/config/world/reward_configs.h"
 #include "save/config/world/shop_configs.h"
 #include "simulation/entities/game_entity.h"
-#include "tutorial/help/i_help_pages.h"
+#include "tutorial/help/tutorial_boosters_help_view_model.h"
 #include "ui/sequence/ui_service.h"
 #include "ui/windows/i_ui_manager.h"
 
@@ -25,7 +25,7 @@ Task<> ShopItemInfoWindows::Show(ResourcesShopItemData item) {
     if (const auto* chest = dynamic_cast<const CollectionConfig*>(ware)) {
         _ui.ShowWindow<Popup>([data = Describe(*chest, reward.Amount)](Popup& popup) { popup.Init(data); });
     } else if (dynamic_cast<const BoosterConfig*>(ware)) {
-        co_await _help.ShowBoosterHelp(reward.ResourceID);
+        co_await OpenBoosterHelp(_windows, reward.ResourceID);
     } else {
         const ResourcesShopItemConfig& config = *_shop.GetItemConfig(item.Id);
         std::string text = config.OverrideDescription.empty() ? _shop.GetTabConfig(config.Tab)->Description

@@ -7,7 +7,6 @@
 namespace game {
 
 class IConfigManager;
-class IHelpPages;
 class IUiManager;
 class ResourcesShopService;
 class RewardProcessor;
@@ -20,8 +19,8 @@ public:
     using Popup = ResourcesShopComplexItemInfoPopupViewModel;
 
     ShopItemInfoWindows(ResourcesShopService& shop, IConfigManager& configs, RewardProcessor& rewards, UIService& ui,
-                        IUiManager& windows, IHelpPages& help)
-        : _shop(shop), _configs(configs), _rewards(rewards), _ui(ui), _windows(windows), _help(help) {}
+                        IUiManager& windows)
+        : _shop(shop), _configs(configs), _rewards(rewards), _ui(ui), _windows(windows) {}
 
     engine::Task<> Show(ResourcesShopItemData item);
     Popup::PopupItemData Describe(const CollectionConfig& chest, int amount) const;
@@ -32,7 +31,6 @@ private:
     RewardProcessor& _rewards;
     UIService& _ui;
     IUiManager& _windows;
-    IHelpPages& _help;
 };
 
 }  // namespace game

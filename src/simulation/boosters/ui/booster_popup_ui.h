@@ -6,7 +6,7 @@
 namespace game {
 
 class IEntityBoosterService;
-class IHelpPages;
+class UIService;
 
 // Over a booster. It has no states.
 class BoosterViewUI final : public EntityViewUI {
@@ -23,13 +23,13 @@ public:
 // A tap offers to use a booster. One that must be dragged onto its target explains that.
 class BoosterPopupUI final : public EntityPopupUI {
 public:
-    BoosterPopupUI(IEntityBoosterService& boosters, IHelpPages& help) : _boosters(boosters), _help(help) {}
+    BoosterPopupUI(IEntityBoosterService& boosters, UIService& ui) : _boosters(boosters), _ui(ui) {}
 
 private:
     void OnShow(const EntityPtr& entity) override;
 
     IEntityBoosterService& _boosters;
-    IHelpPages& _help;
+    UIService& _ui;
 };
 
 }  // namespace game

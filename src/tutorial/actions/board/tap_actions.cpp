@@ -4,7 +4,8 @@
 #include "simulation/entities/game_entity.h"
 #include "simulation/views/game_entity_view.h"
 #include "tutorial/actions/define_action.h"
-#include "tutorial/help/i_help_pages.h"
+#include "tutorial/help/tutorial_boosters_help_view_model.h"
+#include "tutorial/help/tutorial_help_view_model.h"
 #include "ui/windows/i_ui_manager.h"
 
 namespace game::tutorial {
@@ -44,7 +45,7 @@ struct OpenBoosterHelpWindowOverrideClickAction : OverrideClickAction {
     std::string boosterId;
 
     void OnClick(GameEntityView&) override {
-        FinishAfter(Get<IHelpPages>().ShowBoosterHelp(boosterId), Share(this)).Forget();
+        FinishAfter(OpenBoosterHelp(Get<IUiManager>(), boosterId), Share(this)).Forget();
     }
     WAITING_ACTION(OpenBoosterHelpWindowOverrideClickAction, "Entities/Override entity click with Booster Help",
                    boosterId)
@@ -55,7 +56,7 @@ struct OpenMergeHelpWindowOverrideClickAction : OverrideClickAction {
     int baseValue = 0, mergeValue = 0;
 
     void OnClick(GameEntityView&) override {
-        Get<IHelpPages>().QueueMergeHelp(itemName, baseValue, mergeValue, {});
+        QueueMergeHelp(Get<UIService>(), itemName, baseValue, mergeValue);
         Finish();
     }
     WAITING_ACTION(OpenMergeHelpWindowOverrideClickAction, "Entities/Override entity click with Merge Help Open Window",
