@@ -109,6 +109,7 @@ void DovoredoVaruAdditionalRewardViewModel::OnLogsLanded(int logs) {
 }
 
 void DovoredoVaruAdditionalRewardViewModel::UpdateProgress(int logs, bool isAnimated) {
+    if (!_luck->IsPlayable()) return;
     const DovoredoVaruAdditionalRewardHandler& track = _luck->AdditionalRewards();
     _isClaiming = track.CouldTakeReward();
     if (_isClaiming) _window->InputBlocked = true;
@@ -136,6 +137,8 @@ void DovoredoVaruAdditionalRewardViewModel::ClaimDueReward() {
 
 // It is the player's before the gift opens.
 void DovoredoVaruAdditionalRewardViewModel::TakeReward() {
+    // The end of the event pays what is left.
+    if (!_luck->IsPlayable()) return;
     const AdditionalRewardResult reward = _luck->AdditionalRewards().TryTakeReward();
     if (!reward.IsSuccess) return;
     _audio->PlayDovoredoVaruRewardFilled();

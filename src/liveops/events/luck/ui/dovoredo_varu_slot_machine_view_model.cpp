@@ -23,8 +23,9 @@ using namespace engine;
 
 namespace {
 
-bool HasFreeSpins(const SlotMachineResult& spin) {
-    return std::ranges::count(spin.Reward.Rewards, Constants::kDovoredoVaruFreeSpins, &RewardEntry::ResourceID) > 0;
+int FreeSpinsIn(const SlotMachineResult& spin) {
+    auto won = std::ranges::find(spin.Reward.Rewards, Constants::kDovoredoVaruFreeSpins, &RewardEntry::ResourceID);
+    return won == spin.Reward.Rewards.end() ? 0 : won->Amount;
 }
 
 }  // namespace
@@ -69,7 +70,8 @@ void DovoredoVaruSlotMachineViewModel::Start(const SlotMachineResult& spin) {
     _window->InputBlocked = true;
     _window->HoldItems();
     _machine->AnimateSpin(_spin.Result, GetTargetAnimation());
-    if (HasFreeSpins(_spin)) _window->SetAutoSpinsActive(false);
+    if (FreeSpinsIn(_spin) > 0) _window->SetAutoSpinsActive(false);
+    _window->HoldFreeSpins(FreeSpinsIn(_spin));
     _luck->SetLockState(true);
 }
 
@@ -93,7 +95,7 @@ void DovoredoVaruSlotMachineViewModel::OnLineSpinFinished() {
     if (std::ranges::any_of(_machine->Lines(), [](const auto& line) { return line->IsSpinning(); })) return;
     _audio->PlayDovoredoVaruMachineStop();
     CelebrateResult();
-    _bubbles->ShowRewardsBubbles(_spin.Reward.IsCombo(), HasFreeSpins(_spin), _spin.Reward.RewardVisualCounts);
+    _bubbles->ShowRewardsBubbles(_spin.Reward.IsCombo(), FreeSpinsIn(_spin) > 0, _spin.Reward.RewardVisualCounts);
     _machine->AnimateSpinFinished(_spin.Reward, [self = Ref(this), spin = _spinNumber] {
         // With auto spins the next one may run already.
         if (self && self->_spinNumber == spin) self->OnSpinFinishedAnimFinished();
@@ -116,7 +118,7 @@ void DovoredoVaruSlotMachineViewModel::CelebrateResult() {
         _audio->PlayDovoredoVaruJackpot();
         _host->PlayJackpot();
     } else {
-        if (HasFreeSpins(_spin)) {
+        if (FreeSpinsIn(_spin) > 0) {
             _audio->PlayDovoredoVaruFreeSpinsAppear();
         } else {
             _audio->PlayDovoredoVaruThreeSlotsReward();

@@ -42,10 +42,9 @@ void DovoredoVaruViewModel::OnInit(const std::string& id) {
     _wasActive = _luck->Data().Status == LiveOpsStatus::Active;
     InputBlocked = false;
     SetAutoSpinsActive(false);
-    UpdateCurrencies();
-    HasFreeSpins = *FreeSpinsAmount > 0;
     _slotMachine->Init(*_luck);
     _useButton->Init(*_luck);
+    ShowFreeSpins();
     _additionalReward->Init(*_luck);
 }
 
@@ -58,10 +57,11 @@ void DovoredoVaruViewModel::SetAutoSpinsActive(bool isActive) {
 
 void DovoredoVaruViewModel::UpdateCurrencies() {
     CurrencyAmount = _wallet->GetCurrencyAmount(Constants::kDovoredoVaruCurrency);
-    FreeSpinsAmount = _wallet->GetCurrencyAmount(Constants::kDovoredoVaruFreeSpins);
+    FreeSpinsAmount = _wallet->GetCurrencyAmount(Constants::kDovoredoVaruFreeSpins) - _heldFreeSpins;
 }
 
 void DovoredoVaruViewModel::ShowFreeSpins() {
+    _heldFreeSpins = 0;
     UpdateCurrencies();
     HasFreeSpins = *FreeSpinsAmount > 0;
     _useButton->UpdateButtonState();

@@ -40,7 +40,9 @@ public:
     DovoredoVaruUseButtonViewModel& UseButton() const;
     void SetAutoSpinsActive(bool isActive);
     void UpdateCurrencies();
-    // The free spins that have just landed.
+    // So many of them are won, but the reels don't show it yet.
+    void HoldFreeSpins(int count) { _heldFreeSpins = count; }
+    // They have landed.
     void ShowFreeSpins();
     // Brings what the spins have won into the gift.
     void HoldItems();
@@ -75,6 +77,7 @@ private:
     UIService* _ui = nullptr;
     const IWallet* _wallet = nullptr;
     DovoredoVaruProcessor* _luck = nullptr;
+    int _heldFreeSpins = 0;
     bool _isOpen = false;
     bool _wasActive = false;
 };
