@@ -4,13 +4,15 @@
 #include <map>
 
 #include "engine/random/random.h"
+#include "engine/strings/format.h"
 #include "liveops/events/luck/dovoredo_varu_service.h"
 #include "liveops/events/luck/dovoredo_varu_slot_machine.h"
 #include "liveops/framework/i_live_opses_service.h"
-#include "save/config/i_config_manager.h"
+#include "save/config/config_manager.h"
 #include "save/config/liveops/main_event_configs.h"
 #include "save/wallet/i_wallet.h"
 #include "support/game_fixture.h"
+#include "support/shipped_config.h"
 
 using namespace engine;
 using namespace game;
@@ -135,4 +137,39 @@ TEST_F(LuckTest, EnergyBuysTokensInBatches) {
         EXPECT_EQ(Amount("DovoredoVaruCurrency"), tokens);
         EXPECT_EQ(Luck().Data().CurrentProgress, rest);
     }
+}
+
+TEST_F(GameTest, AReelMayDependOnThoseBefore) {
+    auto line = [](std::string id, std::string symbol, std::string before, bool isFree = false) {
+        return Format(R"({{"$type": "DovoredoVaruLineConfig", "Id": "{0}", "RewardIds": ["{1}"], "RewardWeights": [1],
+                          "AutoPrecondition": [{2}], "IsForFreeSpins": {3}}})",
+                      id, symbol, before, isFree ? "true" : "false");
+    };
+    const std::string any = R"("ANY")", two = R"("ANY", "ANY")";
+    const std::string common = line("a1", "x", "") + "," + line("a2", "y", any) + "," + line("a3", "z", two) + "," +
+                               line("f1", "f", "", true) + "," + line("f2", "f", any, true) + "," +
+                               line("f3", "f", two, true);
+    const std::vector<std::string> reels{"a1", "a2", "a3", "f1", "f2", "f3"};
+    auto& configs = Get<ConfigManager>();
+    auto load = [&](const std::string& more) { configs.Load(ShippedConfigWith("[" + common + "," + more + "]")); };
+
+    load(line("after_x", "x", R"("x")") + "," + line("after_xx", "x", R"("x", "x")"));
+    const DovoredoVaruSlotMachine machine(reels, configs);
+    using Symbols = std::vector<std::string>;
+    EXPECT_EQ(machine.Draw({}, false), (Symbols{"x", "x", "x"}));
+    EXPECT_EQ(machine.Draw({"x", "q"}, false), (Symbols{"x", "q", "z"}));
+    EXPECT_EQ(machine.Draw({"q"}, false), (Symbols{"q", "y", "z"}));
+    EXPECT_EQ(machine.Draw({"x"}, true), (Symbols{"x", "f", "f"}));
+
+    for (const std::string& faulty : {
+             line("leads_nowhere", "x", R"("x")"),
+             line("after_the_last", "x", R"("x", "x", "x")"),
+             line("twice", "x", R"("ANY", "x")") + "," + line("again", "x", R"("ANY", "x")"),
+         }) {
+        load(faulty);
+        EXPECT_THROW(DovoredoVaruSlotMachine(reels, configs), std::invalid_argument) << faulty;
+    }
+    load(line("unused", "x", ""));
+    EXPECT_THROW(DovoredoVaruSlotMachine(Symbols({"a1", "a2", "a3", "f1"}), configs), std::invalid_argument);
+    EXPECT_THROW(DovoredoVaruSlotMachine(Symbols({"a1", "f1", "no line"}), configs), std::out_of_range);
 }

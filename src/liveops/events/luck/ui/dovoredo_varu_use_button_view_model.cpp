@@ -37,11 +37,11 @@ void DovoredoVaruUseButtonViewModel::OnUpdate() {
 }
 
 void DovoredoVaruUseButtonViewModel::SpinClick() {
-    if (!*_window->InputBlocked && !LockUse) _slotMachine->Use();
+    if (!*_window->InputBlocked && !*LockUse) _slotMachine->Use();
 }
 
 void DovoredoVaruUseButtonViewModel::ActivateAutoSpins() {
-    if (LockAutoSpin || LockUse) return;
+    if (LockAutoSpin || *LockUse) return;
     _window->SetAutoSpinsActive(true);
     _bubbles->ShowAutoScrollOnBubble();
     if (!*_window->InputBlocked) _slotMachine->Use();

@@ -25,8 +25,8 @@ public:
     engine::Property<float> ProgressFillAmount{this};
     engine::Property<bool> IsHeld{this};
 
-    bool LockUse = false;       // no spin may start
-    bool LockAutoSpin = false;  // set by lessons
+    engine::Property<bool> LockUse{this};  // no spin may start
+    bool LockAutoSpin = false;             // set by lessons
 
     void Init(DovoredoVaruProcessor& luck);
     void UpdateButtonState();
@@ -37,7 +37,7 @@ public:
     void DisableAutoSpins();
     void MultiplierButtonClick();
 
-    BOUND(ButtonState, UsePrice, ProgressFillAmount, IsHeld, SpinClick, ActivateAutoSpins, DisableAutoSpins,
+    BOUND(ButtonState, UsePrice, ProgressFillAmount, IsHeld, LockUse, SpinClick, ActivateAutoSpins, DisableAutoSpins,
           MultiplierButtonClick)
     RECORD_FROM(ViewModelBehaviour, DovoredoVaruUseButtonViewModel, _window, _slotMachine, _bubbles, _holdButton,
                 _displayDelay)
