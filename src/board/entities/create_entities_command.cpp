@@ -9,7 +9,7 @@
 #include "engine/math/vector_text.h"
 #include "engine/records/define.h"
 #include "engine/strings/format.h"
-#include "features/harbor/courier_extensions.h"
+#include "features/air_ships/courier_extensions.h"
 #include "framework/events/catalogue/board_events.h"
 #include "framework/events/i_event_provider.h"
 #include "map/grid/map_exception.h"

@@ -1,5 +1,10 @@
 #pragma once
 
+#include <optional>
+#include <string_view>
+
+#include "save/sections/ship_state.h"
+
 namespace game {
 
 class LevelObjectView;
@@ -12,15 +17,10 @@ public:
     // Both are null when there is none.
     virtual LevelObjectView* FirstAirShip() const = 0;
     virtual LevelObjectView* FirstPurchasedIsland() const = 0;
+    // None without an airship over that area.
+    virtual std::optional<ShipState> StateOfAirShip(std::string_view areaId) const = 0;
     // Taps on the paid islands.
     virtual void SetInputLock(bool isLocked) = 0;
-};
-
-class NoAirShipLessons final : public IAirShipLessons {
-public:
-    LevelObjectView* FirstAirShip() const override { return nullptr; }
-    LevelObjectView* FirstPurchasedIsland() const override { return nullptr; }
-    void SetInputLock(bool) override {}
 };
 
 }  // namespace game

@@ -1,6 +1,6 @@
 #include "features/harbor/harbor_service.h"
 
-#include "board/entities/instant_complete_command.h"
+#include "board/entities/complete_voyage.h"
 #include "economy/commands/add_rewards_command.h"
 #include "economy/currencies/currency_service.h"
 #include "economy/reward_objects/active_reward_object.h"
@@ -157,13 +157,7 @@ Task<bool> HarborService::SkipShipTimer(ShipPtr ship, CurrencyEventData analytic
     const int price = _currencies.GetProcessCompletePrice(ship->TimeLeft, false);
     if (!_wallet.HasEnough(CurrencyService::DefaultCompleteCurrency, price)) co_return false;
 
-    // The command ends an entity's kind of timer; the ship's record follows it, and both are saved together.
-    IUpdatableEntity voyage;
-    InstantCompleteCommand complete{
-        .UpdatableEntity = &voyage, .AnalyticsData = std::move(analyticsData), .CurrencyAmount = {price}};
-    co_await _commands.ExecuteWithoutSave(std::move(complete));
-    ship->TimeLeft = 0;
-    _state.IsDirty = true;
+    co_await CompleteVoyage(_commands, ship, price, std::move(analyticsData));
     co_return true;
 }
 

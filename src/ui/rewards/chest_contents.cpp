@@ -48,6 +48,8 @@ void ChestContentViewModel::Init(const ContentItemData& content, const VisualSys
     Title = content.ContentName;
     ItemsAmountStr = Format(content.ItemsAmountMin == content.ItemsAmountMax ? "{0}" : "{0}-{1}",
                             content.ItemsAmountMin, content.ItemsAmountMax);
+    IsBest = content.Rarity == RewardRarity::Best;
+    IsRare = content.Rarity == RewardRarity::Rare;
     for (const WeightedItemData& item : content.WeightedItemsData) {
         WeightedItemViewModel& chance = WeightedItems.Add();
         chance.Icon = item.Icon;

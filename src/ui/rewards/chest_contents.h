@@ -7,6 +7,7 @@
 #include "engine/binding/observable_list.h"
 #include "engine/binding/property.h"
 #include "engine/math/color.h"
+#include "framework/rewards/reward_rarity.h"
 #include "framework/utils/serializable_vector2_int.h"
 #include "ui/view_models/view_model.h"
 
@@ -30,6 +31,7 @@ struct ContentItemData {
     int ItemsAmountMin = 0;
     int ItemsAmountMax = 0;
     std::vector<WeightedItemData> WeightedItemsData;
+    RewardRarity Rarity = RewardRarity::Common;
 };
 
 // With the chance of each thing that it can give now; none when there is no such thing. CalculatePrefixes comes first.
@@ -50,11 +52,13 @@ struct ChestContentViewModel : ViewModel {
     engine::Property<engine::Color> IconColor{this};
     engine::Property<std::string> Title{this};
     engine::Property<std::string> ItemsAmountStr{this};
+    engine::Property<bool> IsBest{this};
+    engine::Property<bool> IsRare{this};
     engine::ObservableList<WeightedItemViewModel> WeightedItems;
 
     void Init(const ContentItemData& content, const VisualSystemSettings& settings, engine::Color defaultColor);
 
-    BOUND(Icon, IconColor, Title, ItemsAmountStr, WeightedItems)
+    BOUND(Icon, IconColor, Title, ItemsAmountStr, IsBest, IsRare, WeightedItems)
     RECORD_FROM(ViewModel, ChestContentViewModel)
 };
 

@@ -2,12 +2,10 @@
 
 #include <string>
 
+#include "framework/rewards/reward_rarity.h"
 #include "ui/view_models/view_model_behaviour.h"
 
 namespace game {
-
-enum class RewardRarity { Best, Rare, Common };
-ENUM_NAMES(RewardRarity, Best, Rare, Common)
 
 // One reward in a window's list. Its template is ui/reward.
 class RewardViewModelBehaviour : public ViewModelBehaviour {

@@ -6,7 +6,7 @@
 #include "economy/energy_generators/ui/i_energy_generator_looks.h"
 #include "engine/motion/sequence.h"
 #include "engine/scene/define_component.h"
-#include "features/harbor/courier_extensions.h"
+#include "features/air_ships/courier_extensions.h"
 #include "map/levels/map_level_service.h"
 #include "simulation/components/component_interfaces.h"
 #include "simulation/components/producer_components.h"

@@ -1,6 +1,8 @@
 #include "map/view/areas/area_air_ships.h"
 
-#include "features/harbor/i_air_ship_service_adapter.h"
+#include "features/air_ships/views/air_ship_service_adapter.h"
+#include "features/air_ships/views/paid_area_view.h"
+#include "features/air_ships/views/paid_island_level_object_view.h"
 #include "map/areas/area.h"
 #include "map/view/areas/level_area_view.h"
 #include "save/config/world/map_configs.h"

@@ -7,7 +7,7 @@ class Container;
 namespace game {
 
 class GameState;
-class IAirShipServiceAdapter;
+class AirShipServiceAdapter;
 class LevelAreaView;
 class PaidAreaView;
 class PaidIslandLevelObjectView;
@@ -16,7 +16,7 @@ struct AirShipsSettings;
 // Puts under an area's view what offers it for sale, and hands that to the airship feature.
 class AreaAirShips {
 public:
-    AreaAirShips(engine::Container& container, const AirShipsSettings& settings, IAirShipServiceAdapter& airShips,
+    AreaAirShips(engine::Container& container, const AirShipsSettings& settings, AirShipServiceAdapter& airShips,
                  GameState& gameState)
         : _container(container), _settings(settings), _airShips(airShips), _gameState(gameState) {}
 
@@ -26,7 +26,7 @@ public:
 private:
     engine::Container& _container;
     const AirShipsSettings& _settings;
-    IAirShipServiceAdapter& _airShips;
+    AirShipServiceAdapter& _airShips;
     GameState& _gameState;
 };
 

@@ -2,7 +2,8 @@
 
 #include "engine/particles/particle_system.h"
 #include "engine/scene/define_component.h"
-#include "features/harbor/i_air_ship_service_adapter.h"
+#include "features/air_ships/views/paid_area_view.h"
+#include "features/air_ships/views/paid_island_level_object_view.h"
 #include "map/view/areas/area_air_ships.h"
 
 DEFINE_COMPONENT(game::PaidLevelAreaView)

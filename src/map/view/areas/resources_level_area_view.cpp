@@ -4,7 +4,7 @@
 
 #include "engine/motion/sequence.h"
 #include "engine/scene/define_component.h"
-#include "features/harbor/i_air_ship_service_adapter.h"
+#include "features/air_ships/views/paid_area_view.h"
 #include "map/areas/area.h"
 #include "map/view/areas/area_air_ships.h"
 #include "map/view/areas/area_bubble_factory.h"

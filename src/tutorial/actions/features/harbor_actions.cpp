@@ -121,4 +121,18 @@ struct SpawnFloatingMarkersAction : MarkerAction {
     WAITING_ACTION(SpawnFloatingMarkersAction, "Floating/Show markers", markerOffset, markerAngle)
 };
 
+// Of the airship over the area of a level object that a search has kept.
+struct CheckAirShipIsOnCooldown : ExtendedTutorialAction {
+    std::string key;
+
+    void Process(float) override {
+        const LevelObjectView* object = FindLevelObject(key);
+        if (!object) return LogError(Format("Tutorial {0} can't find entity", Name()));
+        const std::optional<ShipState> state = Get<IAirShipLessons>().StateOfAirShip(object->Id());
+        if (!state) return LogError(Format("Tutorial {0} can't find airship", Name()));
+        FinishOrFail(*state == ShipState::InProgress);
+    }
+    DECIDING_ACTION(CheckAirShipIsOnCooldown, "Level Objects/Check airship is on cooldown", key)
+};
+
 }  // namespace game::tutorial

@@ -1,0 +1,30 @@
+#pragma once
+
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "framework/rewards/reward_entry.h"
+#include "framework/rewards/reward_rarity.h"
+#include "save/sections/air_ship_data.h"
+
+namespace game {
+
+struct RewardObject;
+
+using AirShipPtr = std::shared_ptr<ConcreteAirShipData>;
+
+// One thing that an airship has brought.
+struct AirShipReward {
+    game::RewardEntry RewardEntry;
+    RewardRarity Rarity = RewardRarity::Common;
+};
+
+struct AirShipRewardResult {
+    bool IsSuccess = false;
+    std::string Message;  // why there is none
+    std::vector<AirShipReward> Rewards;
+    std::shared_ptr<game::RewardObject> RewardObject;  // holds those that are items; null when there are none
+};
+
+}  // namespace game

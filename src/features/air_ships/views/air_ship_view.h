@@ -1,0 +1,29 @@
+#pragma once
+
+#include "features/air_ships/air_ships.h"
+#include "simulation/views/level_object_view.h"
+
+namespace game {
+
+class AirShipAnimator;
+
+// The airship of an unlocked paid area. Its id is that of the area.
+class AirShipView final : public LevelObjectView {
+public:
+    // The anchor is where it hovers.
+    void SetData(AirShipPtr airShip, engine::Vector3 anchor);
+    std::string Id() const override { return _airShip->AreaId; }
+    ShipState State() const { return _airShip->State; }
+
+    void SendShip();
+    // From wherever it is. Ignored while it is there, or on its way back.
+    void ReturnShip();
+
+    RECORD_FROM(LevelObjectView, AirShipView, _animator)
+
+private:
+    engine::Ref<AirShipAnimator> _animator;
+    AirShipPtr _airShip;
+};
+
+}  // namespace game
