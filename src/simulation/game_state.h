@@ -99,6 +99,7 @@ public:
     engine::Ref<OfferObjectView> MovingOffer;
     engine::Ref<OfferObjectView> SelectedFlyingOffer;
     engine::Ref<GameEntityView> DummyView;  // stands in for a dragged auxiliary tool
+    bool IsDragging() const { return MovingEntity || MovingReward || MovingFloating || MovingOffer || DummyView; }
     bool ResetMovingEntity = false;         // asks the move system to put the dragged entity back
     game::Entities EntitiesToMerge;
     bool MergeValid = false;

@@ -170,7 +170,16 @@ struct FieldCheck {
         if (id == Constants::kQuestDailyRewardKeyword && IsOfClass(Record, "DailyQuestConfig")) return;
         if (!named) return Report(field, Format("there is no record \"{0}\"", id));
         if (IsOfClass(*named, className)) return;
+        if (field == "Items" && IsOfClass(*named, "ResourceConfig") && ComesByAirShip()) return;
         Report(field, Format("\"{0}\" is a {1}, not a {2}", id, ClassOf(*named).Name, className));
+    }
+
+    // A reward unit that goes through no board, so that it may hold currencies.
+    bool ComesByAirShip() const {
+        return std::ranges::any_of(Sources.Records, [this](const auto& each) {
+            if (!IsOfClass(*each, "AirShipRewardUnitSet")) return false;
+            return std::ranges::count(TextsIn(*each, "RewardUnits"), Record.Id) > 0;
+        });
     }
 
     void Ids(std::string_view field, std::string_view className) const {

@@ -5,6 +5,7 @@
 #include <utility>
 
 #include "economy/commands/add_rewards_command.h"
+#include "economy/currencies/currency_service.h"
 #include "economy/rewards/reward_processor.h"
 #include "engine/log/log.h"
 #include "features/air_ships/commands/air_ship_commands.h"
@@ -18,6 +19,7 @@
 #include "save/constants.h"
 #include "simulation/game_state.h"
 #include "simulation/time/i_time_service.h"
+#include "ui/hud/i_hud_counters.h"
 
 namespace game {
 
@@ -104,6 +106,23 @@ AirShipReward AirShipService::Draw(const AirShipRewardUnitSet& set, size_t place
     return {{"Soft_1", 1}, rarity};
 }
 
+// The counters wait for the window, which sends the currencies off.
+Task<> AirShipService::Grant(RewardEntries entries, std::string_view action) {
+    std::vector<std::string> currencies;
+    for (const RewardEntry& entry : entries) {
+        if (CurrencyService::IsCurrency(entry.ResourceID)) currencies.push_back(entry.ResourceID);
+    }
+    for (const std::string& id : currencies) _counters->HoldCurrency(id);
+    AddRewardsCommand grant(std::move(entries),
+                            {.IsAdded = true, .Action = std::string(action), .Source = "air_ship_popup"});
+    try {
+        co_await _commands.ExecuteWithoutSave(std::move(grant));
+    } catch (...) {
+        for (const std::string& id : currencies) _counters->ReleaseCurrency(id);
+        throw;
+    }
+}
+
 Task<AirShipRewardResult> AirShipService::GiveReward(std::string areaId) {
     const auto& all = _saved.Data->AirShips;
     const auto found = std::ranges::find(all, areaId, &ConcreteAirShipData::AreaId);
@@ -118,10 +137,7 @@ Task<AirShipRewardResult> AirShipService::GiveReward(std::string areaId) {
     RewardEntries entries;
     for (const AirShipReward& reward : result.Rewards) entries.push_back(reward.RewardEntry);
     const bool isOfHome = airShip->LevelId == Constants::kMainMap;
-    AddRewardsCommand grant(std::move(entries), {.IsAdded = true,
-                                                 .Action = isOfHome ? "air_ship_reward" : "zoo_air_ship_reward",
-                                                 .Source = "air_ship_popup"});
-    co_await _commands.ExecuteWithoutSave(std::move(grant));
+    co_await Grant(std::move(entries), isOfHome ? "air_ship_reward" : "zoo_air_ship_reward");
     result.RewardObject = std::exchange(_state.ActiveRewardObject, nullptr);
     UseAirShipCommand use{.AirShip = airShip, .Cooldown = cooldown};
     co_await _commands.Execute(std::move(use));

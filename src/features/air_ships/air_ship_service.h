@@ -6,6 +6,7 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/container/injected.h"
 #include "engine/tasks/task.h"
 #include "features/air_ships/air_ships.h"
 #include "save/config/i_config_requester.h"
@@ -17,6 +18,7 @@ class Area;
 class GameState;
 class ICommandsProcessor;
 class IConfigManager;
+class IHudCounters;
 class ITimeService;
 class RewardProcessor;
 struct AirShipParametersConfig;
@@ -28,14 +30,16 @@ struct AirShipRewardUnitSet;
 class AirShipService final : public IConfigRequester {
 public:
     AirShipService(AirShipDataProvider& saved, MapLevelDataProvider& mapLevel, GameState& state,
-                   IConfigManager& configs, ICommandsProcessor& commands, ITimeService& time, RewardProcessor& rewards)
+                   IConfigManager& configs, ICommandsProcessor& commands, ITimeService& time, RewardProcessor& rewards,
+                   engine::Lazy<IHudCounters> counters)
         : _saved(saved),
           _mapLevel(mapLevel),
           _state(state),
           _configs(configs),
           _commands(commands),
           _time(time),
-          _rewards(rewards) {}
+          _rewards(rewards),
+          _counters(counters) {}
 
     void LoadConfigs() override;
 
@@ -60,6 +64,7 @@ public:
 
 private:
     const AirShipRewardUnitSet& SetOf(const std::string& levelId) const;
+    engine::Task<> Grant(RewardEntries entries, std::string_view action);
     std::vector<AirShipReward> DrawRewards(const AirShipRewardUnitSet& set);
     AirShipReward Draw(const AirShipRewardUnitSet& set, size_t place);
 
@@ -70,6 +75,7 @@ private:
     ICommandsProcessor& _commands;
     ITimeService& _time;
     RewardProcessor& _rewards;
+    engine::Lazy<IHudCounters> _counters;
     const AirShipParametersConfig* _parameters = nullptr;
     // By map level.
     std::map<std::string, const AirShipRewardsByLevelConfig*> _rewardsByLevel;

@@ -1,6 +1,7 @@
 #include "ui/sequence/game_sequence_service.h"
 
 #include "offers/i_rewards_popup_helper.h"
+#include "simulation/game_state.h"
 #include "startup/i_application_state.h"
 #include "tutorial/i_tutorial_service.h"
 
@@ -42,7 +43,8 @@ void GameSequenceService::PlayNextInput() {
 
 bool GameSequenceService::MayPlayAuto() const {
     return _application.IsInGame() && !(_tutorial.HasMainTutorial() && _tutorial.IsAutoQueuePlayed) &&
-           !_additionalQueue.IsPlaying() && _currentInputActions.empty() && _rewardsPopups.IsQueueEmpty();
+           !_additionalQueue.IsPlaying() && _currentInputActions.empty() && _rewardsPopups.IsQueueEmpty() &&
+           !_state.IsDragging();
 }
 
 void GameSequenceService::PushToAdditionalQueue(std::span<const int> priorities) {

@@ -7,14 +7,16 @@
 
 namespace game {
 
+class GameState;
 class IApplicationState;
 class IRewardsPopupHelper;
 class ITutorialService;
 
 class GameSequenceService final : public IGameSequenceService {
 public:
-    GameSequenceService(IApplicationState& application, ITutorialService& tutorial, IRewardsPopupHelper& rewardsPopups)
-        : _application(application), _tutorial(tutorial), _rewardsPopups(rewardsPopups) {}
+    GameSequenceService(IApplicationState& application, ITutorialService& tutorial, IRewardsPopupHelper& rewardsPopups,
+                        const GameState& state)
+        : _application(application), _tutorial(tutorial), _rewardsPopups(rewardsPopups), _state(state) {}
 
     const SequenceQueue& AdditionalQueue() const override { return _additionalQueue; }
     const SequenceQueue& AutoQueue() const override { return _autoQueue; }
@@ -33,6 +35,7 @@ private:
     IApplicationState& _application;
     ITutorialService& _tutorial;
     IRewardsPopupHelper& _rewardsPopups;
+    const GameState& _state;
 
     std::deque<GameActionPtr> _inputQueue;
     std::vector<GameActionPtr> _currentInputActions;

@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "engine/container/injected.h"
 #include "engine/tasks/task.h"
 #include "simulation/systems/simulation_system.h"
 

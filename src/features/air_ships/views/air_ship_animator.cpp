@@ -9,6 +9,7 @@
 #include "engine/skeleton/skeleton.h"
 #include "engine/space/collider.h"
 #include "features/air_ships/views/flight_directions.h"
+#include "ui/sounds/play_ui_sound.h"
 
 DEFINE_COMPONENT(game::AirShipAnimator)
 
@@ -24,6 +25,7 @@ void AirShipAnimator::SetState(ShipState state, Vector3 anchor) {
     _state = isBack ? AirShipVisualState::Idle : AirShipVisualState::Away;
     _collider->SetEnabled(isBack);
     SetVisible(isBack);
+    _skeleton->SetAnimation(0, "hover", true);
     if (isBack) return _animator->SetTrigger("Load");
     Owner().SetPosition(anchor + kArrivingDirection * movementDistance);
 }
@@ -32,6 +34,8 @@ void AirShipAnimator::SendShip() {
     _collider->SetEnabled(false);
     _state = AirShipVisualState::Departing;
     _animator->SetTrigger("Release");
+    _skeleton->SetAnimation(0, "leave", true);
+    PlayUiSound("AirShipHum");
     auto fadeAtTheEnd = [this](float time) { return std::min((sendDuration - time) / fadeDuration, 1.0f); };
     Fly(_anchor + kDepartingDirection * movementDistance, sendDuration, Ease::InSine, fadeAtTheEnd,
         AirShipVisualState::Away);
@@ -45,6 +49,8 @@ void AirShipAnimator::ReturnShip() {
     _collider->SetEnabled(true);
     _state = AirShipVisualState::Arriving;
     _animator->SetTrigger("Load");
+    _skeleton->SetAnimation(0, "arrive", true);
+    PlayUiSound("AirShipHum");
     Owner().SetPosition(_anchor + kArrivingDirection * movementDistance);
     auto fadeAtTheStart = [this](float time) { return std::min(time / fadeDuration, 1.0f); };
     Fly(_anchor, std::max(seconds, 0.0f), Ease::OutSine, fadeAtTheStart, AirShipVisualState::Idle);
@@ -62,6 +68,7 @@ void AirShipAnimator::Fly(Vector3 to, float seconds, Ease ease, std::function<fl
     auto end = [this, stateThere] {
         _state = stateThere;
         SetVisible(stateThere != AirShipVisualState::Away);
+        _skeleton->SetAnimation(0, "hover", true);
     };
     _movement = Sequence()
                     .Append(MoveTo(Owner(), to, seconds).Ease(ease))

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/math/vector.h"
 #include "engine/motion/tween.h"
 #include "engine/scene/component.h"
 #include "engine/scene/ref.h"

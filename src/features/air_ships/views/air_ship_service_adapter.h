@@ -8,6 +8,7 @@
 #include "engine/tasks/task.h"
 #include "features/air_ships/air_ship_service.h"
 #include "framework/disposables/disposable_collection.h"
+#include "services/analytics/currency_event_data.h"
 
 namespace game {
 
@@ -18,7 +19,6 @@ class IEventRouter;
 class IWallet;
 class PaidAreaView;
 class PaidIslandLevelObjectView;
-struct CurrencyEventData;
 
 // Keeps what is seen of the airships in step with them. The views add themselves, or their area does.
 class AirShipServiceAdapter final {

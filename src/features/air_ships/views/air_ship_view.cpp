@@ -3,6 +3,7 @@
 #include "engine/scene/define_component.h"
 #include "features/air_ships/views/air_ship_animator.h"
 
+DEFINE_COMPONENT(game::FlyingLevelObjectView)
 DEFINE_COMPONENT(game::AirShipView)
 
 namespace game {

@@ -1,14 +1,15 @@
 #pragma once
 
+#include "engine/math/vector.h"
 #include "features/air_ships/air_ships.h"
-#include "simulation/views/level_object_view.h"
+#include "features/air_ships/views/flying_level_object_view.h"
 
 namespace game {
 
 class AirShipAnimator;
 
 // The airship of an unlocked paid area. Its id is that of the area.
-class AirShipView final : public LevelObjectView {
+class AirShipView final : public FlyingLevelObjectView {
 public:
     // The anchor is where it hovers.
     void SetData(AirShipPtr airShip, engine::Vector3 anchor);
@@ -19,7 +20,7 @@ public:
     // From wherever it is. Ignored while it is there, or on its way back.
     void ReturnShip();
 
-    RECORD_FROM(LevelObjectView, AirShipView, _animator)
+    RECORD_FROM(FlyingLevelObjectView, AirShipView, _animator)
 
 private:
     engine::Ref<AirShipAnimator> _animator;

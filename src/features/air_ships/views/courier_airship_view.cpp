@@ -4,6 +4,7 @@
 #include "engine/scene/object.h"
 #include "features/air_ships/views/courier_airship_animator.h"
 #include "simulation/views/rewards/reward_container_view.h"
+#include "simulation/views/rewards/reward_object_drift.h"
 
 DEFINE_COMPONENT(game::CourierAirshipView)
 
@@ -13,7 +14,10 @@ void CourierAirshipView::OnCreated() {
     _animator->OnDestinationReached.Add(*this, [this] { RewardContainer->ClearRewardsView(); });
 }
 
-void CourierAirshipView::SetDestination(engine::Vector3 position) { _animator->SetDestination(position); }
+void CourierAirshipView::SetDestination(engine::Vector3 position) {
+    if (auto* drift = Owner().Get<RewardObjectDrift>()) drift->Stop();
+    _animator->SetDestination(position);
+}
 
 float CourierAirshipView::GetTimeToDestination() const { return _animator->GetTimeToDestination(); }
 

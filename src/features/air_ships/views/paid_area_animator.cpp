@@ -34,6 +34,7 @@ void PaidAreaAnimator::Spawn() { _animator->SetTrigger("Spawn"); }
 void PaidAreaAnimator::Unlock(std::function<void()> onGone) {
     Owner().SetParent(nullptr);
     _animator->SetTrigger("Release");
+    _skeleton->SetAnimation(0, "leave", true);
     const float total = flyDelay + flyDuration;
     auto fade = [this, total](float time) {
         // Gone by the time at which it would begin to fade if it were to end with the flight.

@@ -2,7 +2,7 @@
 
 #include <memory>
 
-#include "simulation/views/level_object_view.h"
+#include "features/air_ships/views/flying_level_object_view.h"
 
 namespace game {
 
@@ -11,7 +11,7 @@ class Area;
 class PaidAreaAnimator;
 
 // The airship over a locked area that is taken as a whole. It offers the area, and leaves once that is unlocked.
-class PaidAreaView final : public LevelObjectView {
+class PaidAreaView final : public FlyingLevelObjectView {
 public:
     using LevelObjectView::Init;
     void Init(game::Area& area, AirShipServiceAdapter& airShips);
@@ -22,7 +22,7 @@ public:
     bool IsUnlocked() const;
     const game::Area& Area() const { return *_area; }
 
-    RECORD_FROM(LevelObjectView, PaidAreaView, _animator)
+    RECORD_FROM(FlyingLevelObjectView, PaidAreaView, _animator)
 
 private:
     engine::Ref<PaidAreaAnimator> _animator;  // may be absent
