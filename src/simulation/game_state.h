@@ -100,7 +100,7 @@ public:
     engine::Ref<OfferObjectView> SelectedFlyingOffer;
     engine::Ref<GameEntityView> DummyView;  // stands in for a dragged auxiliary tool
     bool IsDragging() const { return MovingEntity || MovingReward || MovingFloating || MovingOffer || DummyView; }
-    bool ResetMovingEntity = false;         // asks the move system to put the dragged entity back
+    bool ResetMovingEntity = false;  // asks the move system to put the dragged entity back
     game::Entities EntitiesToMerge;
     bool MergeValid = false;
     bool ClearMerge = false;        // asks the merge systems to drop the current merge

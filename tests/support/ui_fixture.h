@@ -5,6 +5,7 @@
 #include "framework/events/event_router.h"
 #include "framework/loggers/logger_installer.h"
 #include "offers/i_rewards_popup_helper.h"
+#include "simulation/game_state.h"
 #include "startup/i_application_state.h"
 #include "support/engine_fixture.h"
 #include "tutorial/i_tutorial_service.h"
@@ -37,6 +38,7 @@ protected:
         InstallFrameworkUi(project);
         project.Start();
         Services.BindInstance(Around).As<IApplicationState, ITutorialService, IRewardsPopupHelper>();
+        Services.Bind<GameState>();
         InstallUi(Services);
         Services.Start();
         Get<LocalizationManager>().Load();

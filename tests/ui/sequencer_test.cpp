@@ -1,4 +1,6 @@
 #include "engine/strings/strings.h"
+#include "save/config/entities/game_entity_config.h"
+#include "simulation/entities/game_entity.h"
 #include "support/ui_fixture.h"
 #include "ui/popups/info_popups.h"
 #include "ui/sequence/ui_service.h"
@@ -76,13 +78,17 @@ TEST_F(SequencerTest, TheAutoQueueKeepsTheOrderOfItsHeap) {
     }
 }
 
-TEST_F(SequencerTest, TheAutoQueueWaitsForTheGameAndTheRewardWindows) {
+TEST_F(SequencerTest, TheAutoQueueWaitsForTheGameTheRewardWindowsAndADrag) {
     Schedule('A', 100);
     Around.InGame = false;
     EXPECT_EQ(Ticked(), "");
     Around.InGame = Around.RewardWindows = true;
     EXPECT_EQ(Ticked(), "");
     Around.RewardWindows = false;
+    const GameEntityConfig berry;
+    Get<GameState>().MovingEntity = std::make_shared<GameEntity>(EntityType::Collectable, berry);
+    EXPECT_EQ(Ticked(), "");
+    Get<GameState>().MovingEntity = nullptr;
     EXPECT_EQ(Ticked(), "A");
 }
 

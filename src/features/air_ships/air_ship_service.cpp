@@ -50,8 +50,10 @@ AirShipPtr AirShipService::FindAirShip(std::string_view areaId) const {
 Task<> AirShipService::OpenAirShip(const Area& area) {
     const LevelAreaConfig& config = *area.Config;
     const char* id = config.LevelId == Constants::kMainMap ? Constants::kMainAirShipId : Constants::kZooAirShipId;
-    OpenAirShipCommand open{
-        .Id = id, .AreaId = config.Id, .LevelId = config.LevelId, .Cooldown = Need<AirShipConfig>(_configs, id).Cooldown};
+    OpenAirShipCommand open{.Id = id,
+                            .AreaId = config.Id,
+                            .LevelId = config.LevelId,
+                            .Cooldown = Need<AirShipConfig>(_configs, id).Cooldown};
     return _commands.Execute(std::move(open));
 }
 
@@ -80,7 +82,9 @@ void AirShipService::UpdateData() {
 
 const AirShipRewardUnitSet& AirShipService::GetRewardConfig() const { return SetOf(_mapLevel.Data->LevelId); }
 
-const AirShipRewardUnitSet& AirShipService::SetOf(const std::string& levelId) const { return *_currentSets.at(levelId); }
+const AirShipRewardUnitSet& AirShipService::SetOf(const std::string& levelId) const {
+    return *_currentSets.at(levelId);
+}
 
 std::vector<AirShipReward> AirShipService::DrawRewards(const AirShipRewardUnitSet& set) {
     std::vector<AirShipReward> rewards;

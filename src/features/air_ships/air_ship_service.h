@@ -45,9 +45,9 @@ public:
 
     // Those of the loaded map.
     auto AirShips() const {
-        return _saved.Data->AirShips | std::views::filter([&level = _mapLevel.Data->LevelId](const AirShipPtr& airShip) {
-                   return airShip->LevelId == level;
-               });
+        return _saved.Data->AirShips |
+               std::views::filter(
+                   [&level = _mapLevel.Data->LevelId](const AirShipPtr& airShip) { return airShip->LevelId == level; });
     }
     // Of an area of the loaded map; null when it has none.
     AirShipPtr FindAirShip(std::string_view areaId) const;

@@ -23,12 +23,8 @@ void TapFirst(Scenario& scenario, const std::vector<Ref<View>>& views, const cha
 
 }  // namespace
 
-STEP("tap airship") {
-    TapFirst(scenario, scenario.Run.Get<game::AirShipServiceAdapter>().AirShipViews, "airship");
-}
-STEP("tap mooring") {
-    TapFirst(scenario, scenario.Run.Get<game::AirShipServiceAdapter>().PaidIslandViews, "mooring");
-}
+STEP("tap airship") { TapFirst(scenario, scenario.Run.Get<game::AirShipServiceAdapter>().AirShipViews, "airship"); }
+STEP("tap mooring") { TapFirst(scenario, scenario.Run.Get<game::AirShipServiceAdapter>().PaidIslandViews, "mooring"); }
 STEP("tap area offer") {
     TapFirst(scenario, scenario.Run.Get<game::AirShipServiceAdapter>().PurchaseViews, "airship that offers an area");
 }

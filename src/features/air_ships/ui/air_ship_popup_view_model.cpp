@@ -73,8 +73,7 @@ Task<> AirShipPopupViewModel::Skip(AirShipPtr airShip) {
     if (IsClosing) co_return;
     if (!airShip->IsActive) co_return Close();
     const Ref<AirShipPopupViewModel> self = *this;
-    CurrencyEventData spending{
-        .ItemId = airShip->AreaId, .Action = "instant_complete", .Source = "air_ship_popup"};
+    CurrencyEventData spending{.ItemId = airShip->AreaId, .Action = "instant_complete", .Source = "air_ship_popup"};
     const bool isPaid = co_await _airShips->SkipAirShipTimer(airShip, std::move(spending));
     if (!self) co_return;
     isPaid ? Close() : _shops->ShowGemShop(true, ShopOpening::Direct);

@@ -47,9 +47,8 @@ void PaidIslandRewardsAnimator::PlayOpening(RewardRarity rarestReward) {
 void PaidIslandRewardsAnimator::ShowAllRewards() {
     if (_sequence.IsActive()) return;
     _animator->SetTrigger("BestToAllRewards");
-    _sequence = After(returnControlDuration, [this] {
-                    CurrentState = PaidIslandRewardState::AllRewards;
-                }).BoundTo(*this);
+    _sequence =
+        After(returnControlDuration, [this] { CurrentState = PaidIslandRewardState::AllRewards; }).BoundTo(*this);
 }
 
 void PaidIslandRewardsAnimator::ResetState() {

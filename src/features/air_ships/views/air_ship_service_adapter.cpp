@@ -45,8 +45,7 @@ Task<> AirShipServiceAdapter::OpenAirShip(std::shared_ptr<Area> area) {
 }
 
 Task<> AirShipServiceAdapter::ReceiveAirShip(AirShipPtr airShip) {
-    if (airShip->State != ShipState::InProgress)
-        co_return LogError("Can't send ship: it's in progress or on cooldown");
+    if (airShip->State != ShipState::InProgress) co_return LogError("Can't send ship: it's in progress or on cooldown");
     FinishAirShipCommand finish{.AreaId = airShip->AreaId};
     co_await _commands.Execute(std::move(finish));
     _events.Trigger<AirShipFinishedEvent>(airShip->AreaId);

@@ -60,7 +60,8 @@ void ResourcesLevelAreaView::OnStarted() {
 
 void ResourcesLevelAreaView::CreateBubble() {
     if (CurrentState() == State::Unrevealed && Bubbles().IsRevealLevelReachable(*_config)) CreateUnrevealedBubble();
-    if (CurrentState() != State::Locked) return;
+    // What costs gems is offered by an airship.
+    if (CurrentState() != State::Locked || PriceIn(Constants::kHardCurrencyId)) return;
     _bubbleLocked = Bubbles().CreateLocked(Owner());
     if (!_bubbleLocked) return;
     ShowBubble(_bubbleLocked->Owner());
