@@ -14,7 +14,7 @@ using namespace engine;
 
 namespace {
 
-// What outlives its tutorial, and the kinds that take it back. A truth value that is named must have been written so.
+// What outlives its tutorial, and the kinds that take it back. A field that is named must be true, or filled.
 struct Undoing {
     std::string_view Sets, Undoes;
 };
@@ -36,24 +36,50 @@ constexpr Undoing kUndoings[] = {
     {"ShowEntityViewAction, ShowEntityFromKeyViewAction", "HideEntityViewAction"},
     {"OverrideSpawnPositionsAction, OverrideSpawnPositionsFromKeyAction", "ClearSpawnPositionsAction"},
     {"OverrideLotteryAvailableRewardsAction", "ResetLotteryAvailableRewardsOverrideAction"},
-    {"ShowDialogAction, ShowDialogFromKeyAction", "HideDialogAction"},
-    {"CustomHighlightUIElementAction", "DisableCustomHighlightUIElementAction"},
-    {"ShowAreaMarkerAction, ShowWorldMarkerAction, ShowWorldMarkerFromKeyAction, ShowLevelObjectWorldMarker",
+    {"OverrideDovoredoVaruRewardAction rewardIDs", "OverrideDovoredoVaruRewardAction !rewardIDs"},
+    {"AllowBrindleAutoSpinAction !isAllowed", "AllowBrindleAutoSpinAction isAllowed"},
+    {"OverrideCompletionPriceAction", "ClearCompletionPriceAction"},
+    {"OverrideIngredientsPriceAction", "ClearIngredientsPriceAction"},
+    {"OverrideShopItemPriceAction", "ClearOverrideShopItemPriceAction"},
+    {"ShowDialogAction, ShowDialogFromKeyAction", "HideDialogAction, CleanHighlightsAction"},
+    {"CustomHighlightUIElementAction", "DisableCustomHighlightUIElementAction, CleanHighlightsAction"},
+    {"HighlightUIElementAction, HighlightUIElementsAction", "DisableHighlightUIElementAction"},
+    {"HighlightQuestElementAction questID", "HighlightQuestElementAction !questID"},
+    {"HideUIPanelsAction", "ShowUIPanelsAction"},
+    {"SetEnergyHelpStateAction isActive", "SetEnergyHelpStateAction !isActive"},
+    {"ShowAreaMarkerAction, ShowWorldMarkerAction, ShowWorldMarkerFromKeyAction, ShowLevelObjectWorldMarker, "
+     "ControlAnimalsFeedAction",
      "HideMarkersFromSourceAction, HideWorldMarkersAction"},
-    {"ShowUIMarkerAction", "HideMarkersFromSourceAction, HideUIMarkerAction"},
+    {"ShowUIMarkerAction", "HideMarkersFromSourceAction, HideUIMarkerAction, CleanHighlightsAction"},
+    {"CreateUIViewAction", "DestroyUIViewAction"},
+    {"SetUIElementInteractableAction _onlyElementInteractable, SetUIElementsInteractableAction "
+     "_onlyElementInteractable, SetUIWindowInteractableAction !interactable",
+     "SetUIElementInteractableAction !_onlyElementInteractable, SetUIElementsInteractableAction "
+     "!_onlyElementInteractable, SetUIWindowInteractableAction interactable"},
+    {"SetWindowCloseLockerAction !isInteractable", "SetWindowCloseLockerAction isInteractable"},
+    {"SetGameLockStateAction isActive", "SetGameLockStateAction !isActive"},
+    {"SetWindowQueueStateAction isLocked", "SetWindowQueueStateAction !isLocked, LockWindowQueueAction autoUnlock"},
+    {"SetHarborAvailableItemsClickAction indices", "ResetHarborAvailableItemsClickAction"},
+    {"SetManufacturingAvailableItemsClickAction indices", "ResetManufacturingAvailableItemsClickAction"},
+    {"SetManufacturingAvailableItemsDragAction indices", "ResetManufacturingAvailableItemsDragAction"},
+    {"SetManufacturingAvailableItemsLongClickAction indices", "ResetManufacturingAvailableItemsLongClickAction"},
+    {"ForceManufacturingIngredientsBuyAction forceBuy", "ForceManufacturingIngredientsBuyAction !forceBuy"},
+    {"SetManufacturingAutoCollectAction !autoCollect", "SetManufacturingAutoCollectAction autoCollect"},
     {"OpenBoosterHelpWindowOverrideClickAction !resetOnCleanup, OpenMergeHelpWindowOverrideClickAction "
      "!resetOnCleanup, "
-     "OpenWindowOverrideClickAction !resetOnCleanup, UseCollectableOverrideClickAction !resetOnCleanup",
+     "OpenWindowOverrideClickAction !resetOnCleanup, UseCollectableOverrideClickAction !resetOnCleanup, "
+     "CommandOverrideClickAction !resetOnCleanup",
      "ResetClickOverrideAction"},
 };
 constexpr std::string_view kAlwaysFailing = "AnalyticsEventAction, CycleAnalyticsEventAction";
 constexpr std::string_view kEndingOthers = "EndOtherStepsAction, AbortFindTutorialAction, ResetTutorialAction";
 
-// A truth value that is true, or a list with something in it.
+// A truth value that is true, or a text or list with something in it.
 bool IsSet(TutorialAction& action, std::string_view name) {
     const ActionFields fields = action.Fields();
     const ActionField& field = *std::ranges::find(fields, name, &ActionField::Name);
     if (field.Type->Kind == ValueKind::List) return static_cast<const ListType*>(field.Type)->Size(field.Value) > 0;
+    if (field.Type->Kind == ValueKind::Text) return !static_cast<const std::string*>(field.Value)->empty();
     return *static_cast<const bool*>(field.Value);
 }
 

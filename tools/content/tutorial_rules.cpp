@@ -25,35 +25,48 @@ namespace {
 constexpr std::string_view kTutorialFolder = "tutorials/";
 
 // What the texts in a field of that name stand for: records of a class, or one of the things in NamesSomething.
-// A field that ends in "id" must have a line.
+// A field that ends in "id" must have a line. Where a kind means something else by it, "Kind.field" comes first.
 struct NamingFields {
     std::string_view Fields, Names;
 };
 constexpr NamingFields kNamingFields[] = {
+    {"OpenMergeHelpWindowAction.itemId itemName", "help page"},
+    {"OpenMergeHelpWindowAction.characterId", "speaker"},
+    {"OverrideShopItemPriceAction.itemId ClearOverrideShopItemPriceAction.itemId RenameShopItemElementAction.itemId",
+     "ResourcesShopItemConfig"},
+    {"WaitWindowOpenedAction._windowName WaitActiveLotteryWindowOpenedAction._windowName", ""},  // of an object
+    {"houseId", "HouseConfig"},
+    {"aviaryID", "AviaryConfig"},
+    {"characterID", "CharacterConfig"},
+    {"animalId", "AnimalConfig"},
     {"id entityID _entityID EntityID AviaryID", "GameEntityConfig"},
     {"itemId resourceID ResourceID currencyId cargoId boosterId", "BaseGameConfig"},
     {"dialogID _dialogID DialogueID", "DialogueConfig"},
-    {"questId QuestID", "QuestConfig"},
+    {"questId questID QuestID", "QuestConfig"},
     {"step", "PelkoShowStepConfig"},
-    {"levelID LevelID", "map level"},
+    {"levelID LevelID mapId", "map level"},
     {"tutorial tutorialID TutorialID InitTutorialID", "tutorial"},
     {"_windowType windowType _windowName windowName LevelObjectType", "class"},
     {"cycleAction", "step"},
     {"stages", "stage"},
-    {"_windowID windowID ID MapID", ""},
+    {"_windowID windowID windowId shopID tabId ID MapID", ""},
 };
-// Their _windowName is a part of an object's name.
-constexpr std::string_view kByObjectName[] = {"WaitWindowOpenedAction", "WaitActiveLotteryWindowOpenedAction"};
+constexpr std::string_view kHelpFolder = "templates/windows/help/";
 
 struct NamesCheck {
     const ContentSources& Sources;
     const std::set<std::string>& Tutorials;
     Faults& Found;
     const TutorialGraph* Graph = nullptr;
+    std::string_view Kind = {};
 
     bool HasRecord(std::string_view className, FunctionRef<bool(const EntityWithId&)> fits) const {
         return std::ranges::any_of(Sources.Records,
                                    [&](const auto& record) { return IsOfClass(*record, className) && fits(*record); });
+    }
+
+    static bool HasTemplate(std::string_view folder, std::string_view name) {
+        return Resources::Current().FileOf(Format("{0}{1}{2}", kHelpFolder, folder, name), ".xml").has_value();
     }
 
     bool NamesSomething(const std::string& text, std::string_view what) const {
@@ -61,6 +74,8 @@ struct NamesCheck {
         if (what == "class") return FindComponentClass(text) != nullptr;
         if (what == "step") return Graph->Steps.contains(text);
         if (what == "stage") return Graph->StepOfStage(text) != nullptr;
+        if (what == "help page") return HasTemplate("pages/", text);
+        if (what == "speaker") return HasTemplate("speakers/", text);
         if (what == "map level")
             return HasRecord("MapLevelConfig",
                              [&](const EntityWithId& level) { return TextsIn(level, "LevelId") == std::vector{text}; });
@@ -71,7 +86,9 @@ struct NamesCheck {
     void Text(const std::string& place, std::string_view field, const std::string& text) const {
         if (text.empty()) return;
         for (const auto& [fields, what] : kNamingFields) {
-            if (std::ranges::count(Split(fields, ' '), field) == 0) continue;
+            const std::vector<std::string> named = Split(fields, ' ');
+            if (std::ranges::count(named, field) + std::ranges::count(named, Format("{0}.{1}", Kind, field)) == 0)
+                continue;
             if (!NamesSomething(text, what))
                 Found.push_back(Format("{0}: {1}: there is no {2} \"{3}\"", place, field, what, text));
             return;
@@ -100,7 +117,7 @@ struct NamesCheck {
                    dynamic_cast<const void*>(&held));
         }
         for (const auto& [name, step] : graph.Steps) {
-            if (std::ranges::count(kByObjectName, step.Action->Kind->Name) > 0) continue;
+            Kind = step.Action->Kind->Name;
             for (const ActionField& field : step.Action->Fields())
                 Value(step.Action->Place, field.Name, *field.Type, field.Value);
         }

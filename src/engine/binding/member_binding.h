@@ -18,6 +18,11 @@ class MemberBinding : public Component {
 public:
     // Shows the check every path that it names.
     virtual void Check(BindingCheck& check) const = 0;
+    // After its target has lost its listeners.
+    void Reconnect() {
+        Disconnect();
+        Connect();
+    }
 
     RECORD_FROM(Component, MemberBinding)
 

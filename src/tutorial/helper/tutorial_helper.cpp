@@ -8,12 +8,14 @@
 #include "engine/scene/define_component.h"
 #include "engine/space/collider.h"
 #include "engine/strings/format.h"
+#include "engine/ui/graphic.h"
 #include "engine/ui/layout/frame.h"
 #include "map/i_entity_map.h"
 #include "save/config/entities/game_entity_config.h"
 #include "save/config/i_config_manager.h"
 #include "simulation/views/entity_view_visual.h"
 #include "simulation/views/game_entity_view.h"
+#include "tutorial/helper/draw_at.h"
 #include "tutorial/helper/hand_demonstration.h"
 #include "tutorial/helper/tutorial_ui_mask.h"
 
@@ -107,6 +109,23 @@ TutorialUIHighlight& TutorialHelper::CreateUIMask(Object& parent, TutorialMaskVi
         .SetAnchoredPosition(frame.FromScreen(Frame::Of(parent).ScreenRect().Center()) - middle);
     highlight.SetScale(scale);
     return *SpawnedUIMasks.emplace_back(highlight);
+}
+
+void TutorialHelper::SetHighlighted(Graphic& picture, bool isHighlighted) {
+    picture.Material = isHighlighted ? HighlightUIMaterial : DefaultUIMaterial;
+    auto* canvas = picture.Owner().Get<Canvas>();
+    if (!isHighlighted) {
+        if (canvas) canvas->OverrideSorting = false;
+        return;
+    }
+    DrawAt(canvas ? *canvas : picture.Owner().Add<Canvas>(), uiMaskForeground->SortingOrder() + 1);
+}
+
+void TutorialHelper::ClearHighlights() {
+    for (const auto& highlight : std::exchange(SpawnedUIMasks, {})) {
+        if (highlight) highlight->Owner().Destroy();
+    }
+    SetUIForeground(false);
 }
 
 void TutorialHelper::BringToFront(Component& view) {

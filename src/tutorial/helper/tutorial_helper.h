@@ -9,6 +9,10 @@
 #include "engine/scene/template.h"
 #include "tutorial/i_tutorial_helper.h"
 
+namespace engine {
+class Graphic;
+}
+
 namespace game {
 
 class GameEntityView;
@@ -57,6 +61,10 @@ public:
     TutorialUIMask& SetUIForeground(bool isActive);
     // A cut-out over the element. Throws std::out_of_range for SquareRounded.
     TutorialUIHighlight& CreateUIMask(engine::Object& parent, TutorialMaskVisual visualType, engine::Vector2 scale);
+    // Lifts a picture over the dimming, or puts it back.
+    void SetHighlighted(engine::Graphic& picture, bool isHighlighted);
+    // Ends all cut-outs and the dimming.
+    void ClearHighlights();
     // Keeps a view bright until the map's blockers are lifted.
     void BringToFront(engine::Component& view);
     void SendHighlightedViewsBack();

@@ -33,6 +33,10 @@ void TutorialUIMask::SetActive(bool isActive) {
 
 void TutorialUIMask::OverrideSorting(int sortingOrder) { DrawAt(*canvas, sortingOrder); }
 
+int TutorialUIMask::SortingOrder() const {
+    return canvas->OverrideSorting ? canvas->SortingOrder : Canvas::RootOf(*maskObject)->SortingOrder;
+}
+
 Object& TutorialUIMask::Sheet() const { return maskRenderer->Owner(); }
 
 void TutorialUIHighlight::SetScale(Vector2 scale) { visualRoot->SetLocalScale({scale.X, scale.Y, 0}); }

@@ -19,6 +19,7 @@ public:
     void SetActive(bool isActive);
     // Until it has faded out.
     void OverrideSorting(int sortingOrder);
+    int SortingOrder() const;
     // The parent of the highlights.
     engine::Object& Sheet() const;
 

@@ -1,6 +1,7 @@
 // A tap on an entity does what the tutorial wants, in place of opening its popup.
 #include "board/input/limiters.h"
 #include "controllers/i_entity_controller.h"
+#include "framework/routes/i_app_router.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/views/game_entity_view.h"
 #include "tutorial/actions/define_action.h"
@@ -79,6 +80,20 @@ struct UseCollectableOverrideClickAction : OverrideClickAction {
         FinishAfter(Get<IEntityController>().CollectEntities(view.X(), view.Y(), true), Share(this)).Forget();
     }
     WAITING_ACTION(UseCollectableOverrideClickAction, "Entities/Override entity click with Collect")
+};
+
+// Runs a route, such as "Entity/Collect?x=4&y=5". An empty one overrides nothing, and holds its step.
+struct CommandOverrideClickAction : OverrideClickAction {
+    std::string command;
+
+    void OnStart() override {
+        if (!command.empty()) OverrideClickAction::OnStart();
+    }
+    void OnClick(GameEntityView&) override {
+        Get<IAppRouter>().Run(command).Forget();
+        Finish();
+    }
+    WAITING_ACTION(CommandOverrideClickAction, "Entities/Override entity click with Command", command)
 };
 
 struct ResetClickOverrideAction : TutorialAction {

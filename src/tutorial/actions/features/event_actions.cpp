@@ -2,6 +2,8 @@
 #include "engine/scene/component_classes.h"
 #include "framework/events/catalogue/live_ops_events.h"
 #include "liveops/events/i_main_event_lessons.h"
+#include "liveops/framework/base_live_ops_processor.h"
+#include "liveops/framework/i_live_opses_service.h"
 #include "liveops/twisted_park/i_twisted_park_lessons.h"
 #include "map/areas/area.h"
 #include "map/grid/level_cell.h"
@@ -55,6 +57,18 @@ struct WaitPelkoShowStepAction : TutorialAction {
         On<LiveOpsActivatedEvent>([this](const std::string&) { Watch(); });
     }
     WAITING_ACTION(WaitPelkoShowStepAction, "MainLiveOps/Wait for pelko show step", step)
+};
+
+// Fails when none runs, too.
+struct CheckPelkoShowStageWasReachedAction : TutorialAction {
+    int stage = 0;
+
+    void Process(float) override {
+        const BaseLiveOpsProcessor* show = Get<ILiveOpsesService>().GetActiveProcessor(LiveOpsType::PelkoShow);
+        const auto* data = show ? dynamic_cast<const PelkoShowData*>(&show->Data()) : nullptr;
+        FinishOrFail(data && data->MaxReachedStage >= stage);
+    }
+    DECIDING_ACTION(CheckPelkoShowStageWasReachedAction, "MainLiveOps/Check pelko show stage was completed", stage)
 };
 
 struct CollectParkLiveOpsRewardsAction : TutorialAction {

@@ -3,33 +3,13 @@
 #include "features/floating/i_floating_lessons.h"
 #include "features/harbor/i_harbor_lessons.h"
 #include "framework/events/catalogue/harbor_events.h"
-#include "save/sections/harbor_data.h"
 #include "simulation/views/level_object_view.h"
-#include "tutorial/actions/define_action.h"
+#include "tutorial/actions/features/ship_action.h"
 #include "tutorial/actions/pointing/marker_action.h"
 
 namespace game::tutorial {
 
 using namespace engine;
-
-struct ShipAction : TutorialAction {
-    int shipIndex = 0;
-    SHARED_FIELDS(shipIndex)
-
-    // Where there is no such ship, these log it and finish.
-    bool NeedShipAmong(int count) {
-        if (shipIndex >= 0 && shipIndex < count) return true;
-        FinishWithError(Format("Can't find ship with index {0}. Max: {1}", shipIndex, count));
-        return false;
-    }
-    void FinishWithEmptyPlace() { FinishWithError(Format("Ship with index {0} is null", shipIndex)); }
-    std::shared_ptr<HarborShipData> NeedShip() {
-        const HarborData* harbor = Get<HarborDataProvider>().Data.Get();
-        if (!NeedShipAmong(harbor ? static_cast<int>(harbor->HarborShips.size()) : 0)) return nullptr;
-        if (!harbor->HarborShips[shipIndex]) FinishWithEmptyPlace();
-        return harbor->HarborShips[shipIndex];
-    }
-};
 
 // Straight in the save's record.
 struct ChangeHarborCargoElementAction : ShipAction {

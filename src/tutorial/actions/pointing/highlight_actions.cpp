@@ -1,9 +1,10 @@
 // Dims the interface, but for the elements that the player should press.
-#include "framework/utils/colored.h"
-#include "tutorial/actions/define_action.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/widgets/image.h"
+#include "tutorial/actions/windows/element_action.h"
+#include "tutorial/helper/draw_at.h"
 #include "tutorial/helper/tutorial_helper.h"
 #include "tutorial/helper/tutorial_ui_mask.h"
-#include "ui/view_models/view_model_behaviour.h"
 
 namespace game::tutorial {
 
@@ -44,13 +45,81 @@ struct CustomHighlightUIElementAction : ExtendedTutorialAction {
 
 struct DisableCustomHighlightUIElementAction : TutorialAction {
     void OnStart() override {
-        for (const auto& highlight : std::exchange(Helper().SpawnedUIMasks, {})) {
-            if (highlight) highlight->Owner().Destroy();
-        }
-        Helper().SetUIForeground(false);
+        Helper().ClearHighlights();
         Finish();
     }
     ACTION(DisableCustomHighlightUIElementAction, "Common/UI/Disable Custom Highlight UI element")
+};
+
+// ---- pictures that show through the dimming
+
+struct HighlightUIElementsAction : ExtendedTutorialAction {
+    std::string _windowType, _windowID;
+    std::vector<std::string> _elementPaths, _elementNames;  // pairs
+    bool overrideForegroundSorting = false;
+    int foregroundSortingOrder = 0;
+    std::vector<Ref<Image>> _images;
+
+    void OnInit() override {
+        ViewModelBehaviour* window = NeedWindow(_windowType, _windowID);
+        const size_t count = std::max(_elementPaths.size(), _elementNames.size());
+        _elementPaths.resize(count);
+        _elementNames.resize(count);
+        for (size_t i = 0; window && i < count; ++i) {
+            Object* element = FindElement(window->Owner(), _elementPaths[i], _elementNames[i]);
+            if (element) _images.push_back(element->Get<Image>());
+        }
+    }
+    // Stops at the first that is missing.
+    void OnStart() override {
+        for (size_t i = 0; i < _images.size(); ++i) {
+            if (!_images[i])
+                return FinishWithError("Can't find image " +
+                                       Colored(_elementPaths[i] + " " + _elementNames[i], "yellow"));
+            TutorialUIMask& foreground = Helper().SetUIForeground(true);
+            if (overrideForegroundSorting) foreground.OverrideSorting(foregroundSortingOrder);
+            Helper().SetHighlighted(*_images[i], true);
+        }
+        Finish();
+    }
+    ACTION(HighlightUIElementsAction, "Common/UI/Highlight multiple UI elements", _windowType, _windowID, _elementPaths,
+           _elementNames, overrideForegroundSorting, foregroundSortingOrder)
+};
+
+struct HighlightUIElementAction : HighlightUIElementsAction {
+    std::string _elementPath, _elementName;
+
+    void OnInit() override {
+        _elementPaths = {_elementPath};
+        _elementNames = {_elementName};
+        HighlightUIElementsAction::OnInit();
+        _images.resize(1);
+    }
+    ACTION(HighlightUIElementAction, "Common/UI/Highlight UI element", _windowType, _windowID, _elementPath,
+           _elementName, overrideForegroundSorting, foregroundSortingOrder)
+};
+
+struct DisableHighlightUIElementAction : ElementAction {
+    void OnStart() override {
+        auto* image = _element ? _element->Get<Image>() : nullptr;
+        if (!image) return FinishWithoutElement("image");
+        Helper().SetUIForeground(false);
+        Helper().SetHighlighted(*image, false);
+        Finish();
+    }
+    ACTION(DisableHighlightUIElementAction, "Common/UI/Disable Highlight UI element")
+};
+
+struct OverrideCanvasSortingAction : ElementAction {
+    int _sortingOrder = 0;
+
+    void OnStart() override {
+        if (!_element) return FinishWithoutElement("canvas");
+        auto* canvas = _element->Get<Canvas>();
+        DrawAt(canvas ? *canvas : _element->Add<Canvas>(), _sortingOrder);
+        Finish();
+    }
+    ACTION(OverrideCanvasSortingAction, "Common/UI/Override Canvas Sorting", _sortingOrder)
 };
 
 }  // namespace game::tutorial

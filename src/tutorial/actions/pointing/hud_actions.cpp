@@ -1,5 +1,7 @@
 // The HUD's panels, and windows by the names of their classes.
 #include "controllers/ui/dialogue_windows.h"
+#include "features/progression/quests/quest_service.h"
+#include "features/progression/quests/ui/story/quest_panel_view_model.h"
 #include "map/areas/area.h"
 #include "map/i_entity_map.h"
 #include "map/view/areas/level_area_view.h"
@@ -32,6 +34,36 @@ struct ShowUIPanelsAction : TutorialAction {
         Finish();
     }
     ACTION(ShowUIPanelsAction, "UI/Show panels", panelsToHide)
+};
+
+struct HideUIPanelsAction : TutorialAction {
+    TutorialDialogueHiddenPanels panelsToHide = TutorialDialogueHiddenPanels::None;
+
+    void OnStart() override {
+        GameUIAnimationController& panels = Get<GameUIViewModel>().AnimationController();
+        switch (panelsToHide) {
+            case TutorialDialogueHiddenPanels::Left: panels.HideLeftPanels(); break;
+            case TutorialDialogueHiddenPanels::Right: panels.HideRightPanels(); break;
+            case TutorialDialogueHiddenPanels::All: panels.HideAll(); break;
+            case TutorialDialogueHiddenPanels::None: break;
+            default: throw std::out_of_range("panelsToHide");
+        }
+        Finish();
+    }
+    ACTION(HideUIPanelsAction, "UI/Hide panels", panelsToHide)
+};
+
+// On top of the panel, which stands still meanwhile. An empty id lets go.
+struct HighlightQuestElementAction : TutorialAction {
+    std::string questID;
+
+    void OnStart() override {
+        QuestPtr quest = questID.empty() ? nullptr : Get<QuestService>().GetProgressiveQuest(questID);
+        if (!quest && !questID.empty()) return LogError("Can't find quest " + questID, Place);
+        Get<QuestPanelViewModel>().SetHighlightQuest(quest.get());
+        Finish();
+    }
+    ACTION(HighlightQuestElementAction, "UI/Highlight quest preview element", questID)
 };
 
 struct UnlockEnergyButtonAction : TutorialAction {

@@ -1,6 +1,12 @@
-// Takes markers away again.
+// Takes markers and highlights away again, or decides when they go.
+#include "features/floating/views/floating_view.h"
+#include "simulation/entities/game_entity.h"
+#include "simulation/views/game_entity_view.h"
 #include "tutorial/actions/define_action.h"
 #include "tutorial/helper/tutorial_helper.h"
+#include "tutorial/helper/tutorial_ui_mask.h"
+#include "ui/dialogues/small_dialogue_view_model.h"
+#include "ui/windows/i_ui_manager.h"
 
 namespace game::tutorial {
 
@@ -33,6 +39,118 @@ struct HideWorldMarkersAction : TutorialAction {
         Finish();
     }
     ACTION(HideWorldMarkersAction, "Hide world marker")
+};
+
+// Of the last marker in the interface.
+struct OverrideUIMarkerAction : TutorialAction {
+    int orderLayer = 0;
+
+    void OnInit() override {
+        const TutorialHelper::Markers& markers = Helper().SpawnedUIMarkers;
+        if (!markers.empty() && markers.back()) markers.back()->OverrideSorting(orderLayer);
+        Finish();
+    }
+    ACTION(OverrideUIMarkerAction, "Common/UI/Override UI marker order", orderLayer)
+};
+
+// ---- one marker, by the key that it was given
+
+struct KeyedMarkerAction : TutorialAction {
+    std::string markerKey;
+    SHARED_FIELDS(markerKey)
+
+    virtual void Change(TutorialMarker& marker) = 0;
+    void OnStart() override {
+        auto* marker = HasData(markerKey, false) ? GetData(markerKey, false).View<TutorialMarker>() : nullptr;
+        if (!marker) return FinishWithError("Can't find marker with key " + markerKey);
+        Change(*marker);
+        Finish();
+    }
+};
+
+struct DestroyMarkerFromKeyAction : KeyedMarkerAction {
+    void Change(TutorialMarker& marker) override { Helper().DestroyWorldMarker(&marker); }
+    ACTION(DestroyMarkerFromKeyAction, "Common/Destroy world marker from key")
+};
+
+struct DestroyUIMarkerFromKeyAction : KeyedMarkerAction {
+    void Change(TutorialMarker& marker) override {
+        Helper().DestroyMarkers(Helper().SpawnedUIMarkers,
+                                [&marker](const TutorialMarker& other) { return &other == &marker; });
+    }
+    ACTION(DestroyUIMarkerFromKeyAction, "Common/Destroy UI marker from key")
+};
+
+struct DestroyMarkerWithDelayAction : KeyedMarkerAction {
+    float delay = 0;
+
+    void Change(TutorialMarker& marker) override { marker.SetSelfDestruct(delay); }
+    ACTION(DestroyMarkerWithDelayAction, "Common/Destroy marker with delay", delay)
+};
+
+struct SetMarkerTimeAction : DestroyMarkerWithDelayAction {
+    ACTION(SetMarkerTimeAction, "Common/Set marker from key", delay)
+};
+
+// ---- many markers, by what they point at
+
+struct DestroyFloatingMarkersAction : TutorialAction {
+    void OnStart() override {
+        Helper().DestroyMarkers(Helper().SpawnedWorldMarkers, [](const TutorialMarker& marker) {
+            return marker.Owner().GetAbove<FloatingView>() != nullptr;
+        });
+        Finish();
+    }
+    ACTION(DestroyFloatingMarkersAction, "Floating/Destroy markers")
+};
+
+// Also of an entity that is gone from the board while its view still stands: its index is known.
+struct HideEntityMarkersAction : ExtendedTutorialAction {
+    std::vector<std::string> _entityKeys;
+    bool isPersistent = false, fromIndex = false;
+
+    bool IsMeant(const GameEntity& entity) const {
+        return std::ranges::any_of(_entityKeys, [&](const std::string& key) {
+            if (!HasData(key, isPersistent)) return false;
+            const TutorialDatum datum = GetData(key, isPersistent);
+            return fromIndex ? datum.Number() == entity.Index : datum.Entity().get() == &entity;
+        });
+    }
+    void OnStart() override {
+        Helper().DestroyMarkers(Helper().SpawnedWorldMarkers, [this](const TutorialMarker& marker) {
+            const auto* view = marker.Owner().GetAbove<GameEntityView>();
+            return view && view->Entity && IsMeant(*view->Entity);
+        });
+        Finish();
+    }
+    ACTION(HideEntityMarkersAction, "Entities/Hide entity markers", _entityKeys, isPersistent, fromIndex)
+};
+
+// ---- all that dims the interface or talks
+
+struct DisableLastCustomHighlightUIElementAction : TutorialAction {
+    void OnStart() override {
+        auto& highlights = Helper().SpawnedUIMasks;
+        if (!highlights.empty()) {
+            if (highlights.back()) highlights.back()->Owner().Destroy();
+            highlights.pop_back();
+        }
+        Finish();
+    }
+    ACTION(DisableLastCustomHighlightUIElementAction, "Common/UI/Disable Last Custom Highlight UI element")
+};
+
+// Of the markers only this tutorial's, and only those in the interface.
+struct CleanHighlightsAction : TutorialAction {
+    void OnStart() override {
+        auto& dialogue = Get<IUiManager>().InstanceOf<SmallDialogueViewModel>();
+        if (dialogue.Owner().IsActive()) dialogue.Close();
+        Helper().ClearHighlights();
+        Helper().DestroyMarkers(Helper().SpawnedUIMarkers,
+                                [this](const TutorialMarker& marker) { return marker.Source == ID(); });
+        Finish();
+    }
+    ACTION(CleanHighlightsAction, "UI/Clean highlights")
 };
 
 }  // namespace game::tutorial

@@ -172,4 +172,50 @@ struct WaitForSuperWorkerFinishedAction : TutorialAction {
     WAITING_ACTION(WaitForSuperWorkerFinishedAction, "Wait/Super worker finished")
 };
 
+// Until the cells' items of these kinds have been collected so often. Inside a loop each round has its own target.
+struct ControlEntitiesCollectionAction : TutorialAction {
+    std::vector<std::string> entityIDs;
+    std::vector<int> targetCounts;  // by round; the last one holds for all that follow
+    std::string loopAction;         // a CycleTutorialAction
+    std::string currentCountKey;
+    int _targetCount = 0, _currentCount = 0;
+
+    int Saved(std::string_view key) const { return HasData(key, true) ? GetData(key, true).Number().value_or(0) : 0; }
+    void SetCount(int count) {
+        _currentCount = count;
+        AddData(currentCountKey, count, true);
+        LogInfo(Format("Count of {0}: {1} [{2}]", currentCountKey, count, ID()));
+    }
+    void OnStart() override {
+        if (targetCounts.empty()) return FinishWithError(Format("Tutorial {0}: targetCounts is empty", Name()));
+        const int round = loopAction.empty() ? 0 : Saved(loopAction);
+        const int count = static_cast<int>(targetCounts.size());
+        if (round >= count) LogInfo(Format("More loops ({0}) than counts ({1}) [{2}]", round, count, ID()));
+        const int entry = std::clamp(round, 0, count - 1);
+        _currentCount = Saved(currentCountKey);
+        _targetCount = targetCounts[entry];
+        LogInfo(Format("Set target count {0} with loop index {1} [{2}]", _targetCount, entry, ID()));
+        On<EntitiesCollectedEvent>([this](const Entities& collected) {
+            auto counts = [this](const EntityPtr& entity) { return std::ranges::count(entityIDs, entity->Id()) > 0; };
+            if (std::ranges::any_of(collected, counts)) SetCount(_currentCount + 1);
+            if (_currentCount < _targetCount) return;
+            SetCount(0);
+            Finish();
+        });
+    }
+    WAITING_ACTION(ControlEntitiesCollectionAction, "Entities/Control collectables", entityIDs, targetCounts,
+                   loopAction, currentCountKey)
+};
+
+// Until a wishing star has been used. One that is put back stays in front.
+struct ControlMergeItemAction : TutorialAction {
+    void OnStart() override {
+        FinishOn<MergeItemUsedEvent>();
+        On<MergeItemCanceledEvent>([](const EntityPtr& star) {
+            if (EntityViewVisual* visual = VisualOf(*star)) visual->SetFront(true);
+        });
+    }
+    WAITING_ACTION(ControlMergeItemAction, "Entities/Control merge item visual")
+};
+
 }  // namespace game::tutorial

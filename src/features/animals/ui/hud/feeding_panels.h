@@ -53,6 +53,7 @@ public:
     }
 
     engine::Task<> CreateReward();
+    void Refresh();
 
     BOUND(Progress, Target, HasReward, ProgressToTarget, CreateReward)
     RECORD_FROM(ViewModelBehaviour, AnimalFeedRewardViewModel)
@@ -60,7 +61,6 @@ public:
 private:
     void OnStarted() override;
     void OnDestroyed() override { _subscriptions.Dispose(); }
-    void Refresh();
 
     AnimalFeedService* _feeding = nullptr;
     const AnimalsFeedDataProvider* _feed = nullptr;

@@ -24,12 +24,12 @@ public:
     engine::Task<> UpdateVisual();
     // The next look waits so long.
     void SetDelay(float seconds) { _delay = seconds; }
+    void PlayOpen();
 
     RECORD_FROM(engine::Component, ShipAnimatorController, _ship, arriveDelay, arriveDuration, sendDelay, upgradeDelay,
                 upgradeDuration, swapDuration, openDuration)
 
 private:
-    void PlayOpen();
     void PlayArrive();
     void PlaySend();
     void PlayUpgrade();

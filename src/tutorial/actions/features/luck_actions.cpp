@@ -1,0 +1,44 @@
+// The luck event's machine. Without a running event they change nothing.
+#include "liveops/events/i_main_event_lessons.h"
+#include "tutorial/actions/define_action.h"
+
+namespace game::tutorial {
+
+using namespace engine;
+
+struct OverrideDovoredoVaruRewardAction : TutorialAction {
+    std::vector<std::string> rewardIDs;  // of the first reels; none ends it
+
+    void OnStart() override {
+        if (ILuckLessons* luck = Get<IMainEventLessons>().Luck()) luck->OverrideUseResult(rewardIDs);
+        Finish();
+    }
+    ACTION(OverrideDovoredoVaruRewardAction, "MainLiveOps/Override brindles luck rewards", rewardIDs)
+};
+
+struct SetDovoredoVaruMultiplierAction : TutorialAction {
+    static constexpr int MaxAttempts = 10;
+    int multiplier = 0;
+
+    void OnStart() override {
+        ILuckLessons* luck = Get<IMainEventLessons>().Luck();
+        if (!luck) return Finish();
+        for (int i = 0; i < MaxAttempts && luck->Multiplier() != multiplier; ++i) luck->SwitchMultiplier();
+        if (luck->Multiplier() != multiplier) LogError(Format("Can't set multiplier {0}", multiplier), Place);
+        luck->ShowMultiplier();
+        Finish();
+    }
+    ACTION(SetDovoredoVaruMultiplierAction, "MainLiveOps/Set brindles luck multiplier", multiplier)
+};
+
+struct AllowBrindleAutoSpinAction : TutorialAction {
+    bool isAllowed = false;
+
+    void OnStart() override {
+        if (ILuckLessons* luck = Get<IMainEventLessons>().Luck()) luck->AllowAutoSpins(isAllowed);
+        Finish();
+    }
+    ACTION(AllowBrindleAutoSpinAction, "MainLiveOps/Set allow brindles luck autospin", isAllowed)
+};
+
+}  // namespace game::tutorial

@@ -1,0 +1,93 @@
+// Opens a feature's window, and fills it. The queued ones finish before their window comes.
+#include "features/animals/ui/aviary/aviary_unlock_info_view_model.h"
+#include "features/harbor/ui/window/harbor_help_view_model.h"
+#include "features/manufacturing/ui/window/manufacturing_popup_view_model.h"
+#include "features/progression/quests/ui/lists/quests_view_model.h"
+#include "simulation/entities/game_entity.h"
+#include "tutorial/actions/define_action.h"
+#include "tutorial/help/tutorial_boosters_help_view_model.h"
+#include "tutorial/help/tutorial_help_view_model.h"
+#include "ui/sequence/ui_service.h"
+#include "ui/travel/change_map_level_popup_view_model.h"
+#include "ui/windows/i_ui_manager.h"
+
+namespace game::tutorial {
+
+using namespace engine;
+
+struct OpenBoosterHelpWindowAction : TutorialAction {
+    std::string boosterId;
+
+    void OnStart() override {
+        OpenBoosterHelp(Get<IUiManager>(), boosterId).Forget();
+        Finish();
+    }
+    ACTION(OpenBoosterHelpWindowAction, "UI/Open Booster Help", boosterId)
+};
+
+struct OpenMergeHelpWindowAction : TutorialAction {
+    std::string itemId;  // the page
+    int baseValue = 0, mergeValue = 0;
+    std::string characterId;
+
+    void OnInit() override {
+        QueueMergeHelp(Get<UIService>(), itemId, baseValue, mergeValue, characterId);
+        Finish();
+    }
+    ACTION(OpenMergeHelpWindowAction, "UI/Open merge help window", itemId, baseValue, mergeValue, characterId)
+};
+
+struct OpenHarborHelpWindowAction : TutorialAction {
+    HarborPanels panel{};
+
+    void OnInit() override {
+        OpenHarborHelp(Get<IUiManager>(), panel).Forget();
+        Finish();
+    }
+    ACTION(OpenHarborHelpWindowAction, "UI/Open harbor help window", panel)
+};
+
+struct OpenMapTravelWindowAction : TutorialAction {
+    void OnInit() override {
+        Get<IUiManager>().ShowInstanceAsync<ChangeMapLevelPopupViewModel>().Result()->Init();
+        Finish();
+    }
+    ACTION(OpenMapTravelWindowAction, "UI/Open map travel window")
+};
+
+struct OpenAviaryLockWindowAction : ExtendedTutorialAction {
+    std::string aviaryID;
+
+    void OnInit() override {
+        EntityPtr aviary = FindEntityWithId(aviaryID);
+        if (!aviary || aviary->Type != EntityType::Aviary)
+            return FinishWithError("Not found aviary with id " + aviaryID);
+        Get<IUiManager>().ShowInstanceAsync<AviaryUnlockInfoViewModel>().Result()->SetEntity(*aviary);
+        Finish();
+    }
+    ACTION(OpenAviaryLockWindowAction, "UI/Open aviary lock window", aviaryID)
+};
+
+struct OpenManufacturingWindowAction : ExtendedTutorialAction {
+    std::string houseId;
+
+    void OnStart() override {
+        EntityPtr house = FindEntityWithId(houseId);
+        if (!house) return FinishWithError("Not found entity with id " + houseId);
+        if (house->Type != EntityType::House) return FinishWithError(Format("Entity with id {0} is not House", houseId));
+        Get<UIService>().ShowWindow<ManufacturingPopupViewModel>(
+            [house](ManufacturingPopupViewModel& window) { window.Init(house, false); });
+        Finish();
+    }
+    ACTION(OpenManufacturingWindowAction, "Manufacturing/Open manufacturing window", houseId)
+};
+
+struct SelectDailyQuestTabAction : TutorialAction {
+    void OnStart() override {
+        Get<IUiManager>().InstanceOf<QuestsViewModel>().SelectTab(0);
+        Finish();
+    }
+    ACTION(SelectDailyQuestTabAction, "UI/Select daily quest tab")
+};
+
+}  // namespace game::tutorial
