@@ -28,8 +28,8 @@ struct CheckManufacturingCompleteAction : HouseAction {
     void OnStart() override {
         const ManufacturingComponent* line = NeedLine();
         if (!line) return;
-        const bool isDue = !line->GoodsInProgress.empty() &&
-                           Get<ManufacturingService>().GetManufacturingTimeLeft(*line) <= TimeSpan{};
+        const bool isDue =
+            !line->GoodsInProgress.empty() && Get<ManufacturingService>().GetManufacturingTimeLeft(*line) <= TimeSpan{};
         FinishOrFail(isDue || !line->CompletedGoods.empty());
     }
     DECIDING_ACTION(CheckManufacturingCompleteAction, "Manufacturing/Check manufacturing complete")

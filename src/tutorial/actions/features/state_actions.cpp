@@ -118,7 +118,8 @@ struct SetEnergyHelpStateAction : TutorialAction {
 
 struct CanHealAreaAction : ExtendedTutorialAction {
     void OnStart() override {
-        const bool hasItems = std::ranges::count(State().Entities, EntityType::TwistedHealingItem, &GameEntity::Type) > 0;
+        const bool hasItems =
+            std::ranges::count(State().Entities, EntityType::TwistedHealingItem, &GameEntity::Type) > 0;
         FinishOrFail(hasItems && Get<ITwistedAreaServiceAdapter>().TryGetNextAreaToHeal());
     }
     DECIDING_ACTION(CanHealAreaAction, "TwistedPark/Can heal area")

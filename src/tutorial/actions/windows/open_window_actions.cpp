@@ -74,7 +74,8 @@ struct OpenManufacturingWindowAction : ExtendedTutorialAction {
     void OnStart() override {
         EntityPtr house = FindEntityWithId(houseId);
         if (!house) return FinishWithError("Not found entity with id " + houseId);
-        if (house->Type != EntityType::House) return FinishWithError(Format("Entity with id {0} is not House", houseId));
+        if (house->Type != EntityType::House)
+            return FinishWithError(Format("Entity with id {0} is not House", houseId));
         Get<UIService>().ShowWindow<ManufacturingPopupViewModel>(
             [house](ManufacturingPopupViewModel& window) { window.Init(house, false); });
         Finish();

@@ -68,8 +68,7 @@ struct ClearButtonClickAction : ExtendedTutorialAction {
         if (element) _button = element->Get<Button>();
     }
     void OnStart() override {
-        if (!_button)
-            return FinishWithError("Can't find button " + Colored(_buttonPath + " " + _buttonName, "yellow"));
+        if (!_button) return FinishWithError("Can't find button " + Colored(_buttonPath + " " + _buttonName, "yellow"));
         _button->Clicked.Clear();
         for (const auto& component : _button->Owner().Components()) {
             if (auto* binding = dynamic_cast<MemberBinding*>(component.get())) binding->Reconnect();

@@ -1,0 +1,304 @@
+#include <filesystem>
+
+#include "economy/currencies/currency_service.h"
+#include "economy/shops/resources_shop_service.h"
+#include "economy/shops/ui/resources_shop_popup_view_model.h"
+#include "economy/shops/ui/shop_cards.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/widgets/button.h"
+#include "features/buildings/characters/character_product_service.h"
+#include "features/harbor/harbor_service.h"
+#include "features/harbor/ui/window/harbor_cargo_view_model.h"
+#include "features/harbor/ui/window/harbor_order_panel_view_model.h"
+#include "features/harbor/ui/window/harbor_ship_view_model.h"
+#include "features/harbor/ui/window/harbor_view_model.h"
+#include "features/manufacturing/manufacturing_service.h"
+#include "features/manufacturing/ui/goods/available_item_view_model.h"
+#include "features/manufacturing/ui/window/manufacturing_popup_view_model.h"
+#include "framework/events/catalogue/animal_events.h"
+#include "framework/events/catalogue/board_events.h"
+#include "framework/events/catalogue/building_events.h"
+#include "framework/events/i_event_provider.h"
+#include "map/i_entity_map.h"
+#include "save/wallet/i_wallet.h"
+#include "simulation/components/building_components.h"
+#include "simulation/entities/game_entity.h"
+#include "tutorial/helper/tutorial_helper.h"
+#include "tutorial/helper/tutorial_ui_mask.h"
+#include "tutorial/tutorial_fixture.h"
+#include "ui/hud/game_ui_view_model.h"
+#include "ui/popups/info_popups.h"
+#include "ui/sequence/window_queue_processor.h"
+#include "ui/windows/i_ui_manager.h"
+
+using namespace engine;
+using namespace game;
+
+namespace {
+
+// Steps that work on windows and features, on the first version's save: level 7, with a bakery, a ship and a stall.
+class WindowActionsTest : public TutorialTest {
+protected:
+    struct Case {
+        const char* Steps;
+        std::function<bool()> Holds;
+    };
+
+    // Authors each step list as a tutorial "0", "1", …
+    template <size_t N>
+    void Load(const Case (&cases)[N]) {
+        Files files;
+        for (const Case& each : cases) files[ToText(files.size())] = Steps(each.Steps);
+        Load(files);
+    }
+    void Load(const Files& files) {
+        using enum std::filesystem::copy_options;
+        std::filesystem::copy("tests/saves/first_island", Data.Path(), recursive | overwrite_existing);
+        Author(files);
+        Game.Load();
+        Game.Wait(1);
+    }
+    // Opens the harbor too.
+    void BuildBakery() {
+        EntityPtr bakery = Get<IEntityMap>().GetEntityOnCell({7, 16});
+        bakery->IsActive = bakery->Get<HouseComponent>().IsBuilt = true;
+        Get<IEventProvider>().Trigger<HouseActivatedEvent>(bakery);
+    }
+    template <size_t N>
+    void Check(const Case (&cases)[N]) {
+        for (size_t i = 0; i < N; ++i) {
+            Start(ToText(i));
+            Game.Frames(1);
+            EXPECT_TRUE(IsFinished(ToText(i))) << cases[i].Steps;
+            EXPECT_TRUE(cases[i].Holds()) << cases[i].Steps;
+        }
+    }
+    template <class T>
+    T& Window() {
+        return Get<IUiManager>().InstanceOf<T>();
+    }
+    template <class T>
+    T& Open() {
+        T& window = *Get<IUiManager>().ShowInstanceAsync<T>().Result();
+        Game.Wait(0.6f);
+        return window;
+    }
+    bool IsOpen(std::string_view object) {
+        Game.Wait(0.6f);
+        return Player.Sees(object);
+    }
+};
+
+TEST_F(WindowActionsTest, FeaturesTakeTheStateThatALessonNeeds) {
+    auto ship = [this] { return Get<HarborService>().Ships().at(0); };
+    auto skipPrice = [this] { return Get<CurrencyService>().GetProcessCompletePrice(3600, false); };
+    auto missing = [this] { return Get<CharacterProductService>().GetIngredientsPrice({{"Apple", 3}}).Amount; };
+    auto delay = [this] { return Get<GameUIViewModel>().QueueProcessor().Delay; };
+    const int usualSkip = 60;
+    const Case cases[] = {
+        {"<OverrideCompletionPriceAction price='0'/>", [&] { return skipPrice() == 0; }},
+        {"<ClearCompletionPriceAction/>", [&] { return skipPrice() > 0 && skipPrice() <= usualSkip; }},
+        {"<OverrideIngredientsPriceAction currency='Soft' amount='1'/>", [&] { return missing() == 1; }},
+        {"<ClearIngredientsPriceAction/>", [&] { return missing() > 1; }},
+        {"<OpenHarborShipAction/>",
+         [&] {
+             ship()->Cargo[0].Count = 1;
+             return ship()->State == ShipState::Loading;
+         }},
+        {"<OpenHarborShipAction/>", [&] { return ship()->Cargo[0].Count == 1; }},  // nothing is lost
+        {"<CheckCargoLoadedAction onFail='next'/> <SetHarborShipTimeAction time='70' state='InProgress'/>",
+         [&] { return ship()->State == ShipState::InProgress && ship()->IsActive && ship()->TimeLeft > 68; }},
+        {"<LockWindowQueueAction duration='2'/>", [&] { return delay() > 1.9f && delay() <= 2; }},
+        {"<SetManufacturingAutoCollectAction/>",
+         [this] { return !Get<ManufacturingService>().AutoCollectManufacturing; }},
+        {"<SetManufacturingAutoCollectAction autoCollect='true'/>",
+         [this] { return Get<ManufacturingService>().AutoCollectManufacturing; }},
+    };
+    Load(cases);
+    BuildBakery();
+    Check(cases);
+}
+
+TEST_F(WindowActionsTest, EachOpensItsWindow) {
+    const Case cases[] = {
+        {"<OpenMergeHelpWindowAction itemId='Soft' baseValue='1' mergeValue='4' characterId='Crumb'/>",
+         [this] { return IsOpen("Pages/Soft") && Player.Reads("+4"); }},
+        {"<CloseWindowAction windowType='TutorialHelpViewModel'/>", [this] { return !IsOpen("Pages/Soft"); }},
+        {"<OpenBoosterHelpWindowAction boosterId='boost_can'/>", [this] { return IsOpen("Pages/boost_can"); }},
+        {"<CloseWindowAction windowType='TutorialBoostersHelpViewModel'/>",
+         [this] { return !IsOpen("Pages/boost_can"); }},
+        {"<OpenHarborHelpWindowAction panel='Ship'/>", [this] { return IsOpen("HarborHelp/Panel/Content/Ship"); }},
+        {"<CloseWindowAction windowType='HarborHelpViewModel'/>", [this] { return !IsOpen("HarborHelp"); }},
+        {"<OpenManufacturingWindowAction houseId='house_bakery'/>",
+         [this] { return IsOpen("Room/Machine") && Window<ManufacturingPopupViewModel>().House(); }},
+        {"<CloseWindowAction windowType='ManufacturingPopupViewModel'/>", [this] { return !IsOpen("Room/Machine"); }},
+        {"<OpenMapTravelWindowAction/> <RenameTravelElementAction mapId='MainLevel' selfNewName='Home'/>",
+         [this] { return IsOpen("Home"); }},
+        {"<CloseWindowAction windowType='ChangeMapLevelPopupViewModel'/>", [this] { return !IsOpen("Home"); }},
+        {"<OpenWindowAction _windowName='TutorialClickWindowViewModel'/>",
+         [this] {
+             if (!IsOpen("ClickWindow")) return false;
+             Player.Tap({100, 300});
+             return !IsOpen("ClickWindow");
+         }},
+    };
+    Load(cases);
+    BuildBakery();
+    Check(cases);
+}
+
+TEST_F(WindowActionsTest, TheStallSellsAtTheLessonsPriceUntilItIsCleared) {
+    Load(Files{
+        {"cheap", Steps("<OverrideShopItemPriceAction itemId='shop_purse_1' priceID='Soft' priceValue='0'/>"
+                        "<RenameShopItemElementAction itemId='shop_purse_1' selfNewName='Purse1' defaultName='OnSale' "
+                        "newName='Sale1'/>")},
+        {"usual", Steps("<ClearOverrideShopItemPriceAction itemId='shop_purse_1'/>")},
+        {"tab", Steps("<CheckShopTabSelectedAction index='0'/>" + Say("yes", ""))},
+        {"other", Steps("<CheckShopTabSelectedAction index='1'/>" + Say("no", ""))},
+        {"lost", Steps("<OverrideShopItemPriceAction itemId='shop_tea' priceID='Soft'/>")},
+    });
+    auto& stall = Open<ResourcesShopPopupViewModel>();
+    stall.Init(true);
+    Game.Wait(1);
+    auto shown = [&] { return *stall.GetItem("shop_purse_1")->CurrencyValue; };
+    auto price = [this] {
+        auto& shop = Get<ResourcesShopService>();
+        return shop.GetItemPrice(*shop.GetItemData("shop_purse_1")).Amount;
+    };
+    const int usual = price();
+    Start("cheap");
+    EXPECT_EQ(std::pair(shown(), price()), std::pair(0, 0));
+    EXPECT_TRUE(Player.Sees("Purse1/Sale1/Take"));
+    Start("usual");
+    EXPECT_EQ(std::pair(shown(), price()), std::pair(usual, usual));
+    Start("tab");
+    Start("other");
+    EXPECT_EQ(Story(), "yes_");
+    // The card of another tab isn't there: the step waits, and the price stays.
+    Start("lost");
+    EXPECT_TRUE(Reported("Can't find item view with index shop_tea"));
+    EXPECT_FALSE(IsFinished("lost"));
+}
+
+TEST_F(WindowActionsTest, AWindowAnswersOnlyWhereALessonLetsIt) {
+    constexpr char kOnlyOk[] =
+        "<SetUIElementInteractableAction _windowType='MergeHelpViewModel' _elementName='{0}' "
+        "_onlyElementInteractable='{1}'/>";
+    Load(Files{
+        {"only text", Steps(Format(kOnlyOk, "Text", "true"))},
+        {"only ok", Steps(Format(kOnlyOk, "Ok", "true"))},
+        {"locked", Steps("<SetUIWindowInteractableAction windowType='MergeHelpViewModel'/>")},
+        {"free", Steps(Format(kOnlyOk, "Ok", "false"))},
+        {"blocked", Steps("<SetGameLockStateAction isActive='true'/>")},
+        {"unblocked", Steps("<SetGameLockStateAction/> <WaitTimeAction duration='0.5'/>")},
+    });
+    auto closesAfter = [this](const char* id) {
+        Open<MergeHelpViewModel>();
+        Start(id);
+        Game.Wait(0.6f);
+        EXPECT_TRUE(IsFinished(id)) << id;
+        Player.Tap(Player.Find("MergeHelp/Panel/Content/Ok"));
+        Game.Wait(0.5f);
+        return !Player.Sees("MergeHelp");
+    };
+    EXPECT_FALSE(closesAfter("only text"));
+    EXPECT_TRUE(closesAfter("only ok"));
+    EXPECT_FALSE(closesAfter("locked"));
+    EXPECT_TRUE(closesAfter("free"));
+    EXPECT_FALSE(closesAfter("blocked"));
+    EXPECT_TRUE(closesAfter("unblocked"));
+}
+
+TEST_F(WindowActionsTest, AButtonKeepsWhatItsTemplateBindsWhenItsOtherListenersGo) {
+    Load(Files{{"T", Steps("<ClearButtonClickAction _windowType='MergeHelpViewModel' _buttonName='Ok'/>")}});
+    auto& window = Open<MergeHelpViewModel>();
+    int heard = 0;
+    window.Owner().FindBelow("Ok")->Get<Button>()->Clicked.Add([&heard] { ++heard; });
+    Start("T");
+    Player.Tap(Player.Find("MergeHelp/Panel/Content/Ok"));
+    Game.Wait(0.5f);
+    EXPECT_EQ(heard, 0);
+    EXPECT_FALSE(Player.Sees("MergeHelp"));
+}
+
+TEST_F(WindowActionsTest, AHighlightedPictureStandsOverTheDimmingUntilItIsTakenBack) {
+    constexpr char kLight[] = "<{0}HighlightUIElementAction _windowType='MergeHelpViewModel' _elementName='Ok'/>";
+    Load(Files{{"on", Steps(Format(kLight, ""))}, {"off", Steps(Format(kLight, "Disable"))}});
+    auto& window = Open<MergeHelpViewModel>();
+    Start("on");
+    Game.Wait(0.5f);
+    EXPECT_TRUE(Get<TutorialHelper>().UIForeground().IsActive());
+    EXPECT_GT(window.Owner().FindBelow("Ok")->Get<Canvas>()->SortingOrder,
+              Get<TutorialHelper>().UIForeground().SortingOrder());
+    Start("off");
+    Game.Wait(0.5f);
+    EXPECT_EQ(Holds(), "");
+}
+
+TEST_F(WindowActionsTest, TheWorkroomAndTheHarborTakeOnlyTheListedOnes) {
+    Load(Files{
+        {"second", Steps("<SetManufacturingAvailableItemsClickAction indices='1'/>"
+                         "<SetManufacturingAvailableItemsDragAction indices='1'/>"
+                         "<SetManufacturingAvailableItemsLongClickAction indices='1'/>"
+                         "<SetHarborAvailableItemsClickAction indices='1'/>"
+                         "<RenameManufacturingAvailableItemAction itemIndex='0' selfNewName='First'/>"
+                         "<RenameHarborCargoElementAction cargoIndex='1' selfNewName='Second'/>")},
+        {"all", Steps("<ResetManufacturingAvailableItemsClickAction/> <ResetManufacturingAvailableItemsDragAction/>"
+                      "<ResetManufacturingAvailableItemsLongClickAction/> <ResetHarborAvailableItemsClickAction/>")},
+        {"far", Steps("<RenameHarborShipElementAction shipIndex='-1' selfNewName='x'/>"
+                      "<RenameManufacturingQueueItemAction itemIndex='99' selfNewName='x'/>")},
+    });
+    BuildBakery();
+    Get<HarborService>().OpenShip(Get<HarborService>().Ships().at(0)).Forget();
+    Open<HarborViewModel>().UpdateData();
+    auto& workroom = Open<ManufacturingPopupViewModel>();
+    workroom.Init(Get<IEntityMap>().GetEntityOnCell({7, 16}), false);
+    Game.Wait(0.5f);
+
+    IManufacturingPopupLocker& goods = workroom.PopupLocker();
+    const AvailableItemViewModel& first = *workroom.AvailableItems().at(0);
+    HarborOrderPanelViewModel& ships = *Window<HarborViewModel>().OrderPanel;
+    const auto& slots = ships.SpawnedShips.at(0)->CargoList;
+    auto answers = [&] {
+        return Format("{0}{1}{2} {3}{4}", goods.CanClickItem(first), goods.CanDragItem(first),
+                      goods.CanLongClickItem(first), ships.PopupLocker.CanClickCargo(*slots.at(0)),
+                      ships.PopupLocker.CanClickCargo(*slots.at(1)));
+    };
+    const std::string free = answers();
+    Start("second");
+    EXPECT_NE(answers(), free);
+    EXPECT_EQ(first.Owner().Name + slots.at(1)->Owner().Name, "FirstSecond");
+    Start("all");
+    EXPECT_EQ(answers(), free);
+    Start("far");
+    EXPECT_TRUE(IsFinished("far"));
+    EXPECT_TRUE(Reported("Can't find ship with index -1. Max: "));
+}
+
+TEST_F(WindowActionsTest, GuidedStepsCountWhatThePlayerDoesAlsoOverARestart) {
+    Load(Files{{"feed", Steps("<AddCustomDataAction> <data> <At key='n'>0</At> </data> </AddCustomDataAction>"
+                              "<ControlAnimalsFeedAction animalKey='a' countKey='none'/>")},
+               {"collect", Steps("<ControlEntitiesCollectionAction stageID='s' entityIDs='Soft_1' targetCounts='2' "
+                                 "currentCountKey='count'/>" +
+                                 Say("done", ""))}});
+    Start("feed");
+    EXPECT_TRUE(IsFinished("feed"));
+    Game.Errors.clear();
+
+    auto collect = [this](const char* id) {
+        EntityPtr item = PutEntity(Game, {7, 4}, id);
+        Get<IEventProvider>().Trigger<EntitiesCollectedEvent>(Entities{item, item});
+        RemoveEntity(Game, {7, 4});
+        Game.Frames(2);
+    };
+    Start("collect");
+    collect("Soft_1");
+    collect("berry_1");
+    Game.Restart();
+    Game.Wait(1);
+    EXPECT_EQ(Story(), "");
+    collect("Soft_1");
+    EXPECT_EQ(Story(), "done_");
+}
+
+}  // namespace
