@@ -1,6 +1,7 @@
 #include "ui/hud/energy/energy_panel_view_model.h"
 
 #include <cmath>
+#include <utility>
 
 #include "controllers/i_ui_controller.h"
 #include "economy/energy/i_energy_service.h"
@@ -8,6 +9,7 @@
 #include "engine/animation/clip_events.h"
 #include "engine/log/log.h"
 #include "engine/scene/define_component.h"
+#include "engine/scene/object.h"
 #include "framework/events/catalogue/offer_events.h"
 #include "framework/events/catalogue/player_events.h"
 #include "framework/events/i_event_router.h"
@@ -59,6 +61,7 @@ void EnergyPanelViewModel::Init() {
     if (_energy->IsWithoutEnergy()) return;
     IsLiveOpsIslandEnergy = _energy->EnergyId() == Constants::kLiveOpsIslandEnergyId;
     _animator->StopCounting();
+    _isHeld = false;
     EnergyValue = _wallet->GetCurrencyAmount(_energy->EnergyId());
     UpdateMaxEnergy();
     RestoreInfinityEnergyState();
@@ -104,10 +107,16 @@ EnergyPanelAnimator& EnergyPanelViewModel::Animator() const { return *_animator;
 // ---- the amount
 
 void EnergyPanelViewModel::CurrencyChangedHandler(const std::string& currency) {
-    if (currency != _energy->EnergyId()) return;
+    if (currency != _energy->EnergyId() || _isHeld) return;
     int amount = _wallet->GetCurrencyAmount(currency);
-    if (amount > *EnergyValue) _audio->PlayAddResource(currency);
+    // The reward windows have a panel of their own, which is hidden for most of the time.
+    if (amount > *EnergyValue && Owner().IsActive()) _audio->PlayAddResource(currency);
     _animator->UpdateEnergyValue(EnergyValue, amount, [this](int value) { ShowEnergy(value); });
+}
+
+void EnergyPanelViewModel::ReleaseEnergy() {
+    if (std::exchange(_isHeld, false) && _wallet->GetCurrencyAmount(_energy->EnergyId()) != *EnergyValue)
+        CurrencyChangedHandler(_energy->EnergyId());
 }
 
 void EnergyPanelViewModel::ShowEnergy(int value) {

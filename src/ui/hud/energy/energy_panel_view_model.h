@@ -42,6 +42,9 @@ public:
     void Init() override;
     void OpenEnergyPopup();
 
+    // The amount waits for what is still to be shown. Released, it catches up.
+    void HoldEnergy() { _isHeld = true; }
+    void ReleaseEnergy();
     // While a booster is in the air. Free energy that comes without one shows at once.
     void SetManualFreeEnergyActivation(bool isManual) { manualFreeEnergyActivation = isManual; }
     // A booster has arrived: plays the beginning of free energy. That animation calls the next two.
@@ -76,6 +79,7 @@ private:
 
     engine::Ref<EnergyPanelStateController> _stateController;
     bool manualFreeEnergyActivation = false;  // free energy shows only after ActivateFreeEnergy
+    bool _isHeld = false;
     engine::Ref<engine::Object> commonPanel;
     engine::Ref<EnergyPanelAnimator> _animator;
 

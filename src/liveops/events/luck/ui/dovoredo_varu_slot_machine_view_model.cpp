@@ -13,6 +13,8 @@
 #include "liveops/events/luck/ui/reels/dovoredo_varu_slot_machine_animator.h"
 #include "save/constants.h"
 #include "services/audio/audio_service.h"
+#include "ui/hud/currencies/currencies_panel_view_model.h"
+#include "ui/hud/energy/energy_panel_view_model.h"
 #include "ui/hud/game_ui_view_model.h"
 
 DEFINE_COMPONENT(game::DovoredoVaruSlotMachineViewModel)
@@ -35,6 +37,10 @@ void DovoredoVaruSlotMachineViewModel::Construct(GameUIViewModel& hud, AudioServ
     _audio = &audio;
 }
 
+EnergyPanelViewModel& DovoredoVaruSlotMachineViewModel::Energy() const {
+    return *_hud->CurrenciesPanel().CurrentPanel().EnergyPanelViewModel();
+}
+
 void DovoredoVaruSlotMachineViewModel::Init(DovoredoVaruProcessor& luck) {
     _luck = &luck;
     _machine->Init([this] { OnLineSpinFinished(); });
@@ -44,6 +50,7 @@ void DovoredoVaruSlotMachineViewModel::Init(DovoredoVaruProcessor& luck) {
 void DovoredoVaruSlotMachineViewModel::Stop() {
     ++_spinNumber;
     _audio->PlayDovoredoVaruMachineStop();
+    Energy().ReleaseEnergy();
     for (const auto& line : _machine->Lines()) line->Init({});
     _luck->SetLockState(false);
 }
@@ -52,10 +59,12 @@ void DovoredoVaruSlotMachineViewModel::Use() {
     if (!_window->IsOpen() || !_luck->IsPlayable()) return;
     // The counters wait for what flies to them.
     _hud->CurrenciesPanel().SetManualState(true);
+    Energy().HoldEnergy();
     const SlotMachineResult spin = _luck->SlotMachine().Use();
     if (spin.IsSuccess) {
         Start(spin);
     } else {
+        Energy().ReleaseEnergy();
         OnNoCurrency();
     }
     _window->UpdateCurrencies();
@@ -94,6 +103,7 @@ void DovoredoVaruSlotMachineViewModel::OnLineSpinFinished() {
     _audio->PlayDovoredoVaruSlotStop();
     if (std::ranges::any_of(_machine->Lines(), [](const auto& line) { return line->IsSpinning(); })) return;
     _audio->PlayDovoredoVaruMachineStop();
+    Energy().ReleaseEnergy();
     CelebrateResult();
     _bubbles->ShowRewardsBubbles(_spin.Reward.IsCombo(), FreeSpinsIn(_spin) > 0, _spin.Reward.RewardVisualCounts);
     _machine->AnimateSpinFinished(_spin.Reward, [self = Ref(this), spin = _spinNumber] {

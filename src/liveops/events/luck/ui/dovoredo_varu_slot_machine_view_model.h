@@ -18,6 +18,7 @@ class DovoredoVaruProcessor;
 class DovoredoVaruSlotMachineAnimator;
 class DovoredoVaruUseButtonViewModel;
 class DovoredoVaruViewModel;
+class EnergyPanelViewModel;
 class GameUIViewModel;
 
 // The course of a spin: all that it pays is the player's before the reels move.
@@ -35,6 +36,7 @@ public:
 private:
     using Symbols = std::vector<std::string>;
 
+    EnergyPanelViewModel& Energy() const;
     void Start(const SlotMachineResult& spin);
     void OnNoCurrency();
     SpinAnimationType GetTargetAnimation() const;
