@@ -119,7 +119,8 @@ void DovoredoVaruAdditionalRewardViewModel::UpdateProgress(int logs, bool isAnim
     auto onShown = [this] {
         if (_isClaiming) TakeReward();
     };
-    if (isAnimated) return _progressAnimator->AnimateProgress(*this, shown, target, _isClaiming, false, onShown);
+    if (isAnimated)
+        return _progressAnimator->AnimateProgress(*this, shown, target, target != _targetProgress, false, onShown);
     SetTargetProgress(target);
     SetCurrentProgress(shown);
     onShown();
