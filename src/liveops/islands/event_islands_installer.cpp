@@ -7,11 +7,11 @@
 #include "liveops/islands/expeditions/expedition_commands.h"
 #include "liveops/islands/expeditions/expeditions_initializer.h"
 #include "liveops/islands/expeditions/expeditions_service.h"
-#include "liveops/islands/i_expeditions_book.h"
 #include "liveops/islands/inventory/live_ops_islands_inventory_service.h"
 #include "liveops/islands/live_ops_island_activate_handler.h"
 #include "liveops/islands/live_ops_island_context.h"
 #include "liveops/islands/live_ops_islands_service.h"
+#include "liveops/islands/ui/book/expeditions_book.h"
 #include "liveops/islands/ui/island_windows.h"
 #include "save/config/entity_type.h"
 #include "startup/bind_init_service.h"
@@ -44,7 +44,7 @@ void InstallEventIslands(Container& container) {
     container.Bind<LiveOpsIslandActivateHandler>();
     container.Bind<LiveOpsIslandsInventoryService>().As<IConfigRequester>();
     container.Bind<IslandWindows>().As<IIslandWindows>();
-    container.Bind<NoExpeditionsBook>().As<IExpeditionsBook>();
+    container.Bind<ExpeditionsBook>().As<IExpeditionsBook>();
     BindProcessor<TotemResourceSourceProcessor>(container, {EntityType::AreaLockingResourceSource});
     InstallExpeditions(container);
 }

@@ -12,9 +12,4 @@ public:
     virtual void Open(UiWindowBase& travelWindow) = 0;
 };
 
-class NoExpeditionsBook final : public IExpeditionsBook {
-public:
-    void Open(UiWindowBase&) override {}
-};
-
 }  // namespace game

@@ -30,6 +30,7 @@
 #include "ui/entity/popups/healing_item_popup_ui.h"
 #include "ui/entity/popups/resource_source_popup_ui.h"
 #include "ui/entity/popups/source_generator_popup_ui.h"
+#include "ui/entity/totems/random_source_generator_popup_ui.h"
 #include "ui/entity/ui_view_factory.h"
 
 DEFINE_RECORD(game::BubbleData)
@@ -56,6 +57,7 @@ void InstallEntityUi(Container& container) {
     BindPopup<SelectionCollectionPopupUI>(container, {SelectionCollection});
     BindPopup<EnergyGeneratorPopupUI>(container, {EnergyGenerator});
     BindPopup<CollectionSourcePopupUI>(container, {LiveOpsCollectionSource});
+    BindPopup<RandomSourceGeneratorPopupUI>(container, {AreaLockingResourceSource, StaticRandomSourceGenerator});
 }
 
 }  // namespace game

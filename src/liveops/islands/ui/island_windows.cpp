@@ -3,9 +3,14 @@
 #include <algorithm>
 
 #include "liveops/framework/ui/windows/live_ops_end_confirmation_view_model.h"
+#include "liveops/islands/ui/book/expeditions_book_view_model.h"
+#include "liveops/islands/ui/island_end_windows.h"
+#include "liveops/islands/ui/island_reward_windows.h"
 #include "liveops/islands/views/flag_view_visual.h"
+#include "offers/ui/rewards/reward_windows.h"
 #include "save/config/entity_type.h"
 #include "save/config/liveops/island_configs.h"
+#include "save/config/world/chain_configs.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 #include "simulation/views/visual_of.h"
@@ -30,21 +35,37 @@ EntityPtr FirstOf(const GameState& state, EntityType type) {
 }  // namespace
 
 void IslandWindows::ShowFind(const Find& find) {
+    const ExpeditionConfig& expedition = find.Expedition;
+    const std::vector<std::string>* chain = &find.Chain.Entities;
+    const LiveOpsIslandRewardConfig *reward = &find.Reward, *finalReward = find.FinalReward;
     auto story = _ui.CreateSequence(kFindPriority);
-    if (find.Index > 0) story.ShowDialogue(find.Expedition.EntitiesOpenDialoguesKeys.at(find.Index - 1), kFindPriority);
-    if (find.IsLast) {
-        story.ShowDialogue(find.IsRepeat ? find.Expedition.LastEntityOpenFinalDialogueFallback
-                                         : find.Expedition.LastEntityOpenFinalDialogueMain,
-                           kFindPriority);
+    story.ShowWindow<ExploredMainChainEntityViewModel>(
+        [chain, index = find.Index, reward](ExploredMainChainEntityViewModel& window) {
+            window.Init(*chain, index, *reward);
+        });
+    if (find.Index > 0) story.ShowDialogue(expedition.EntitiesOpenDialoguesKeys.at(find.Index - 1), kFindPriority);
+    if (find.IsLast && find.IsRepeat) {
+        if (finalReward) story.ShowWindow<MainOfferRewardPopUpViewModel>([finalReward](auto& window) {
+            window.Init(nullptr, RewardPopupVisualType::Islands);
+            window.FillRewards(CombineResources(finalReward->RewardIDs, finalReward->RewardCounts));
+        });
+        story.ShowDialogue(expedition.LastEntityOpenFinalDialogueFallback, kFindPriority);
+    } else if (find.IsLast) {
+        if (finalReward) story.ShowWindow<ChainFinishedEntityViewModel>([finalReward](ChainFinishedEntityViewModel& window) {
+            window.SetData(*finalReward);
+        });
+        story.ShowDialogue(expedition.LastEntityOpenFinalDialogueMain, kFindPriority);
     }
     story.BuildAndSchedule();
 }
 
-void IslandWindows::ShowNewArea(const EntityPtr& totem, const LiveOpsIslandRewardConfig&,
+void IslandWindows::ShowNewArea(const EntityPtr& totem, const LiveOpsIslandRewardConfig& reward,
                                 const std::function<void()>& reveal) {
     auto story = _ui.CreateSequence(kNewAreaPriority);
     story.Build()->Append(
         {_actions.WaitForEntityDestroyAction(totem->View), _actions.SpawnIslandBridgeAction(totem->Id())});
+    story.ShowWindow<NewAreaOpenedViewModel>(
+        [reward = &reward](NewAreaOpenedViewModel& window) { window.Init(*reward); });
     reveal();
     // The flag stands beside the wishing post.
     EntityPtr flag = FirstOf(_state, EntityType::IslandFlag);
@@ -59,23 +80,54 @@ void IslandWindows::ShowNewArea(const EntityPtr& totem, const LiveOpsIslandRewar
 
 std::shared_ptr<GameAction> IslandWindows::ShowEnd(const ExpeditionConfig& expedition,
                                                    std::function<void()> onBookOpened) {
+    auto sayGoodbye = [levelId = expedition.LevelId](LiveOpsIslandEndViewModel& window) { window.Init(levelId); };
+    auto openBook = [id = expedition.Id, onBookOpened = std::move(onBookOpened)](ExpeditionsBookViewModel& book) {
+        book.Init(nullptr, id);
+        onBookOpened();
+    };
     auto story = _ui.CreateSequence(kEndPriority);
-    story.PlayEffect(std::move(onBookOpened), 0).ShowDialogue(expedition.FinalDialogueKey, kEndPriority);
-    story.BuildAndSchedule();
+    story.ShowWindow<LiveOpsIslandEndViewModel>(sayGoodbye)
+        .ShowWindow<ExpeditionsBookViewModel>(openBook)
+        .ShowDialogue(expedition.FinalDialogueKey, kEndPriority)
+        .BuildAndSchedule();
     return story.Build();
 }
 
 std::shared_ptr<GameAction> IslandWindows::ShowLastChanceAtHome(std::function<void()> onOpened,
                                                                 std::function<void()> onTravel,
                                                                 std::function<void()> onFinish) {
-    auto ask = [onOpened, onTravel, onFinish](LiveOpsEndConfirmationViewModel& question) {
-        question.AlternativeDesc = false;
-        question.Init(onTravel, onFinish);
+    auto offer = [this, onOpened, onTravel, onFinish](LiveOpsIslandEndWithButtonViewModel& window) {
+        window.AlternativeDesc = false;
+        window.Init(onTravel, [this, offered = Ref(window), onTravel, onFinish] {
+            ConfirmTheEnd(offered, onTravel, onFinish);
+        });
         onOpened();
     };
-    return _ui.ShowWindow<LiveOpsEndConfirmationViewModel>(ask, kEndPriority);
+    return _ui.ShowWindow<LiveOpsIslandEndWithButtonViewModel>(offer, kEndPriority);
 }
 
-void IslandWindows::ShowLastChanceOnIsland() {}
+void IslandWindows::ConfirmTheEnd(Ref<LiveOpsIslandEndWithButtonViewModel> offer, std::function<void()> onTravel,
+                                  std::function<void()> onFinish) {
+    auto closing = [offer](const std::function<void()>& goOn) {
+        return [offer, goOn] {
+            if (offer) offer->Close();
+            goOn();
+        };
+    };
+    _ui.ShowWindow<LiveOpsEndConfirmationViewModel>(
+        [travel = closing(onTravel), finish = closing(onFinish)](LiveOpsEndConfirmationViewModel& question) {
+            question.AlternativeDesc = false;
+            question.Init(travel, finish);
+        });
+}
+
+void IslandWindows::ShowLastChanceOnIsland() {
+    _ui.ShowWindow<LiveOpsIslandEndWithButtonViewModel>(
+        [](LiveOpsIslandEndWithButtonViewModel& window) {
+            window.AlternativeDesc = true;
+            window.Init({}, {});
+        },
+        kFindPriority);
+}
 
 }  // namespace game

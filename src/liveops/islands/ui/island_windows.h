@@ -3,12 +3,14 @@
 #include <functional>
 #include <memory>
 
+#include "engine/scene/ref.h"
 #include "liveops/islands/i_island_windows.h"
 
 namespace game {
 
 class GameState;
 class IGameActionCreator;
+class LiveOpsIslandEndWithButtonViewModel;
 class UIService;
 
 class IslandWindows final : public IIslandWindows {
@@ -26,6 +28,10 @@ public:
     void ShowLastChanceOnIsland() override;
 
 private:
+    // The offer stays below until the player has made up his mind.
+    void ConfirmTheEnd(engine::Ref<LiveOpsIslandEndWithButtonViewModel> offer, std::function<void()> onTravel,
+                       std::function<void()> onFinish);
+
     UIService& _ui;
     IGameActionCreator& _actions;
     const GameState& _state;

@@ -23,9 +23,9 @@ public:
     void Init(EntityUIServices& services, IPurchaseWindows& windows);
 
     // The view must have a view UI.
-    void Show(GameEntityView& view);
+    virtual void Show(GameEntityView& view);
     // Harmless when it isn't shown.
-    void Hide();
+    virtual void Hide();
     // Every frame.
     virtual void UpdateUI() {}
 
@@ -36,6 +36,7 @@ protected:
     virtual void OnShow(const EntityPtr& entity) = 0;
 
     EntityUIServices& Services() const { return *_services; }
+    IPurchaseWindows& Windows() const { return *_windows; }
     // False once it has been hidden, which any operation on the entity may bring about.
     bool IsShown() const { return _entity != nullptr; }
 

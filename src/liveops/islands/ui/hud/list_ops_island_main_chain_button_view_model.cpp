@@ -1,0 +1,53 @@
+#include "liveops/islands/ui/hud/list_ops_island_main_chain_button_view_model.h"
+
+#include "board/chains/entity_chain_service.h"
+#include "engine/scene/define_component.h"
+#include "liveops/islands/live_ops_islands_service.h"
+#include "liveops/islands/ui/main_chain/live_ops_island_main_chain_view_model.h"
+#include "map/camera/camera_input_processor.h"
+#include "map/camera/camera_root.h"
+#include "save/config/entities/game_entity_config.h"
+#include "ui/sequence/ui_service.h"
+
+DEFINE_COMPONENT(game::ListOpsIslandMainChainButtonViewModel)
+
+namespace game {
+
+using namespace engine;
+
+void ListOpsIslandMainChainButtonViewModel::Construct(UIService& ui, CameraRoot& camera, EntityChainService& chains,
+                                                      LiveOpsIslandsService& islands) {
+    _ui = &ui;
+    _camera = &camera;
+    _chains = &chains;
+    _islands = &islands;
+}
+
+void ListOpsIslandMainChainButtonViewModel::Init() {
+    const LiveOpsIslandProcessor* island = _islands->GetActiveProcessor();
+    _islandId = island ? island->Id() : std::string();
+    const EntityChain* chain = island ? _chains->GetChain(island->ExpeditionConfig().MainChainID) : nullptr;
+    if (chain && !chain->EntityConfigs.empty()) Icon = chain->EntityConfigs.back()->IconPath;
+}
+
+void ListOpsIslandMainChainButtonViewModel::OnUpdate() {
+    const LiveOpsIslandProcessor* island = _islands->TryGetProcessor(_islandId);
+    if (!island) return;
+    switch (island->Data().Status) {
+        case LiveOpsStatus::Active:
+        case LiveOpsStatus::LastChance: Timer = TimeSpan::FromSeconds(island->GetRemainingTime()); break;
+        case LiveOpsStatus::Rewards:
+        case LiveOpsStatus::Finished: Timer = TimeSpan(); break;
+        default: Timer = TimeSpan::FromSeconds(island->Config().Duration);
+    }
+}
+
+void ListOpsIslandMainChainButtonViewModel::MainChainButtonClick() {
+    const LiveOpsIslandProcessor* island = _islands->GetActiveProcessor();
+    if (!island || _camera->InputProcessor->IsBlocked()) return;
+    const ExpeditionConfig* expedition = &island->ExpeditionConfig();
+    _ui->ShowWindow<LiveOpsIslandMainChainViewModel>(
+        [expedition](LiveOpsIslandMainChainViewModel& window) { window.Init(*expedition); });
+}
+
+}  // namespace game

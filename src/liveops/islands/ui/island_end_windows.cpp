@@ -1,0 +1,48 @@
+#include "liveops/islands/ui/island_end_windows.h"
+
+#include "engine/log/log.h"
+#include "engine/scene/define_component.h"
+#include "liveops/islands/live_ops_islands_service.h"
+#include "liveops/islands/ui/decoration_view_model.h"
+#include "ui/entity/areas/island_color_settings.h"
+
+DEFINE_COMPONENT(game::LiveOpsIslandEndViewModel)
+DEFINE_COMPONENT(game::LiveOpsIslandEndWithButtonViewModel)
+
+namespace game {
+
+using namespace engine;
+
+namespace {
+
+void Dress(DecorationViewModel& decorations, const LiveOpsIslandColorMapLevelSettings& settings,
+           const std::string& levelId) {
+    const LiveOpsIslandColorSettings* look = settings.Find(levelId);
+    if (look) decorations.SetData(look->CommonFlagColor, look->CommonFlagPattern, look->CommonMainCharacterImage);
+}
+
+}  // namespace
+
+void LiveOpsIslandEndViewModel::Init(const std::string& levelId) { Dress(*_decorations, *_settings, levelId); }
+
+void LiveOpsIslandEndWithButtonViewModel::Construct(LiveOpsIslandsService& islands,
+                                                    const LiveOpsIslandColorMapLevelSettings& settings) {
+    _islands = &islands;
+    _settings = &settings;
+}
+
+void LiveOpsIslandEndWithButtonViewModel::Init(std::function<void()> confirm, std::function<void()> cancel) {
+    TwoOptionsPopupViewModel::Init(std::move(confirm), {});
+    _cancel = std::move(cancel);
+    const LiveOpsIslandProcessor* island = _islands->GetActiveProcessor();
+    if (!island) return LogError("processor is null");
+    Dress(*_decorations, *_settings, island->ExpeditionConfig().LevelId);
+}
+
+void LiveOpsIslandEndWithButtonViewModel::Cancel() {
+    if (IsClosing) return;
+    if (_cancel) _cancel();
+    if (*AlternativeDesc) Close();
+}
+
+}  // namespace game

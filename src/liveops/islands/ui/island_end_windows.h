@@ -1,0 +1,45 @@
+#pragma once
+
+#include <string>
+
+#include "ui/popups/two_options_popup_view_model.h"
+
+namespace game {
+
+class DecorationViewModel;
+class LiveOpsIslandsService;
+struct LiveOpsIslandColorMapLevelSettings;
+
+// Says that the week on the island is over.
+class LiveOpsIslandEndViewModel final : public AnimatedWindowBase {
+public:
+    void Construct(const LiveOpsIslandColorMapLevelSettings& settings) { _settings = &settings; }
+    void Init(const std::string& levelId);
+
+    RECORD_FROM(AnimatedWindowBase, LiveOpsIslandEndViewModel, _decorations)
+
+private:
+    engine::Ref<DecorationViewModel> _decorations;
+    const LiveOpsIslandColorMapLevelSettings* _settings = nullptr;
+};
+
+// Offers the last chance. To a player at home it stays open below the question that "cancel" brings up.
+class LiveOpsIslandEndWithButtonViewModel final : public TwoOptionsPopupViewModel {
+public:
+    engine::Property<bool> AlternativeDesc{this};  // the player is on the island
+
+    void Construct(LiveOpsIslandsService& islands, const LiveOpsIslandColorMapLevelSettings& settings);
+    void Init(std::function<void()> confirm, std::function<void()> cancel) override;
+    void Cancel() override;
+
+    BOUND(AlternativeDesc)
+    RECORD_FROM(TwoOptionsPopupViewModel, LiveOpsIslandEndWithButtonViewModel, _decorations)
+
+private:
+    engine::Ref<DecorationViewModel> _decorations;
+    LiveOpsIslandsService* _islands = nullptr;
+    const LiveOpsIslandColorMapLevelSettings* _settings = nullptr;
+    std::function<void()> _cancel;
+};
+
+}  // namespace game
