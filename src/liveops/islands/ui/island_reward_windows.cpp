@@ -2,6 +2,7 @@
 
 #include "engine/log/log.h"
 #include "engine/scene/define_component.h"
+#include "features/progression/quests/ui/currency_tiles.h"
 #include "framework/rewards/reward_entry.h"
 #include "liveops/islands/live_ops_islands_service.h"
 #include "liveops/islands/ui/decoration_view_model.h"
@@ -11,7 +12,6 @@
 #include "ui/rewards/popup_rewards_animator.h"
 #include "ui/rewards/reward_list.h"
 #include "ui/rewards/reward_object_ui_controller.h"
-#include "features/progression/quests/ui/currency_tiles.h"
 #include "ui/view_models/icon_path.h"
 
 DEFINE_COMPONENT(game::IslandRewardWindow)

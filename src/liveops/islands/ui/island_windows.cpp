@@ -45,15 +45,16 @@ void IslandWindows::ShowFind(const Find& find) {
         });
     if (find.Index > 0) story.ShowDialogue(expedition.EntitiesOpenDialoguesKeys.at(find.Index - 1), kFindPriority);
     if (find.IsLast && find.IsRepeat) {
-        if (finalReward) story.ShowWindow<MainOfferRewardPopUpViewModel>([finalReward](auto& window) {
-            window.Init(nullptr, RewardPopupVisualType::Islands);
-            window.FillRewards(CombineResources(finalReward->RewardIDs, finalReward->RewardCounts));
-        });
+        if (finalReward)
+            story.ShowWindow<MainOfferRewardPopUpViewModel>([finalReward](auto& window) {
+                window.Init(nullptr, RewardPopupVisualType::Islands);
+                window.FillRewards(CombineResources(finalReward->RewardIDs, finalReward->RewardCounts));
+            });
         story.ShowDialogue(expedition.LastEntityOpenFinalDialogueFallback, kFindPriority);
     } else if (find.IsLast) {
-        if (finalReward) story.ShowWindow<ChainFinishedEntityViewModel>([finalReward](ChainFinishedEntityViewModel& window) {
-            window.SetData(*finalReward);
-        });
+        if (finalReward)
+            story.ShowWindow<ChainFinishedEntityViewModel>(
+                [finalReward](ChainFinishedEntityViewModel& window) { window.SetData(*finalReward); });
         story.ShowDialogue(expedition.LastEntityOpenFinalDialogueMain, kFindPriority);
     }
     story.BuildAndSchedule();
@@ -98,9 +99,8 @@ std::shared_ptr<GameAction> IslandWindows::ShowLastChanceAtHome(std::function<vo
                                                                 std::function<void()> onFinish) {
     auto offer = [this, onOpened, onTravel, onFinish](LiveOpsIslandEndWithButtonViewModel& window) {
         window.AlternativeDesc = false;
-        window.Init(onTravel, [this, offered = Ref(window), onTravel, onFinish] {
-            ConfirmTheEnd(offered, onTravel, onFinish);
-        });
+        window.Init(onTravel,
+                    [this, offered = Ref(window), onTravel, onFinish] { ConfirmTheEnd(offered, onTravel, onFinish); });
         onOpened();
     };
     return _ui.ShowWindow<LiveOpsIslandEndWithButtonViewModel>(offer, kEndPriority);

@@ -27,7 +27,7 @@ void Scatter::Draw(DrawList& list, const Affine& worldToScreen) const {
         float size = _size.At(CellNoise({static_cast<int>(i), 0}, 3));
         Affine placement = toWorld * Affine::Placed(_places[i], 0, {size, size});
         DrawSprite(list, OrderOf(Layer, Order, placement.Origin.Y), worldToScreen * placement,
-                   *_sprites[i % _sprites.size()], Paint());
+                   *_sprites[i % _sprites.size()], Paint(_tint));
     }
 }
 

@@ -4,6 +4,7 @@
 
 #include "engine/graphics/drawable.h"
 #include "engine/graphics/sprite_ref.h"
+#include "engine/math/color.h"
 #include "engine/math/range.h"
 
 namespace game {
@@ -23,13 +24,14 @@ private:
     std::vector<engine::SpriteRef> _sprites;
     std::vector<engine::Vector2> _places;
     engine::FloatRange _size{1, 1};
+    engine::Color _tint;
 
     // A field from the object along two sides, cut into so many plots; each gets one picture, somewhere.
     engine::Vector2Int _rows;
     engine::Vector2 _along;
     engine::Vector2 _across;
 
-    RECORD_FROM(engine::Drawable, Scatter, _sprites, _places, _size, _rows, _along, _across)
+    RECORD_FROM(engine::Drawable, Scatter, _sprites, _places, _size, _tint, _rows, _along, _across)
 };
 
 }  // namespace game

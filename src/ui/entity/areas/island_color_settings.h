@@ -26,9 +26,9 @@ struct LiveOpsIslandColorSettings {
     engine::SpriteRef ExpeditionFlagSprite, ExpeditionMainRewardSprite, ExpeditionMainBackgroundSprite;
     engine::SpriteRef ExpeditionItemFlagSprite, ExpeditionItemMainSprite;
     // Of the window with its main chain.
-    engine::Color FinalRewardMainBackgroundColor, FinalRewardFinalItemBackgroundColor, FinalRewardFinalItemQuestionColor,
-        FinalRewardHeaderTextColor, FinalRewardDescriptionTextColor, FinalRewardItemGlowColor, FinalRewardPatternColor,
-        FinalRewardInnerShadowColor, FinalRewardUnderlayColor;
+    engine::Color FinalRewardMainBackgroundColor, FinalRewardFinalItemBackgroundColor,
+        FinalRewardFinalItemQuestionColor, FinalRewardHeaderTextColor, FinalRewardDescriptionTextColor,
+        FinalRewardItemGlowColor, FinalRewardPatternColor, FinalRewardInnerShadowColor, FinalRewardUnderlayColor;
     engine::SpriteRef FinalRewardPatternSprite, FinalRewardLockedItemSprite, FinalRewardUnlockedItemSprite,
         FinalRewardDecorationSprite;
 

@@ -11,7 +11,8 @@ class EntityChainService;
 class GameState;
 class IConfigManager;
 
-// The nearest fixed source that gives items of the same chain, else the level's fixed generator; null when there is none.
+// The nearest fixed source that gives items of the same chain, else the level's fixed generator; null when there is
+// none.
 EntityPtr FindSourceOfItem(std::string_view itemId, engine::Vector2Int from, const GameState& state,
                            const IConfigManager& configs, const EntityChainService& chains);
 

@@ -207,8 +207,7 @@ Task<> RandomResourceSourceViewUI::Use() {
 }
 
 void RandomResourceSourceViewUI::Search(const std::string& itemId) {
-    EntityPtr source =
-        FindSourceOfItem(itemId, Entity()->Position(), Services().State, Services().Configs, *_chains);
+    EntityPtr source = FindSourceOfItem(itemId, Entity()->Position(), Services().State, Services().Configs, *_chains);
     if (source) {
         const Vector2 overIt{static_cast<float>(source->Size().X - 1) * 1.25f, 0.5f};
         _ui->CreateSequence(kInputPriority)

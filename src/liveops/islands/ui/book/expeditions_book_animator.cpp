@@ -42,9 +42,8 @@ Task<> ExpeditionsBookAnimator::Play() {
     _shouldPlaySound = false;
     ShowPage();
     for (const auto& card : _itemsViewModel->Items()) {
-        const VisualData* shown = card->ExpeditionConfig
-                                      ? _dataProvider->Data->FindVisualData(card->ExpeditionConfig->Id)
-                                      : nullptr;
+        const VisualData* shown =
+            card->ExpeditionConfig ? _dataProvider->Data->FindVisualData(card->ExpeditionConfig->Id) : nullptr;
         if (shown && shown->FlagReached) card->Animator().SetFlagReached();
     }
 
@@ -59,7 +58,8 @@ void ExpeditionsBookAnimator::ShowPage() {
     if (!_infoViewModel->ExpeditionConfig) return;
     const VisualData* shown = _dataProvider->Data->FindVisualData(_infoViewModel->ExpeditionConfig->Id);
     shown && shown->FlagReached ? _infoAnimator->SetFlagReached() : _infoAnimator->SetFlagNotReached();
-    shown && shown->IsCompleted ? _infoAnimator->SetFinalRewardCollected() : _infoAnimator->SetFinalRewardNotCollected();
+    shown && shown->IsCompleted ? _infoAnimator->SetFinalRewardCollected()
+                                : _infoAnimator->SetFinalRewardNotCollected();
 }
 
 void ExpeditionsBookAnimator::PlayFlagReached() {

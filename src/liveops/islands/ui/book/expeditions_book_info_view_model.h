@@ -73,8 +73,8 @@ public:
     void Clear();
     void OnTravelButtonClicked();
 
-    BOUND(HasExpedition, BackgroundIcon, FinalRewardIcon, Name, Description, State, IsSoon, IsActive, IsCompleted, Timer,
-          Chain, OnTravelButtonClicked)
+    BOUND(HasExpedition, BackgroundIcon, FinalRewardIcon, Name, Description, State, IsSoon, IsActive, IsCompleted,
+          Timer, Chain, OnTravelButtonClicked)
     RECORD_FROM(ViewModelBehaviour, ExpeditionsBookInfoViewModel, _popup)
 
 private:
