@@ -71,6 +71,7 @@ void ExploredMainChainEntityViewModel::Init(const std::vector<std::string>& chai
     if (HasPrevious) PreviousRewardIcon = IconPathOf(*_configs, chain.at(index - 1));
     CurrentRewardIcon = IconPathOf(*_configs, chain.at(index));
     ShowRewards(reward, island->ChainHandler().RewardObject);
+    Dress(island->ExpeditionConfig().LevelId);
     OnPropertyChanged("CurrentIndex", "TotalCount", "HasPrevious", "HasNext", "PreviousRewardIcon",
                       "CurrentRewardIcon");
 }

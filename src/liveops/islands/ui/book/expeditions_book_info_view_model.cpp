@@ -57,9 +57,9 @@ void ExpeditionsBookInfoViewModel::SetExpedition(const ExpeditionsBookItemViewMo
     IsSoon = card.State == ExpeditionsBookItemState::Soon;
     IsActive = card.State == ExpeditionsBookItemState::Active;
     IsCompleted = *card.IsCompleted;
+    HasExpedition = true;
     UpdateChain();
     OnUpdate();
-    HasExpedition = true;
 }
 
 void ExpeditionsBookInfoViewModel::Clear() {
