@@ -17,6 +17,7 @@ public:
     virtual void ResetTutorial(std::string_view id) = 0;
     // It runs or is finished, on whatever map.
     virtual bool HasTutorialStarted(std::string_view id) const = 0;
+    virtual bool IsTutorialRunning(std::string_view id) const = 0;
     // Of the event island; null while there is none.
     virtual const TutorialLevelGroupSettings* GroupSettings() const = 0;
 };

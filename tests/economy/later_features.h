@@ -12,12 +12,12 @@
 #include "features/progression/i_quest_service.h"
 #include "liveops/events/i_main_live_ops_service.h"
 #include "liveops/islands/i_live_ops_islands_service.h"
-#include "liveops/twisted_park/i_twisted_park_variant_service.h"
 #include "save/config/entities/building_configs.h"
 #include "save/config/entities/source_configs.h"
 #include "save/config/world/chain_configs.h"
 #include "support/no_buildings.h"
 #include "support/no_events.h"
+#include "support/no_twisted_park.h"
 
 // A player far into the game, for placeholders to be resolved against. A chain's id is its prefix. The built house is
 // the berry chain, because that one must be known to the real chain service.

@@ -5,12 +5,12 @@
 #include "economy/rewards/prefix_calculator.h"
 #include "economy/rewards/reward_placeholders.h"
 #include "economy/rewards/reward_processor.h"
-#include "liveops/twisted_park/i_park_healing_live_ops_service.h"
 #include "save/config/entities/generator_configs.h"
 #include "save/config/world/reward_configs.h"
 #include "save/sections/quests_data.h"
 #include "simulation/components/collection_components.h"
 #include "simulation/entities/game_entity.h"
+#include "support/no_twisted_park.h"
 
 using namespace engine;
 using namespace game;

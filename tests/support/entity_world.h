@@ -6,8 +6,6 @@
 #include "engine/json/record_json.h"
 #include "framework/events/event_router.h"
 #include "framework/loggers/logger_installer.h"
-#include "liveops/twisted_park/i_twisted_area_service_adapter.h"
-#include "liveops/twisted_park/i_twisted_park_variant_service.h"
 #include "save/config/config_manager.h"
 #include "save/game_state/game_state_loader.h"
 #include "save/game_state/persistent_game_state_data.h"
@@ -19,6 +17,7 @@
 #include "simulation/simulation_installer.h"
 #include "simulation/time/i_time_service.h"
 #include "simulation/workers/worker_group.h"
+#include "support/no_twisted_park.h"
 #include "support/shipped_config.h"
 
 // Entities and their save, without a map or a picture: the shipped config, and further records in its JSON form.

@@ -12,10 +12,4 @@ public:
     virtual void OpenWindow() = 0;
 };
 
-class NoParkHealing : public IParkHealingLiveOpsService {
-public:
-    bool IsActive() const override { return false; }
-    void OpenWindow() override {}
-};
-
 }  // namespace game

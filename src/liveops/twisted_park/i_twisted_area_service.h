@@ -22,7 +22,7 @@ public:
     virtual ~ITwistedAreaService() = default;
 
     // Those of the loaded level.
-    virtual const std::vector<std::shared_ptr<Area>>& Areas() = 0;
+    virtual std::vector<std::shared_ptr<Area>> Areas() const = 0;
     virtual bool IsAllAreasHealed() const = 0;
     virtual void SetAllAreasHealed(bool isHealed) = 0;
 

@@ -34,18 +34,4 @@ public:
     virtual std::optional<int> TryGetHealItemsToHealAmount() const = 0;
 };
 
-class NoTwistedAreas : public ITwistedAreaServiceAdapter {
-public:
-    bool IsAllAreasHealed() const override { return false; }
-    void SetAllAreasHealed(bool) override {}
-    void UnlockNextArea() override {}
-    engine::Task<> LockUnhealedAreas() override { return engine::DoneTask(); }
-    bool TryHealNextArea() override { return false; }
-    std::shared_ptr<Area> GetNextAreaToUnlock() const override { return nullptr; }
-    std::shared_ptr<Area> TryGetNextAreaToHeal() const override { return nullptr; }
-    std::shared_ptr<Area> GetNextUnhealedArea() const override { return nullptr; }
-    void UpdateAreaVisual() override {}
-    std::optional<int> TryGetHealItemsToHealAmount() const override { return {}; }
-};
-
 }  // namespace game

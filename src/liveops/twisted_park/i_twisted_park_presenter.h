@@ -7,6 +7,9 @@ namespace game {
 // What the rules of the twisted park have to show.
 class ITwistedParkPresenter {
 public:
+    static constexpr int kAtOnce = 0;    // answers a tap
+    static constexpr int kInTurn = 400;  // waits with the other windows of events
+
     virtual ~ITwistedParkPresenter() = default;
 
     // The park's window; without an id, it shows the park alone.

@@ -29,19 +29,4 @@ public:
     virtual void Initialize() = 0;
 };
 
-class NoTwistedParkVariant : public ITwistedParkVariantService {
-public:
-    std::string EntityPreset() const override { return {}; }
-    const std::vector<std::string>& GeneratorIds() const override { return _none; }
-    std::string GeneratorVariantId() const override { return {}; }
-    const EntityChain* HealingItemChain() const override { return nullptr; }
-    const HealingItemRewardConfig* HealingItemRewards() const override { return nullptr; }
-    std::string HealingItemPrefix() const override { return {}; }
-    std::string HealingItemCollectionPrefix() const override { return {}; }
-    void Initialize() override {}
-
-private:
-    std::vector<std::string> _none;
-};
-
 }  // namespace game

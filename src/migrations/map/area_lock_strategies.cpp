@@ -85,6 +85,12 @@ bool MoveToSimpleStrategy::TryMigration(const EntityPtr& entity, MigrationBoard&
     return MoveToClosestBlock(entity, board, IsNothingOrSimple);
 }
 
+bool WaitForRoomStrategy::TryMigration(const EntityPtr& entity, MigrationBoard& board) {
+    if (!IsEntityMovable(*entity)) return false;
+    board.WaitForRoom(entity);
+    return true;
+}
+
 bool DontMoveStrategy::TryMigration(const EntityPtr&, MigrationBoard&) { return true; }
 
 bool LockedAreaMigrationStrategy::TryMigration(const EntityPtr& entity, MigrationBoard& board) {

@@ -51,6 +51,13 @@ public:
     bool TryMigration(const EntityPtr& entity, MigrationBoard& board) override;
 };
 
+// On a full board it waits, obstructed, on the nearest land that is still open.
+class WaitForRoomStrategy final : public IMapMigrationStrategy {
+public:
+    std::string_view Name() const override { return "wait_for_room"; }
+    bool TryMigration(const EntityPtr& entity, MigrationBoard& board) override;
+};
+
 // The last resort: it stays.
 class DontMoveStrategy final : public IMapMigrationStrategy {
 public:

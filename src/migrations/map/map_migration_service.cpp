@@ -38,7 +38,7 @@ void MapMigrationService::Init() {
     _regularStrategies = Build<SimpleEmptyCellStrategy, SimpleToRewardObjectStrategy, ReplaceSimpleStrategy>();
     _bigEntityStrategies = Build<BigToEmptyStrategy, BigToSimplePositionStrategy, BigToMovablePositionStrategy>();
     _moveStrategies = Build<MoveObsoleteToRewardObjectStrategy, MoveSimpleToRewardObjectStrategy,
-                            MoveToEmptyCellStrategy, MoveToSimpleStrategy, DontMoveStrategy>();
+                            MoveToEmptyCellStrategy, MoveToSimpleStrategy, WaitForRoomStrategy, DontMoveStrategy>();
 }
 
 bool MapMigrationService::CanPlaceEntity(const GameEntity& entity) const {

@@ -5,6 +5,7 @@
 #include "economy/reward_objects/i_reward_object_service.h"
 #include "map/grid/level_cell.h"
 #include "map/i_entity_map.h"
+#include "map/place_or_wait.h"
 #include "simulation/entities/board_door.h"
 #include "simulation/entities/entity_extensions.h"
 #include "simulation/entities/game_entity.h"
@@ -110,8 +111,18 @@ void MigrationBoard::ShiftEntity(const EntityPtr& entity, Vector2Int cell) {
 }
 
 void MigrationBoard::MoveEntity(const EntityPtr& entity, Vector2Int cell) {
-    Vector3 position = Map.GetWorldPositionByCellIndex(cell).value();
     Map.PlaceObject(*entity, cell, false, false);
+    ShowMove(entity);
+}
+
+void MigrationBoard::WaitForRoom(const EntityPtr& entity) {
+    Map.RemoveObject(*entity);
+    PlaceOrWait(Map, *entity);
+    ShowMove(entity);
+}
+
+void MigrationBoard::ShowMove(const EntityPtr& entity) {
+    Vector3 position = Map.GetWorldPositionByCellIndex(entity->Position()).value();
     _gameState.DirtyStates.Add(entity, EntityDirtyState::Update);
     std::erase_if(_gameState.ViewsToUpdate, [&entity](const ViewUpdateRequest& request) {
         return request.Entity == entity && std::holds_alternative<MoveToPositionUpdateMethod>(request.UpdateMethod);

@@ -56,8 +56,12 @@ public:
     void ShiftEntity(const EntityPtr& entity, engine::Vector2Int cell);
     // Moves an entity and its view.
     void MoveEntity(const EntityPtr& entity, engine::Vector2Int cell);
+    // The same to the nearest land, where it may have to wait for whoever stands there.
+    void WaitForRoom(const EntityPtr& entity);
 
 private:
+    void ShowMove(const EntityPtr& entity);
+
     GameState& _gameState;
     IRewardObjectService& _rewardObjects;
 };

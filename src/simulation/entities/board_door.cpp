@@ -8,7 +8,6 @@
 #include "simulation/workers/worker_group.h"
 
 namespace game {
-namespace {
 
 void DismissWorkersOf(GameState& state, const EntityPtr& entity) {
     if (!state.WorkerGroup) return;  // the level is still being loaded
@@ -25,8 +24,6 @@ void DismissWorkersOf(GameState& state, const EntityPtr& entity) {
         state.WorkerGroup->ReleaseWorker(*found);
     }
 }
-
-}  // namespace
 
 void EnterBoard(GameState& state, const EntityPtr& entity, std::optional<ViewSpawnMethod> view,
                 std::optional<EntityDirtyState> mark) {

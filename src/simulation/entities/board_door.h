@@ -19,6 +19,9 @@ void EnterBoard(GameState& state, const EntityPtr& entity, std::optional<ViewSpa
 // Its timers end and its workers are free again. Without a method a view that exists is left to the caller.
 void LeaveBoard(GameState& state, const EntityPtr& entity, std::optional<ViewDestroyMethod> view);
 
+// Its timers end and its workers are free again.
+void DismissWorkersOf(GameState& state, const EntityPtr& entity);
+
 // Sends the view away, or sees to it that one still to come never comes. The entity stays.
 void WithdrawView(GameState& state, const EntityPtr& entity, std::optional<ViewDestroyMethod> method);
 

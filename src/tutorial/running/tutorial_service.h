@@ -34,6 +34,7 @@ public:
     // When the map is left. The save keeps what was running.
     void ClearTutorials();
     bool HasTutorialStarted(std::string_view id) const override;
+    bool IsTutorialRunning(std::string_view id) const override { return FindActive(id); }
     bool IsFinished(std::string_view id) const;
 
     // The main tutorial lets the automatic windows that are queued play, and then holds back further ones.

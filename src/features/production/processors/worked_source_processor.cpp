@@ -14,7 +14,9 @@ namespace game {
 using namespace engine;
 
 Task<> WorkedSourceProcessor::ProcessStart(EntityPtr entity) {
-    if (!_helper.HasEnoughResources(*entity) || !_workers.CanAssignWorker(entity)) co_return;
+    if (!_helper.HasEnoughResources(*entity)) co_return;
+    const bool needsWorker = NeedsWorker(*entity);
+    if (needsWorker && !_workers.CanAssignWorker(entity)) co_return;
 
     RestartTimerCommand windUp{entity};
     co_await _commands.ExecuteWithoutSave(std::move(windUp));
@@ -22,7 +24,12 @@ Task<> WorkedSourceProcessor::ProcessStart(EntityPtr entity) {
     co_await _commands.ExecuteWithoutSave(std::move(draw));
     StartProductionCommand start{entity};
     co_await _commands.ExecuteWithoutSave(std::move(start));
-    co_await _workers.AssignWorker(entity);
+    if (needsWorker) {
+        co_await _workers.AssignWorker(entity);
+    } else {
+        AssignUpdatableCommand run{entity};
+        co_await _commands.Execute(std::move(run));
+    }
 
     _events.Trigger<SourceUsedEvent>(entity);
     _helper.SpendResources(entity);

@@ -22,6 +22,8 @@ public:
     engine::Task<> ProcessStart(EntityPtr entity) override;
 
 protected:
+    // False where the timer runs by itself.
+    virtual bool NeedsWorker(const GameEntity&) const { return true; }
     // It runs and is paid for.
     virtual void OnStarted(const GameEntity&) {}
 

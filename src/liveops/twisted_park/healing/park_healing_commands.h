@@ -13,7 +13,6 @@
 namespace game {
 
 class GameState;
-class ILiveOpsesService;
 struct CommandContext;
 
 struct UpdateParkHealingLiveOpsLevelCommand {

@@ -13,6 +13,7 @@ namespace game {
 
 class Area;
 class IEventRouter;
+class ITwistedParkGuide;
 class ITwistedParkPresenter;
 
 class ParkHealingLiveOpsService final
@@ -24,7 +25,7 @@ public:
 
     ParkHealingLiveOpsService(engine::Container& container, IEventRouter& events, GameState& state,
                               const ITwistedParkVariantService& variants, engine::Lazy<ITutorialController> tutorials,
-                              engine::Lazy<ITwistedParkPresenter> presenter);
+                              engine::Lazy<ITwistedParkPresenter> presenter, engine::Lazy<ITwistedParkGuide> guide);
     ~ParkHealingLiveOpsService() override { _subscriptions.Dispose(); }
 
     using BaseLiveOpsService::IsActive;
@@ -43,6 +44,7 @@ private:
     const ITwistedParkVariantService& _variants;
     engine::Lazy<ITutorialController> _tutorials;
     engine::Lazy<ITwistedParkPresenter> _presenter;
+    engine::Lazy<ITwistedParkGuide> _guide;
     DisposableCollection _subscriptions;
 };
 

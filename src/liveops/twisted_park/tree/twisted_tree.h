@@ -26,9 +26,7 @@ class TwistedTree final : public LevelObjectView {
 public:
     static constexpr char kId[] = "TwistedTree";
 
-    engine::Ref<TwistedTreeUI> Bubbles;
-    engine::Ref<TwistedTreeAnimator> Look;
-    RECORD_FROM(LevelObjectView, TwistedTree, Bubbles, Look)
+    RECORD_FROM(LevelObjectView, TwistedTree, _ui, _animator)
 
     void Construct(GameState& state, IEventRouter& events, IWallet& wallet, LiveOpsDataProvider& liveOps,
                    ITwistedAreaServiceAdapter& areas, IConfigManager& configs, ICommandsProcessor& commands,
@@ -46,11 +44,23 @@ public:
 
 private:
     void OnCleanup() override;
-    void UpdateState();
     void OnLiveOps(const std::string& id);
     void OnPlayerLevel(int level);
+    TreeState DeriveState() const;
 
+    engine::Ref<TwistedTreeUI> _ui;
+    engine::Ref<TwistedTreeAnimator> _animator;
     TreeState _state = TreeState::None;
+
+    GameState* _gameState = nullptr;
+    IEventRouter* _events = nullptr;
+    IWallet* _wallet = nullptr;
+    const LiveOpsDataProvider* _liveOps = nullptr;
+    const ITwistedAreaServiceAdapter* _areas = nullptr;
+    const IConfigManager* _configs = nullptr;
+    ICommandsProcessor* _commands = nullptr;
+    ITwistedParkPresenter* _presenter = nullptr;
+    AudioService* _audio = nullptr;
 };
 
 }  // namespace game

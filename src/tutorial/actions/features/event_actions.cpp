@@ -1,20 +1,10 @@
-// The show event and the twisted park.
+// The show event.
 #include "engine/scene/component_classes.h"
 #include "framework/events/catalogue/live_ops_events.h"
 #include "liveops/events/i_main_event_lessons.h"
 #include "liveops/framework/base_live_ops_processor.h"
 #include "liveops/framework/i_live_opses_service.h"
-#include "liveops/twisted_park/i_twisted_park_lessons.h"
-#include "map/areas/area.h"
-#include "map/grid/level_cell.h"
-#include "map/i_entity_map.h"
-#include "save/config/entities/generator_configs.h"
-#include "save/config/entities/source_configs.h"
-#include "save/sections/twisted_park_data.h"
-#include "simulation/entities/game_entity.h"
 #include "tutorial/actions/define_action.h"
-#include "ui/sequence/ui_service.h"
-#include "ui/windows/ui_window_base.h"
 
 namespace game::tutorial {
 
@@ -69,51 +59,6 @@ struct CheckPelkoShowStageWasReachedAction : TutorialAction {
         FinishOrFail(data && data->MaxReachedStage >= stage);
     }
     DECIDING_ACTION(CheckPelkoShowStageWasReachedAction, "MainLiveOps/Check pelko show stage was completed", stage)
-};
-
-struct CollectParkLiveOpsRewardsAction : TutorialAction {
-    void OnStart() override {
-        Get<ITwistedParkLessons>().CollectLiveOpsRewards();
-        Finish();
-    }
-    ACTION(CollectParkLiveOpsRewardsAction, "TwistedPark/CollectParkLiveOpsRewardsAction")
-};
-
-struct ShowTwistedAreaHealedPopupAction : ExtendedTutorialAction {
-    static constexpr int kPriority = 400;
-
-    void OnStart() override {
-        if (auto type = NeedWindowType("ParkHealingLiveOpsEndedPopup"))
-            Get<UIService>().ShowWindow(*type, nullptr, kPriority);
-        Finish();
-    }
-    ACTION(ShowTwistedAreaHealedPopupAction, "TwistedPark/Show healed popup")
-};
-
-// Fails when the area that was unlocked last has none.
-struct TryGetJustUnlockedTwistedGeneratorAction : TutorialAction {
-    std::string Key;
-
-    void OnStart() override {
-        const TwistedParkData* park = Get<TwistedParkDataProvider>().Data.Get();
-        if (!park || park->AreasData.UnlockedAreasIndices.empty()) return Fail();
-        std::shared_ptr<Area> area = Get<IEntityMap>().GetArea(park->AreasData.UnlockedAreasIndices.back());
-        if (!area) return Fail();
-        for (const LevelCell* cell : area->Cells()) {
-            GameEntity* entity = cell->Entity();
-            if (!entity || !dynamic_cast<const TwistedGeneratorConfig*>(entity->Config)) continue;
-            AddData(Key, entity->Shared(), false);
-            return Finish();
-        }
-        Fail();
-    }
-    DECIDING_ACTION(TryGetJustUnlockedTwistedGeneratorAction, "TwistedPark/Find just unlocked generator", Key)
-};
-
-// The park uses them by itself.
-struct UseLeftHealingItemsAction : TutorialAction {
-    void OnStart() override { Finish(); }
-    ACTION(UseLeftHealingItemsAction, "TwistedPark/Use left healing items")
 };
 
 }  // namespace game::tutorial

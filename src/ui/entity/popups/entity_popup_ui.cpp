@@ -53,12 +53,26 @@ void EntityPopupUI::HideAfter(CellOperation operation) {
     HideAfter([this, operation] { return (_services->EntityController.*operation)(_entity->X(), _entity->Y()); });
 }
 
-void EntityPopupUI::CompleteTimer() {
+bool EntityPopupUI::TryCompleteForFree() {
+    if (!IsFreeToComplete(*_services, *_entity)) return false;
     // A super worker ends the last seconds itself.
-    if (IsFreeToComplete(*_services, *_entity) && HasSuperWorkerOnIt(_services->State, *_entity)) return Hide();
-    if (IsFreeToComplete(*_services, *_entity))
-        return HideAfter([this] { return CompleteForFree(*_services, _entity); });
+    if (HasSuperWorkerOnIt(_services->State, *_entity)) {
+        Hide();
+    } else {
+        HideAfter([this] { return CompleteForFree(*_services, _entity); });
+    }
+    return true;
+}
+
+void EntityPopupUI::CompleteTimer() {
+    if (TryCompleteForFree()) return;
     _windows->ShowInstantComplete(_entity, InstantCompleteAnalytics(*_entity));
+    Hide();
+}
+
+void EntityPopupUI::CompleteTimer(const RewardEntries& price) {
+    if (TryCompleteForFree()) return;
+    _windows->ShowInstantComplete(_entity, price, InstantCompleteAnalytics(*_entity));
     Hide();
 }
 

@@ -5,6 +5,7 @@
 
 #include "engine/tasks/task.h"
 #include "framework/disposables/disposable_collection.h"
+#include "framework/rewards/reward_entry.h"
 #include "simulation/entities/entity_ptr.h"
 #include "ui/entity/entity_ui_services.h"
 #include "ui/entity/ui_view_factory.h"
@@ -59,11 +60,15 @@ protected:
     void HideAfter(CellOperation operation);
     // For a tap on a running countdown: its end for free, else the window that sells it.
     void CompleteTimer();
+    // The same for one whose end has a price of its own.
+    void CompleteTimer(const RewardEntries& price);
 
     // Ends when the popup hides.
     DisposableCollection _subscriptions;
 
 private:
+    // False when it must be paid for.
+    bool TryCompleteForFree();
     engine::Object& UIParent() const;
     engine::Task<> RunAndHide(Action action);
 

@@ -11,6 +11,12 @@ void PurchaseWindows::ShowInstantComplete(const EntityPtr& entity, const Currenc
         [entity, analytics](auto& window) { window.Init(entity, analytics); });
 }
 
+void PurchaseWindows::ShowInstantComplete(const EntityPtr& entity, const RewardEntries& price,
+                                          const CurrencyEventData& analytics) {
+    _ui.ShowWindow<InstantCompletePopupViewModel>(
+        [entity, price, analytics](auto& window) { window.Init(entity, price, analytics, true); });
+}
+
 void PurchaseWindows::ShowPaidArea(const LevelAreaConfig& area) {
     _ui.ShowWindow<PaidAreaViewModel>([&area](auto& window) { window.SetArea(area); });
 }

@@ -11,6 +11,8 @@ public:
     explicit PurchaseWindows(UIService& ui) : _ui(ui) {}
 
     void ShowInstantComplete(const EntityPtr& entity, const CurrencyEventData& analytics) override;
+    void ShowInstantComplete(const EntityPtr& entity, const RewardEntries& price,
+                             const CurrencyEventData& analytics) override;
     void ShowPaidArea(const LevelAreaConfig& area) override;
     void ShowTwistedPaidArea(const LevelAreaConfig& area) override;
 

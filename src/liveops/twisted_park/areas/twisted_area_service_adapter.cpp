@@ -1,0 +1,104 @@
+#include "liveops/twisted_park/areas/twisted_area_service_adapter.h"
+
+#include <algorithm>
+
+#include "economy/commands/currency_commands.h"
+#include "engine/log/log.h"
+#include "framework/commands/i_commands_processor.h"
+#include "framework/events/catalogue/twisted_park_events.h"
+#include "framework/events/i_event_provider.h"
+#include "liveops/framework/live_ops_analytics_helper.h"
+#include "liveops/twisted_park/areas/twisted_progress_commands.h"
+#include "liveops/twisted_park/i_twisted_area_service.h"
+#include "liveops/twisted_park/i_twisted_park_guide.h"
+#include "liveops/twisted_park/i_twisted_park_presenter.h"
+#include "map/areas/area.h"
+#include "save/config/world/map_configs.h"
+#include "save/constants.h"
+#include "save/wallet/i_wallet.h"
+#include "services/analytics/analytics_service.h"
+#include "simulation/entities/game_entity.h"
+#include "simulation/game_state.h"
+#include "simulation/requests/view_calls.h"
+#include "simulation/requests/view_requests.h"
+#include "ui/hud/toasts/i_toasts.h"
+
+namespace game {
+
+using namespace engine;
+
+namespace {
+
+EntityPtr FirstOf(EntityType type, const GameState& state) {
+    auto found = std::ranges::find(state.Entities, type, &GameEntity::Type);
+    return found == state.Entities.end() ? nullptr : *found;
+}
+
+}  // namespace
+
+bool TwistedAreaServiceAdapter::IsAllAreasHealed() const { return _areas.IsAllAreasHealed(); }
+void TwistedAreaServiceAdapter::SetAllAreasHealed(bool isHealed) { _areas.SetAllAreasHealed(isHealed); }
+std::shared_ptr<Area> TwistedAreaServiceAdapter::GetNextAreaToUnlock() const { return _areas.GetNextAreaToUnlock(); }
+std::shared_ptr<Area> TwistedAreaServiceAdapter::TryGetNextAreaToHeal() const { return _areas.TryGetNextAreaToHeal(); }
+std::shared_ptr<Area> TwistedAreaServiceAdapter::GetNextUnhealedArea() const { return _areas.GetNextUnhealedArea(); }
+
+void TwistedAreaServiceAdapter::UnlockNextArea() {
+    const ITwistedAreaService::UnlockResult next = _areas.TryUnlockNextArea();
+    if (next.IsUnlocked) {
+        _events.Trigger<TwistedAreaUnlockedEvent>(next.Area->Index);
+        if (EntityPtr item = FirstOf(EntityType::TwistedHealingItem, _state)) _guide->PointToHealingItem(item);
+    } else if (EntityPtr harbor = FirstOf(EntityType::Harbor, _state)) {
+        _state.ViewsToUpdate.push_back({harbor, MoveCameraUpdateMethod{}});
+    }
+}
+
+std::optional<int> TwistedAreaServiceAdapter::TryGetHealItemsToHealAmount() const {
+    std::shared_ptr<Area> area = GetNextUnhealedArea();
+    if (!area) return std::nullopt;
+    return dynamic_cast<const TwistedLevelAreaConfig&>(*area->Config).HealingItemsToHeal;
+}
+
+bool TwistedAreaServiceAdapter::TryHealNextArea() {
+    std::shared_ptr<Area> area = GetNextUnhealedArea();
+    if (!area) {
+        LogError("All areas are healed");
+        return false;
+    }
+    const int price = *TryGetHealItemsToHealAmount();
+    if (!_wallet.HasEnough(Constants::kHealingItemsCurrency, price)) return false;
+    if (!area->IsUnlocked()) {
+        _toasts->ShowCleanAreaBubble();
+        return false;
+    }
+    const CurrencyEventData analytics{false, Constants::kHealingItemsCurrency, "twisted_area_heal", "twisted_popup"};
+    _commands.Execute(RemoveCurrencyCommand(Constants::kHealingItemsCurrency, price, analytics)).Forget();
+    _areas.HealNextArea();
+    Report({area->Config->Id}, "heal");
+    _presenter->PlayHealAnimation(area->Index);
+    return true;
+}
+
+Task<> TwistedAreaServiceAdapter::LockUnhealedAreas() {
+    const std::vector<std::string> locked = co_await _areas.LockUnhealedAreas();
+    if (!locked.empty()) Report(locked, "grow");
+    _commands.Execute(ClearCurrentHealedAreasCountCommand{}).Forget();
+    _events.Trigger<TwistedAreaLockedEvent>();
+}
+
+void TwistedAreaServiceAdapter::UpdateAreaVisual() {
+    for (const EntityPtr& entity : _state.Entities) {
+        if (entity->Type == EntityType::TwistedParkSource) RefreshVisual(*entity);
+    }
+}
+
+void TwistedAreaServiceAdapter::Report(const std::vector<std::string>& areaIds, std::string_view action) const {
+    const TwistedAreasData& areas = _park.Data->AreasData;
+    auto sources = std::ranges::count_if(_state.Entities, [](const EntityPtr& entity) {
+        return entity->Type == EntityType::TwistedParkSource && entity->Availability() == ObjectAvailability::Available;
+    });
+    _analytics.SendTwistedParkAction(areaIds, action, static_cast<int>(areas.HealedAreasIndices.size()),
+                                     areas.HealedAreasCurrentCount, static_cast<int>(sources),
+                                     _liveOps.GetParkHealingLaunchDate());
+}
+
+}  // namespace game

@@ -1,0 +1,70 @@
+#pragma once
+
+#include <string_view>
+
+#include "engine/container/injected.h"
+#include "liveops/twisted_park/i_twisted_area_service_adapter.h"
+
+namespace game {
+
+class AnalyticsService;
+class GameState;
+class ICommandsProcessor;
+class IEventProvider;
+class ITwistedAreaService;
+class ITwistedParkGuide;
+class ITwistedParkPresenter;
+class IToasts;
+class IWallet;
+class LiveOpsAnalyticsHelper;
+class TwistedParkDataProvider;
+
+class TwistedAreaServiceAdapter final : public ITwistedAreaServiceAdapter {
+public:
+    TwistedAreaServiceAdapter(ITwistedAreaService& areas, GameState& state, IWallet& wallet,
+                              ICommandsProcessor& commands, IEventProvider& events, AnalyticsService& analytics,
+                              LiveOpsAnalyticsHelper& liveOps, TwistedParkDataProvider& park,
+                              engine::Lazy<IToasts> toasts, engine::Lazy<ITwistedParkGuide> guide,
+                              engine::Lazy<ITwistedParkPresenter> presenter)
+        : _areas(areas),
+          _state(state),
+          _wallet(wallet),
+          _commands(commands),
+          _events(events),
+          _analytics(analytics),
+          _liveOps(liveOps),
+          _park(park),
+          _toasts(toasts),
+          _guide(guide),
+          _presenter(presenter) {}
+
+    bool IsAllAreasHealed() const override;
+    void SetAllAreasHealed(bool isHealed) override;
+
+    void UnlockNextArea() override;
+    engine::Task<> LockUnhealedAreas() override;
+    bool TryHealNextArea() override;
+
+    std::shared_ptr<Area> GetNextAreaToUnlock() const override;
+    std::shared_ptr<Area> TryGetNextAreaToHeal() const override;
+    std::shared_ptr<Area> GetNextUnhealedArea() const override;
+    void UpdateAreaVisual() override;
+    std::optional<int> TryGetHealItemsToHealAmount() const override;
+
+private:
+    void Report(const std::vector<std::string>& areaIds, std::string_view action) const;
+
+    ITwistedAreaService& _areas;
+    GameState& _state;
+    IWallet& _wallet;
+    ICommandsProcessor& _commands;
+    IEventProvider& _events;
+    AnalyticsService& _analytics;
+    const LiveOpsAnalyticsHelper& _liveOps;
+    const TwistedParkDataProvider& _park;
+    engine::Lazy<IToasts> _toasts;
+    engine::Lazy<ITwistedParkGuide> _guide;
+    engine::Lazy<ITwistedParkPresenter> _presenter;
+};
+
+}  // namespace game

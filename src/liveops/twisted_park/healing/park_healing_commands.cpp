@@ -1,0 +1,46 @@
+#include "liveops/twisted_park/healing/park_healing_commands.h"
+
+#include <utility>
+
+#include "engine/records/define.h"
+#include "framework/commands/command_context.h"
+#include "simulation/game_state.h"
+#include "simulation/requests/view_requests.h"
+
+DEFINE_RECORD(game::UpdateParkHealingLiveOpsLevelCommand)
+DEFINE_RECORD(game::SetParkHealingLiveOpsProgressCommand)
+DEFINE_RECORD(game::ShowHealingLiveOpsProgressBarCommand)
+DEFINE_RECORD(game::UpdateParkHasUnclaimedRewardsCommand)
+DEFINE_RECORD(game::UpdateIsParkRewardsShownCommand)
+DEFINE_RECORD(game::CacheParkHealingClaimedRewardCommand)
+DEFINE_RECORD(game::UpdateParkTreeAlertActiveCommand)
+DEFINE_RECORD(game::CollectLiveOpsRewardsCommand)
+
+namespace game {
+
+using namespace engine;
+
+Task<> UpdateParkTreeAlertActiveCommandHandler::Process(UpdateParkTreeAlertActiveCommand& command,
+                                                        const CommandContext&) {
+    if (const auto* event = _events->GetActiveProcessor()) {
+        event->Data().IsTreeAlertActive = command.IsActive;
+    } else {
+        LogWarning("Park liveops isn't active");
+    }
+    return DoneTask();
+}
+
+Task<> CollectLiveOpsRewardsCommandHandler::Process(CollectLiveOpsRewardsCommand&, const CommandContext&) {
+    for (ParkHealingLiveOpsProcessor* event : _events->Processors()) {
+        if (!event->RuntimeData() || !event->Data().HasUnclaimedRewards) continue;
+        if (auto items = event->ClaimAllUncollectedRewards())
+            _state.RewardsToSpawn.push_back({.Object = std::move(items), .Method = ScreenCenterSpawnMethod{}});
+        // Whoever asks again is not paid twice.
+        event->Data().HasUnclaimedRewards = false;
+        event->ResetRewardObject();
+    }
+    _state.ActiveRewardObject = nullptr;
+    return DoneTask();
+}
+
+}  // namespace game

@@ -1,0 +1,77 @@
+#include "liveops/twisted_park/healing/park_healing_live_ops_service.h"
+
+#include <algorithm>
+#include <string>
+
+#include "framework/events/catalogue/map_events.h"
+#include "framework/events/i_event_router.h"
+#include "liveops/twisted_park/healing/park_source.h"
+#include "liveops/twisted_park/i_twisted_park_guide.h"
+#include "liveops/twisted_park/i_twisted_park_presenter.h"
+#include "map/areas/area.h"
+#include "map/grid/level_cell.h"
+#include "save/config/entities/source_configs.h"
+#include "save/config/world/map_configs.h"
+#include "simulation/entities/game_entity.h"
+#include "simulation/game_state.h"
+#include "tutorial/i_tutorial_controller.h"
+
+namespace game {
+
+using namespace engine;
+
+namespace {
+
+bool IsTwistedSource(const LevelCell* cell) {
+    const GameEntity* entity = cell->Entity();
+    return entity && dynamic_cast<const TwistedGeneratorConfig*>(entity->Config);
+}
+
+}  // namespace
+
+ParkHealingLiveOpsService::ParkHealingLiveOpsService(Container& container, IEventRouter& events, GameState& state,
+                                                     const ITwistedParkVariantService& variants,
+                                                     Lazy<ITutorialController> tutorials,
+                                                     Lazy<ITwistedParkPresenter> presenter,
+                                                     Lazy<ITwistedParkGuide> guide)
+    : BaseLiveOpsService(container),
+      _state(state),
+      _variants(variants),
+      _tutorials(tutorials),
+      _presenter(presenter),
+      _guide(guide) {
+    events.Get<AreaUnlockedEvent>()
+        .Subscribe([this](const std::shared_ptr<Area>& area) { OnAreaUnlocked(*area); })
+        .AddTo(_subscriptions);
+}
+
+void ParkHealingLiveOpsService::ShowPopup(const std::string& id) {
+    if (!_presenter->IsParkOpen()) ShowPopup(id, false);
+}
+
+void ParkHealingLiveOpsService::ShowPopup(const std::string&, bool selectMapTab) {
+    const ParkHealingLiveOpsProcessor* event = IsActive() ? GetActiveProcessor() : nullptr;
+    if (!event) return _presenter->OpenPark({}, false, ITwistedParkPresenter::kInTurn);
+    if (event->Data().InstructionShowed)
+        return _presenter->OpenPark(event->Id(), selectMapTab, ITwistedParkPresenter::kInTurn);
+
+    auto remember = [this, id = event->Id()] {
+        if (const ParkHealingLiveOpsProcessor* shown = TryGetProcessor(id)) shown->Data().InstructionShowed = true;
+        _state.IsDirty = true;
+    };
+    _guide->ExplainEvent(FindParkSource(_state, _variants), remember);
+}
+
+void ParkHealingLiveOpsService::OpenWindow() {
+    if (const auto* event = GetActiveProcessor())
+        _presenter->OpenPark(event->Id(), false, ITwistedParkPresenter::kAtOnce);
+}
+
+void ParkHealingLiveOpsService::OnAreaUnlocked(const Area& area) {
+    if (area.Config->AreaUnlockType != AreaUnlockType::Twisted) return;
+    if (!std::ranges::any_of(area.Cells(), IsTwistedSource) || !GetActiveProcessor()) return;
+    _tutorials->ResetTutorial(kSourceTutorial);
+    _tutorials->StartTutorial(kSourceTutorial);
+}
+
+}  // namespace game

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "framework/disposables/disposable_collection.h"
+#include "liveops/framework/live_ops_initializer.h"
+#include "simulation/entities/entity_ptr.h"
+
+namespace game {
+
+class GameEntity;
+class IEventRouter;
+class ITwistedParkVariantService;
+class ParkHealingLiveOpsService;
+
+// Gives points for each healing item that comes into the player's hands.
+class ParkHealingProgressListener final : public IStartedWithLiveOps {
+public:
+    ParkHealingProgressListener(IEventRouter& events, ParkHealingLiveOpsService& parkHealing,
+                                const ITwistedParkVariantService& variants)
+        : _events(events), _parkHealing(parkHealing), _variants(variants) {}
+    ~ParkHealingProgressListener() override { _subscriptions.Dispose(); }
+
+    void Initialize() override;
+
+private:
+    void Count(const GameEntity& entity);
+
+    IEventRouter& _events;
+    const ParkHealingLiveOpsService& _parkHealing;
+    const ITwistedParkVariantService& _variants;
+    DisposableCollection _subscriptions;
+};
+
+}  // namespace game

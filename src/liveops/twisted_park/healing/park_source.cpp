@@ -1,0 +1,28 @@
+#include "liveops/twisted_park/healing/park_source.h"
+
+#include <string>
+
+#include "engine/log/log.h"
+#include "engine/strings/format.h"
+#include "liveops/twisted_park/i_twisted_park_variant_service.h"
+#include "simulation/entities/game_entity.h"
+#include "simulation/game_state.h"
+
+namespace game {
+
+using namespace engine;
+
+EntityPtr FindParkSource(const GameState& state, const ITwistedParkVariantService& variants) {
+    const std::vector<std::string>& ids = variants.GeneratorIds();
+    const std::string id = ids.empty() ? "" : ids.front();
+    EntityPtr first;
+    for (const EntityPtr& entity : state.Entities) {
+        if (entity->Id() != id) continue;
+        if (entity->IsAvailable()) return entity;
+        if (!first) first = entity;
+    }
+    if (!first) LogError(Format("Can't find twisted generator with id '{0}'", id));
+    return first;
+}
+
+}  // namespace game

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "simulation/entities/entity_ptr.h"
+
+namespace game {
+
+class GameState;
+class ITwistedParkVariantService;
+
+// The twisted source to which the player is led, one that can be used if there is any. Null, and reported, when none
+// stands on the map.
+EntityPtr FindParkSource(const GameState& state, const ITwistedParkVariantService& variants);
+
+}  // namespace game
