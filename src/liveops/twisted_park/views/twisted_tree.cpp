@@ -1,4 +1,4 @@
-#include "liveops/twisted_park/tree/twisted_tree.h"
+#include "liveops/twisted_park/views/twisted_tree.h"
 
 #include <algorithm>
 
@@ -11,8 +11,8 @@
 #include "liveops/twisted_park/healing/park_healing_commands.h"
 #include "liveops/twisted_park/i_twisted_area_service_adapter.h"
 #include "liveops/twisted_park/i_twisted_park_presenter.h"
-#include "liveops/twisted_park/tree/twisted_tree_animator.h"
-#include "liveops/twisted_park/tree/twisted_tree_ui.h"
+#include "liveops/twisted_park/views/twisted_tree_animator.h"
+#include "liveops/twisted_park/views/twisted_tree_ui.h"
 #include "save/config/i_config_manager.h"
 #include "save/config/meta_config.h"
 #include "save/constants.h"

@@ -1,10 +1,10 @@
-#include "liveops/twisted_park/tree/twisted_tree_animator.h"
+#include "liveops/twisted_park/views/twisted_tree_animator.h"
 
 #include "engine/animation/animator.h"
 #include "engine/scene/define_component.h"
 #include "engine/skeleton/skeleton.h"
 #include "engine/tasks/wait.h"
-#include "liveops/twisted_park/tree/twisted_tree.h"
+#include "liveops/twisted_park/views/twisted_tree.h"
 
 DEFINE_COMPONENT(game::TwistedTreeAnimator)
 

@@ -1,4 +1,4 @@
-#include "liveops/twisted_park/tree/twisted_tree_ui.h"
+#include "liveops/twisted_park/views/twisted_tree_ui.h"
 
 #include "board/chains/entity_chain.h"
 #include "engine/scene/define_component.h"
@@ -8,7 +8,7 @@
 #include "liveops/twisted_park/i_twisted_area_service_adapter.h"
 #include "liveops/twisted_park/i_twisted_daily_rewards_service.h"
 #include "liveops/twisted_park/i_twisted_park_variant_service.h"
-#include "liveops/twisted_park/tree/twisted_tree.h"
+#include "liveops/twisted_park/views/twisted_tree.h"
 #include "save/config/entities/game_entity_config.h"
 #include "save/constants.h"
 #include "save/wallet/i_wallet.h"
