@@ -35,6 +35,11 @@ float Material::*DrawnFloat(std::string_view name) {
 
 }  // namespace
 
+float Material::RevealedTo() const {
+    float share = std::clamp((Radius - RevealFrom) / (1 - RevealFrom), 0.0f, 1.0f);
+    return share * (RevealReach + RevealEdge);
+}
+
 std::optional<float> Material::GetFloat(std::string_view property) const {
     if (auto member = DrawnFloat(property)) return this->*member;
     return Get<float>(_floats, property);

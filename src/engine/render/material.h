@@ -24,12 +24,16 @@ struct Material {
 
     // With a RevealReach a sprite renderer's picture melts away in a growing circle. Lengths are the world's.
     float RevealReach = 0;       // how far the circle has come at Radius 1
+    float RevealFrom = 0;        // the Radius at which it is still a point
     float RevealEdge = 1;        // the width of its soft edge
     float RevealFlatten = 0.5f;  // its height to its width: 0.5 lies on the ground
     bool RevealShows = false;    // the picture appears in the circle instead
     float Radius = 0;            // "_Radius": 0 is not begun, 1 done everywhere
     Vector3 Coordinates;         // "_Coordinates": the circle's middle
-    RECORD(Material, Tint, Grey, Lighten, Additive, RevealReach, RevealEdge, RevealFlatten, RevealShows, Radius)
+    RECORD(Material, Tint, Grey, Lighten, Additive, RevealReach, RevealFrom, RevealEdge, RevealFlatten, RevealShows,
+           Radius)
+    // How far the circle's soft edge has come by now.
+    float RevealedTo() const;
 
     // Properties by name: the members above, and any other that views keep in their material.
     std::optional<float> GetFloat(std::string_view property) const;

@@ -50,7 +50,7 @@ struct RevealCircle {
 
 void DrawRevealed(DrawList& list, DrawOrder order, const Affine& worldToScreen, const Material& material,
                   FunctionRef<void(DrawList&)> draw) {
-    if (material.Radius <= 0 || material.Radius >= 1) {
+    if (material.Radius <= material.RevealFrom || material.Radius >= 1) {
         if ((material.Radius >= 1) == material.RevealShows) draw(list);
         return;
     }
@@ -62,10 +62,13 @@ void DrawRevealed(DrawList& list, DrawOrder order, const Affine& worldToScreen, 
     whole.WriteSorted(quads.data());
 
     constexpr int kMostCuts = 7;
-    const float edge = std::max(material.RevealEdge, 0.01f);
     const Affine toScreen = worldToScreen * Affine::Placed(material.Coordinates.XY(), 0, {1, material.RevealFlatten});
-    const RevealCircle circle{
-        list, order, toScreen.Inverse(), material.Radius * (material.RevealReach + edge), edge, material.RevealShows};
+    const RevealCircle circle{list,
+                              order,
+                              toScreen.Inverse(),
+                              material.RevealedTo(),
+                              std::max(material.RevealEdge, 0.01f),
+                              material.RevealShows};
     for (const Quad& quad : quads) circle.Add(quad, kMostCuts);
 }
 

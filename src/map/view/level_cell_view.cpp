@@ -28,7 +28,7 @@ void LevelCellView::Init(const LevelCell& cell, FogParting* parting) {
     _accessibleState->SetActive(cell.IsAccessible && cell.Area.IsRevealed());
     if (cell.IsAccessible) {
         const BiomeData& biome = _spritesConfig->GetBiome(std::to_string(cell.BiomeIndex));
-        _accessibleSpriteRenderer->Sprite = (cell.PosX + cell.PosY) % 2 == 0 ? biome.CellEven : biome.CellOdd;
+        _accessibleSpriteRenderer->Sprite = _spritesConfig->GetBiomeCellSprite(biome.Id, _position);
         _notUnlockedRenderer->Sprite = biome.SemifogSprite;
         _notUnlockedRenderer->Tint = biome.SemifogColor;
     }

@@ -15,6 +15,7 @@ namespace game {
 
 class FogParting;
 class LevelCell;
+class TwistedCellView;
 
 // The parent of one row's cell views.
 class LevelCellsRowView : public engine::Component {
@@ -25,6 +26,8 @@ public:
 // The ground of one cell and the fog over it.
 class LevelCellView : public engine::Component {
 public:
+    engine::Ref<game::TwistedCellView> TwistedCellView;  // null outside the twisted park
+
     // Fog that lifts is handed to the parting, where the level has one.
     void Init(const LevelCell& cell, FogParting* parting);
     // `middle` is that of the area: the fog parts from there.
@@ -64,7 +67,7 @@ private:
     engine::Ref<FogParting> _parting;
     engine::Ref<engine::Object> _debugLabel;
 
-    RECORD_FROM(engine::Component, LevelCellView, _accessibleState, _accessibleSpriteRenderer, _notRevealedState,
+    RECORD_FROM(engine::Component, LevelCellView, TwistedCellView, _accessibleState, _accessibleSpriteRenderer, _notRevealedState,
                 _notRevealedSpriteRenderer, _notUnlockedState, _notUnlockedRenderer, _blockedState, _spritesConfig,
                 _greyMaterial, _defaultMaterial, _debugPositionTemplate, _fogTints, _groundInShade)
 };

@@ -59,7 +59,8 @@ void LevelView::CreateCells(const LevelViewTemplates& templates) {
         auto& views = _cells.emplace_back();
         for (int y = 0; y < _level->ColumnCount(); ++y) {
             LevelCell& cell = _level->GetCell({x, y});
-            auto& view = templates.Cell->CopyAs<LevelCellView>(
+            bool isTwisted = cell.Area.Config->AreaUnlockType == AreaUnlockType::Twisted;
+            auto& view = (isTwisted ? templates.TwistedCell : templates.Cell)->CopyAs<LevelCellView>(
                 {.Parent = &row, .Position = GetWorldPositionByCellIndex({x, y}, true)});
             view.Owner().Name += Format(" ({0}; {1})", x, y);
             view.Init(cell, parting);

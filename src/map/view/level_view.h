@@ -35,6 +35,7 @@ struct AreaBubbleOffset {
 struct LevelViewTemplates {
     engine::TemplateRef Row;
     engine::TemplateRef Cell;
+    engine::TemplateRef TwistedCell;
     engine::OrderedMap<AreaUnlockType, engine::TemplateRef> Areas;
 };
 

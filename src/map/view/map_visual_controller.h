@@ -34,6 +34,7 @@ private:
     engine::Ref<engine::Object> _levelRoot;
     engine::TemplateRef _cellsRowTemplate;
     engine::TemplateRef _cellTemplate;
+    engine::TemplateRef _twistedCellTemplate;
     engine::OrderedMap<AreaUnlockType, engine::TemplateRef> _areaTemplates;
 
     CameraRoot* _cameraRoot = nullptr;
@@ -42,7 +43,8 @@ private:
     engine::Ref<game::LevelView> _levelView;
     std::string _artFolder;
 
-    RECORD_FROM(engine::Component, MapVisualController, _levelRoot, _cellsRowTemplate, _cellTemplate, _areaTemplates)
+    RECORD_FROM(engine::Component, MapVisualController, _levelRoot, _cellsRowTemplate, _cellTemplate, _twistedCellTemplate,
+                _areaTemplates)
 };
 
 }  // namespace game

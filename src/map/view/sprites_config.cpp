@@ -22,6 +22,11 @@ const BiomeData& SpritesConfig::GetBiome(std::string_view id) const {
     return _biomeDatas.at(0);
 }
 
+const SpriteRef& SpritesConfig::GetBiomeCellSprite(std::string_view id, Vector2Int cell) const {
+    const BiomeData& biome = GetBiome(id);
+    return (cell.X + cell.Y) % 2 == 0 ? biome.CellEven : biome.CellOdd;
+}
+
 SpriteRef SpritesConfig::GetUnrevealedAreaFogSprite(const Area& area) const {
     switch (area.Config->AreaUnlockType) {
         case AreaUnlockType::IAP: return _unrevealedAreaData.FogSpriteIAP;

@@ -6,6 +6,7 @@
 
 #include "engine/graphics/sprite_ref.h"
 #include "engine/math/color.h"
+#include "engine/math/vector.h"
 #include "engine/records/describe.h"
 
 namespace game {
@@ -33,6 +34,8 @@ class SpritesConfig {
 public:
     // An unknown id is reported, and gives the first biome.
     const BiomeData& GetBiome(std::string_view id) const;
+    // Cells alternate like a chessboard.
+    const engine::SpriteRef& GetBiomeCellSprite(std::string_view id, engine::Vector2Int cell) const;
     engine::SpriteRef GetUnrevealedAreaFogSprite(const Area& area) const;
 
 private:

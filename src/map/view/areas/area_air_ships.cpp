@@ -29,4 +29,11 @@ PaidAreaView& AreaAirShips::CreatePurchaseAirShip(LevelAreaView& areaView) {
     return airShip;
 }
 
+void AreaAirShips::RemovePurchaseAirShip(PaidAreaView& airShip) {
+    auto isThis = [&airShip](const auto& view) { return view.Get() == &airShip; };
+    std::erase_if(_gameState.LevelObjectViews, isThis);
+    std::erase_if(_airShips.PurchaseViews, isThis);
+    airShip.Owner().Destroy();
+}
+
 }  // namespace game

@@ -22,6 +22,8 @@ public:
 
     PaidIslandLevelObjectView& CreateIsland(LevelAreaView& areaView);
     PaidAreaView& CreatePurchaseAirShip(LevelAreaView& areaView);
+    // The offer has ended.
+    void RemovePurchaseAirShip(PaidAreaView& airShip);
 
 private:
     engine::Container& _container;

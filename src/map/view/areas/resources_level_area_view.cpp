@@ -8,6 +8,7 @@
 #include "map/areas/area.h"
 #include "map/view/areas/area_air_ships.h"
 #include "map/view/areas/area_bubble_factory.h"
+#include "map/view/areas/area_price.h"
 #include "map/view/areas/area_unlock_help.h"
 #include "save/config/world/map_configs.h"
 #include "save/constants.h"
@@ -21,19 +22,6 @@ DEFINE_COMPONENT(game::ResourcesLevelAreaView)
 namespace game {
 
 using namespace engine;
-
-namespace {
-
-Tween FillCounter(Property<float>& progress, Property<int>& current, int target, float seconds) {
-    auto show = [&progress, &current, target](float part) {
-        progress = part;
-        current = static_cast<int>(static_cast<float>(target) * part);
-    };
-    show(0);
-    return Animate(0.0f, 1, seconds, show);
-}
-
-}  // namespace
 
 void ResourcesLevelAreaView::Construct(IWallet& wallet, const VisualSystemSettings& settings, AreaUnlockHelp& help,
                                        AreaAirShips& airShips) {
@@ -95,12 +83,7 @@ void ResourcesLevelAreaView::CountResources() {
     bubble.IsWithResources = ids && !PriceIn(Constants::kUniversalKeys) && !PriceIn(Constants::kHardCurrencyId);
     if (!bubble.IsWithResources) return;
     ShowOnly(Counter::Resources);
-    int current = 0, target = 0;
-    for (size_t i = 0; i < ids->size(); ++i) {
-        int price = _config->UnlockResourcesValues.at(i);
-        current += std::min(price, _wallet->GetCurrencyAmount((*ids)[i]));
-        target += price;
-    }
+    auto [current, target] = AreaPrice::Of(*ids, _config->UnlockResourcesValues, *_wallet);
     bubble.ResourcesIcon = ids->size() == 1 ? Bubbles().IconOf(ids->front()) : std::string();
     bubble.ResourcesCurrent = current;
     bubble.ResourcesTarget = target;

@@ -24,7 +24,8 @@ void Scatter::Draw(DrawList& list, const Affine& worldToScreen) const {
     if (_sprites.empty()) return;
     Affine toWorld = Owner().ToWorld();
     for (size_t i = 0; i < _places.size(); ++i) {
-        float size = _size.At(CellNoise({static_cast<int>(i), 0}, 3));
+        float size = _size.At(CellNoise({static_cast<int>(i), 0}, 3)) * Growth(toWorld.Point(_places[i]));
+        if (size <= 0) continue;
         Affine placement = toWorld * Affine::Placed(_places[i], 0, {size, size});
         DrawSprite(list, OrderOf(Layer, Order, placement.Origin.Y), worldToScreen * placement,
                    *_sprites[i % _sprites.size()], Paint(_tint));

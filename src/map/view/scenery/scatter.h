@@ -18,6 +18,10 @@ public:
     void Add(engine::Vector2 position) { _places.push_back(position); }
     void Draw(engine::DrawList& list, const engine::Affine& worldToScreen) const override;
 
+protected:
+    // Of the picture that stands there in the world: 0 hides it, 1 is its whole size.
+    virtual float Growth(engine::Vector2) const { return 1; }
+
 private:
     void OnCreated() override;
 

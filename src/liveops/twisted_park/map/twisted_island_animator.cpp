@@ -1,0 +1,185 @@
+#include "liveops/twisted_park/map/twisted_island_animator.h"
+
+#include <algorithm>
+
+#include "controllers/ui/ui_controller.h"
+#include "engine/graphics/sprite_renderer.h"
+#include "engine/log/log.h"
+#include "engine/motion/object_tweens.h"
+#include "engine/particles/particle_system.h"
+#include "engine/scene/define_component.h"
+#include "engine/strings/format.h"
+#include "framework/effects/tween_utils.h"
+#include "framework/events/catalogue/twisted_park_events.h"
+#include "framework/events/i_event_provider.h"
+#include "liveops/twisted_park/i_twisted_area_service.h"
+#include "liveops/twisted_park/map/twisted_island_border_controller.h"
+#include "liveops/twisted_park/map/twisted_island_visual.h"
+#include "liveops/twisted_park/tree/twisted_tree.h"
+#include "liveops/twisted_park/ui/park_popups.h"
+#include "map/areas/area.h"
+#include "map/camera/camera_focus_controller.h"
+#include "map/camera/camera_follow_controller.h"
+#include "map/camera/camera_input_processor.h"
+#include "map/camera/camera_root.h"
+#include "map/grid/level_cell.h"
+#include "map/view/areas/level_area_view.h"
+#include "simulation/entities/game_entity.h"
+#include "simulation/game_state.h"
+#include "simulation/views/entity_view_visual.h"
+#include "simulation/views/game_entity_view.h"
+#include "ui/windows/i_ui_manager.h"
+#include "ui/windows/ui_input_blocker.h"
+
+DEFINE_COMPONENT(game::TwistedIslandAnimator)
+
+namespace game {
+
+using namespace engine;
+
+namespace {
+
+constexpr char kRadius[] = "_Radius";
+constexpr float kFirstRadius = 0.4f;  // where the effect's material begins to spread
+constexpr int kWindowPriority = 200;
+
+// Plays from the start of the sequence on, and is gone after the time.
+void AddBurst(const Sequence& sequence, const TemplateRef& source, Object& parent, Vector3 position, float duration) {
+    Object& burst = source->Copy({.Parent = &parent, .Position = position, .Hidden = true});
+    sequence.Call([burst = Ref(burst)] {
+        burst->SetActive(true);
+        if (auto* particles = burst->Get<ParticleSystem>()) particles->Play();
+    });
+    sequence.CallAt(duration, [burst = Ref(burst)] {
+        if (burst) burst->Destroy();
+    });
+}
+
+}  // namespace
+
+void TwistedIslandAnimator::Construct(GameState& state, CameraRoot& cameraRoot, UIController& windows,
+                                      IUiManager& uiManager, IEventProvider& events, ITwistedAreaService& park) {
+    _state = &state;
+    _cameraRoot = &cameraRoot;
+    _windows = &windows;
+    _uiManager = &uiManager;
+    _events = &events;
+    _park = &park;
+}
+
+void TwistedIslandAnimator::PlayHealAnimation(Vector3 basePosition, int targetAreaIndex, bool showWindow) {
+    const MetaIslandRuntimeAreaData* data = visual->FindArea(targetAreaIndex);
+    if (!data) return LogError(Format("Not found area visual data for area {0}", targetAreaIndex));
+    const std::shared_ptr<Area> area = *std::ranges::find(_state->Areas, targetAreaIndex, &Area::Index);
+    const Vector3 target = area->AreaView->Owner().Position();
+    MaterialRef material = data->Material;
+    material->SetFloat(kRadius, 0);
+
+    const Sequence flight = CreateHealingItemFlightSequence(basePosition, target);
+    const float landing = flight.Length();
+    Sequence healing;
+    healing.Append(flight)
+        .Call([this] { visual->BorderController().TryDisableActiveParticles(); })
+        .Append(CreateHealAreaSequence(material, target))
+        .Insert(landing, CreateHealParticlesSequence(target))
+        .Insert(landing + entityUpdateDelay, CreateEntityUpdateSequence(*area))
+        .Insert(landing + data->BorderDelay, CreateSpawnBorderSequence());
+    if (_park->IsAllAreasHealed()) healing.Append(CreateTreeSequence(target));
+    healing.Call([this] { FreeInput(); });
+    if (showWindow) healing.Call([this] { _windows->ShowWindow<TwistedAreaHealedPopup>({}, kWindowPriority); });
+    healing.BoundTo(*this);
+}
+
+Sequence TwistedIslandAnimator::CreateHealingItemFlightSequence(Vector3 from, Vector3 to) {
+    Object& item = flightParticles->Copy({.Parent = &Owner(), .Position = from, .Hidden = true});
+    Sequence flight;
+    flight
+        .Call([this, &item, to] {
+            item.SetActive(true);
+            _events->Trigger<StartHealingItemFlightEvent>();
+            BlockInput(item, to);
+        })
+        .Append(DoJumpMove(item, to, flightDuration, flightHeight, flightCurve).Ease(flightSpeedEase))
+        .Call([this, &item] {
+            item.Destroy();
+            _events->Trigger<StopHealingItemFlightEvent>();
+        });
+    return flight;
+}
+
+void TwistedIslandAnimator::BlockInput(Object& flyingItem, Vector3 target) {
+    _cameraRoot->InputProcessor->AddBlocker(this);
+    _inputBlocker = _uiManager->ShowInstanceAsync<UiInputBlocker>().Result();
+    _cameraRoot->FollowController->Follow(&flyingItem, target);
+}
+
+// Also when the level goes while an area heals.
+void TwistedIslandAnimator::FreeInput() {
+    if (_cameraRoot && _cameraRoot->InputProcessor) _cameraRoot->InputProcessor->RemoveBlocker(this);
+    if (auto blocker = std::exchange(_inputBlocker, nullptr)) blocker->Close();
+}
+
+Sequence TwistedIslandAnimator::CreateHealAreaSequence(const MaterialRef& material, Vector3 position) {
+    Object& ring = wave->Copy({.Parent = &Owner(), .Position = material->Coordinates, .Hidden = true});
+    Sequence healing;
+    AddBurst(healing, flowerParticles, Owner(), position, cleanAnimDuration + flowerParticlesDuration);
+    healing.CallAt(0, [&ring, material] {
+        material->SetFloat(kRadius, kFirstRadius);
+        ring.SetActive(true);
+    });
+    auto rideOnTheEdge = [&ring, material] {
+        const float width = 2 * material->RevealedTo();
+        ring.SetLocalScale({width, width * material->RevealFlatten, 1});
+    };
+    healing.Insert(0, PropertyTo(material, kRadius, 1, cleanAnimDuration).Ease(cleanAnimCurve).OnStep(rideOnTheEdge));
+    healing.Insert(cleanAnimDuration * 0.6f, FadeTo(*ring.Get<SpriteRenderer>(), 0, cleanAnimDuration * 0.4f));
+    healing.CallAt(cleanAnimDuration, [&ring] { ring.Destroy(); });
+    return healing;
+}
+
+Sequence TwistedIslandAnimator::CreateHealParticlesSequence(Vector3 position) {
+    Sequence particles;
+    AddBurst(particles, cleanParticles, Owner(), position, cleanParticlesDuration);
+    return particles;
+}
+
+Sequence TwistedIslandAnimator::CreateSpawnBorderSequence() {
+    return Sequence().Call([this] { visual->BorderController().UpdateBorderParticles(false); });
+}
+
+// The sources and the suns on it look different on healed ground.
+Sequence TwistedIslandAnimator::CreateEntityUpdateSequence(const Area& area) {
+    return Sequence().Call([area = area.shared_from_this()] {
+        for (const LevelCell* cell : area->Cells()) {
+            const GameEntity* entity = cell->Entity();
+            if (entity && entity->View && entity->View->Visual) entity->View->Visual->UpdateData();
+        }
+    });
+}
+
+TwistedTree* TwistedIslandAnimator::FindTree() const {
+    for (const auto& view : _state->LevelObjectViews) {
+        if (view && view->Id() == TwistedTree::kId) return dynamic_cast<TwistedTree*>(view.Get());
+    }
+    return nullptr;
+}
+
+// The last heal wakes the willow too.
+Sequence TwistedIslandAnimator::CreateTreeSequence(Vector3 position) {
+    const MaterialRef& material = visual->TreeVisualData().Material;
+    Sequence waking;
+    waking.Call([this] {
+        if (TwistedTree* tree = FindTree()) {
+            _cameraRoot->FocusController->Focus(&tree->Owner(), {.IgnoreActiveState = true, .BlockUi = true});
+        }
+    });
+    waking.Wait(focusOnTreeDuration).Call([this] {
+        _inputBlocker = _uiManager->ShowInstanceAsync<UiInputBlocker>().Result();  // the focus has closed it
+        if (TwistedTree* tree = FindTree()) tree->PlayHeal();
+        visual->BorderController().TryDisableTreeActiveParticles();
+    });
+    waking.Append(CreateHealAreaSequence(material, position)).Join(CreateHealParticlesSequence(position));
+    return waking;
+}
+
+}  // namespace game

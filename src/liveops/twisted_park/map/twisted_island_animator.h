@@ -1,0 +1,77 @@
+#pragma once
+
+#include "engine/math/curve.h"
+#include "engine/motion/sequence.h"
+#include "engine/scene/component.h"
+#include "engine/scene/template.h"
+
+namespace engine {
+class MaterialRef;
+}
+
+namespace game {
+
+class Area;
+class CameraRoot;
+class GameState;
+class IEventProvider;
+class ITwistedAreaService;
+class IUiManager;
+class TwistedIslandVisual;
+class TwistedTree;
+class UIController;
+class UiInputBlocker;
+struct MetaIslandRuntimeAreaData;
+
+// The healing of an area: a little sun flies there, and colour spreads over the ground from where it lands.
+class TwistedIslandAnimator final : public engine::Component {
+public:
+    void Construct(GameState& state, CameraRoot& cameraRoot, UIController& windows, IUiManager& uiManager,
+                   IEventProvider& events, ITwistedAreaService& park);
+
+    void PlayHealAnimation(engine::Vector3 basePosition, int targetAreaIndex, bool showWindow);
+
+    // Its parts. Each is ready to run, and has begun nothing.
+    engine::Sequence CreateHealingItemFlightSequence(engine::Vector3 from, engine::Vector3 to);
+    engine::Sequence CreateHealAreaSequence(const engine::MaterialRef& material, engine::Vector3 position);
+    engine::Sequence CreateHealParticlesSequence(engine::Vector3 position);
+    engine::Sequence CreateSpawnBorderSequence();
+    engine::Sequence CreateEntityUpdateSequence(const Area& area);
+
+    RECORD_FROM(engine::Component, TwistedIslandAnimator, visual, flightParticles, flightDuration, flightHeight,
+                flightCurve, flightSpeedEase, flowerParticles, flowerParticlesDuration, cleanAnimDuration,
+                cleanAnimCurve, wave, cleanParticles, cleanParticlesDuration, entityUpdateDelay, focusOnTreeDuration)
+
+private:
+    void OnDestroyed() override { FreeInput(); }
+    void BlockInput(engine::Object& flyingItem, engine::Vector3 target);
+    void FreeInput();
+    engine::Sequence CreateTreeSequence(engine::Vector3 position);
+    TwistedTree* FindTree() const;
+
+    engine::Ref<TwistedIslandVisual> visual;
+    engine::TemplateRef flightParticles;
+    float flightDuration = 1;
+    float flightHeight = 1;
+    engine::Curve flightCurve;      // the extra height over the way
+    engine::Curve flightSpeedEase;  // the way over the time
+    engine::TemplateRef flowerParticles;
+    float flowerParticlesDuration = 1;
+    float cleanAnimDuration = 1;
+    engine::Curve cleanAnimCurve;
+    engine::TemplateRef wave;  // a ring one unit wide on the ground, which rides on the edge of the light
+    engine::TemplateRef cleanParticles;
+    float cleanParticlesDuration = 1;
+    float entityUpdateDelay = 0;
+    float focusOnTreeDuration = 1;
+
+    GameState* _state = nullptr;
+    CameraRoot* _cameraRoot = nullptr;
+    UIController* _windows = nullptr;
+    IUiManager* _uiManager = nullptr;
+    IEventProvider* _events = nullptr;
+    const ITwistedAreaService* _park = nullptr;
+    engine::Ref<UiInputBlocker> _inputBlocker;
+};
+
+}  // namespace game

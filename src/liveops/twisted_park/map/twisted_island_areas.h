@@ -1,0 +1,36 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/graphics/material_ref.h"
+#include "engine/scene/ref.h"
+#include "liveops/twisted_park/map/twisted_border_particles.h"
+
+namespace engine {
+class SpriteRenderer;
+}
+
+namespace game {
+
+class BloomingMeadow;
+
+// What the level's template has for one area of the park, or for the tree's ground.
+struct TwistedIslandAreaElement {
+    int AreaIndex = 0;
+    engine::Ref<engine::SpriteRenderer> CoverSprite;
+    float BorderDelay = 1.6f;
+    std::vector<engine::Ref<engine::SpriteRenderer>> ExtraVisuals;  // they wake with the cover
+    std::vector<BorderParticlesGroup> BorderParticles;
+    engine::Ref<BloomingMeadow> Meadow;  // may be absent
+    RECORD(TwistedIslandAreaElement, AreaIndex, CoverSprite, BorderDelay, ExtraVisuals, BorderParticles, Meadow)
+};
+
+// The same while the level is shown.
+struct MetaIslandRuntimeAreaData {
+    int AreaIndex = 0;
+    engine::MaterialRef Material;  // "_Radius" 0 is charmed, 1 healed
+    float BorderDelay = 0;
+    std::vector<BorderParticlesGroup>* BorderParticles = nullptr;  // those of its element
+};
+
+}  // namespace game

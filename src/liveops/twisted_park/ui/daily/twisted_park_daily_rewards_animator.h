@@ -1,0 +1,65 @@
+#pragma once
+
+#include <array>
+#include <memory>
+
+#include "engine/scene/component.h"
+#include "engine/tasks/cancel.h"
+#include "engine/tasks/task.h"
+#include "framework/rewards/reward_entry.h"
+
+namespace engine {
+class Animator;
+}
+
+namespace game {
+
+class GameState;
+class ITwistedDailyRewardsService;
+class RewardAnimationHelper;
+class RewardObjectUIController;
+class TwistedParkDailyRewardViewModel;
+
+// Moves the slots of the daily gifts: today's, the next, and a spare that only shows while they change places.
+class TwistedParkDailyRewardsAnimator final : public engine::Component {
+public:
+    using Slots = std::array<engine::Ref<TwistedParkDailyRewardViewModel>, 3>;
+
+    void Construct(GameState& state, ITwistedDailyRewardsService& daily, RewardAnimationHelper& flights);
+    void Init(const Slots& slots);
+
+    void SetIdle();
+    void SetIdleFinal();
+    engine::Task<> PlayFirstAppear(engine::CancelToken token);
+    // With the gift of the area behind the next one.
+    engine::Task<> PlaySwitch(RewardEntries rewards, int areaNumber, engine::CancelToken token);
+    engine::Task<> PlaySwitchToFinal(engine::CancelToken token);
+
+    void PlayRewardClaimAnimation(const RewardEntries& rewards);
+    void PlayRewardCooldownEndAnimation();
+    void CancelRewardStateAnimation();
+    // The window closes: its chest drops onto the board.
+    void PlayClose();
+
+    RECORD_FROM(engine::Component, TwistedParkDailyRewardsAnimator, _animator, firstAppearDuration, switchDuration,
+                dropDuration, switchToFinalDuration, rewardObjectUIController)
+
+private:
+    engine::CancelToken Token();
+    void TakeOverNextReward();
+
+    engine::Ref<engine::Animator> _animator;
+    float firstAppearDuration = 0;
+    float switchDuration = 0;
+    float dropDuration = 0;
+    float switchToFinalDuration = 0;
+    engine::Ref<RewardObjectUIController> rewardObjectUIController;
+
+    GameState* _state = nullptr;
+    ITwistedDailyRewardsService* _daily = nullptr;
+    RewardAnimationHelper* _flights = nullptr;
+    engine::Ref<TwistedParkDailyRewardViewModel> _currentReward, _nextReward, _dummyReward;
+    std::unique_ptr<engine::CancelSource> _cancel;
+};
+
+}  // namespace game

@@ -1,0 +1,38 @@
+#include "liveops/twisted_park/ui/event/healing_live_ops_button_view_model.h"
+
+#include "engine/log/log.h"
+#include "engine/scene/define_component.h"
+#include "liveops/twisted_park/healing/park_healing_live_ops_service.h"
+#include "liveops/twisted_park/i_twisted_daily_rewards_service.h"
+#include "liveops/twisted_park/i_twisted_park_presenter.h"
+#include "ui/sequence/game_sequence.h"
+
+DEFINE_COMPONENT(game::HealingLiveOpsButtonViewModel)
+
+namespace game {
+
+using namespace engine;
+
+void HealingLiveOpsButtonViewModel::Construct(ParkHealingLiveOpsService& parkEvents, ITwistedDailyRewardsService& daily,
+                                              ITwistedParkPresenter& presenter) {
+    _parkEvents = &parkEvents;
+    _daily = &daily;
+    _presenter = &presenter;
+}
+
+void HealingLiveOpsButtonViewModel::OnInit() {
+    _event = _parkEvents->TryGetProcessor(Id());
+    if (!_event) LogError("No processor found for healing live ops with id " + Id());
+}
+
+void HealingLiveOpsButtonViewModel::OnUpdate() {
+    if (!_event) return;
+    const ParkHealingData& data = _event->Data();
+    ShowTimeOf(*_event, _event->Config().Duration);
+    LiveOpsTimer = *Timer;
+    HasUncollectedReward = data.IsTreeAlertActive && (data.HasUnclaimedRewards || _daily->CanCollectReward());
+}
+
+void HealingLiveOpsButtonViewModel::OnClick() { _presenter->OpenPark(Id(), false, kInputPriority); }
+
+}  // namespace game

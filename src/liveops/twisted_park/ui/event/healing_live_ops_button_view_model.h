@@ -1,0 +1,35 @@
+#pragma once
+
+#include "liveops/framework/ui/hud/base_live_ops_button_view_model.h"
+
+namespace game {
+
+class ITwistedDailyRewardsService;
+class ITwistedParkPresenter;
+class ParkHealingLiveOpsProcessor;
+class ParkHealingLiveOpsService;
+
+// The HUD's button of the park's event. Its badge tells of a reward in the event or a gift in the park.
+class HealingLiveOpsButtonViewModel final : public BaseLiveOpsButtonViewModel, public engine::IUpdated {
+public:
+    engine::Property<engine::TimeSpan> LiveOpsTimer{this};
+    engine::Property<bool> HasUncollectedReward{this};
+
+    void Construct(ParkHealingLiveOpsService& parkEvents, ITwistedDailyRewardsService& daily,
+                   ITwistedParkPresenter& presenter);
+    void OnUpdate() override;
+    void OnClick();
+
+    BOUND(LiveOpsTimer, HasUncollectedReward, OnClick)
+    RECORD_FROM(BaseLiveOpsButtonViewModel, HealingLiveOpsButtonViewModel)
+
+private:
+    void OnInit() override;
+
+    const ParkHealingLiveOpsService* _parkEvents = nullptr;
+    const ITwistedDailyRewardsService* _daily = nullptr;
+    ITwistedParkPresenter* _presenter = nullptr;
+    const ParkHealingLiveOpsProcessor* _event = nullptr;
+};
+
+}  // namespace game

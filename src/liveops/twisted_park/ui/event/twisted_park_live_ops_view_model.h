@@ -1,0 +1,64 @@
+#pragma once
+
+#include <string>
+
+#include "engine/time/date_time.h"
+#include "engine/time/time_span.h"
+#include "ui/view_models/view_model_behaviour.h"
+
+namespace game {
+
+class AnimatedWindowBase;
+class CameraRoot;
+class IConfigManager;
+class IMap;
+class ITimeService;
+class IUiManager;
+class LiveOpsDataProvider;
+class ParkHealingExplorationProgressViewModel;
+class ParkHealingLiveOpsProcessor;
+class ParkHealingLiveOpsService;
+class ParkHealingProgressBarViewModel;
+
+// The page of the event in the park's window, or the time until the next one.
+class TwistedParkLiveOpsViewModel final : public ViewModelBehaviour, public engine::IUpdated {
+public:
+    engine::Property<engine::TimeSpan> Timer{this};
+    engine::Property<engine::TimeSpan> NextLiveOpsTimer{this};
+    engine::Property<bool> IsActive{this};
+    engine::Property<bool> IsStarted{this};
+
+    void Construct(ParkHealingLiveOpsService& parkEvents, LiveOpsDataProvider& section, ITimeService& time,
+                   IUiManager& windows, IConfigManager& configs, IMap& map, CameraRoot& cameraRoot);
+
+    void Init();
+    void BeforeClose();
+    void OnUpdate() override;
+    engine::Task<> OnInstructionClicked();
+    void OnAreaFocusClicked();
+
+    BOUND(Timer, NextLiveOpsTimer, IsActive, IsStarted, OnInstructionClicked, OnAreaFocusClicked)
+    RECORD_FROM(ViewModelBehaviour, TwistedParkLiveOpsViewModel, _focusAreaId, _rootWindow, _progressBar,
+                _explorationProgress)
+
+private:
+    // The end of the earliest pause between two runs; none when no event pauses.
+    void FindNextEventTime();
+
+    std::string _focusAreaId;
+    engine::Ref<AnimatedWindowBase> _rootWindow;
+    engine::Ref<ParkHealingProgressBarViewModel> _progressBar;
+    engine::Ref<ParkHealingExplorationProgressViewModel> _explorationProgress;
+
+    const ParkHealingLiveOpsService* _parkEvents = nullptr;
+    const LiveOpsDataProvider* _section = nullptr;
+    const ITimeService* _time = nullptr;
+    IUiManager* _windows = nullptr;
+    const IConfigManager* _configs = nullptr;
+    const IMap* _map = nullptr;
+    CameraRoot* _cameraRoot = nullptr;
+    ParkHealingLiveOpsProcessor* _event = nullptr;
+    engine::DateTime _nextEventTime;
+};
+
+}  // namespace game

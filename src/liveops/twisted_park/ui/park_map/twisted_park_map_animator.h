@@ -1,0 +1,78 @@
+#pragma once
+
+#include <deque>
+#include <memory>
+#include <vector>
+
+#include "engine/scene/component.h"
+#include "engine/tasks/cancel.h"
+#include "engine/tasks/task.h"
+
+namespace game {
+
+class Area;
+class ICommandsProcessor;
+class IMap;
+class ITwistedAreaService;
+class ITwistedDailyRewardsService;
+class ParkHealingLiveOpsService;
+class TwistedParkDailyRewardsAnimator;
+class TwistedParkDataProvider;
+class TwistedParkHealNewAreasAnimator;
+class TwistedParkMapArrowAnimator;
+class TwistedParkMapAreaViewModel;
+class TwistedParkMapCloudViewModel;
+
+// Plays on the window's map what has happened in the park since the player last saw it. Each step is saved before it
+// plays, so it is never played again.
+class TwistedParkMapAnimator final : public engine::Component {
+public:
+    void Construct(TwistedParkDataProvider& data, ICommandsProcessor& commands, ITwistedDailyRewardsService& daily,
+                   ITwistedAreaService& park, IMap& map, ParkHealingLiveOpsService& parkEvents);
+
+    void UpdateState();
+    // As it was last shown.
+    void InitState();
+    // What is playing is over at once, with all that it saves.
+    void CancelAnimation();
+    // From the first heal to the end of the last one that waits.
+    bool IsHealingAnimationPlaying() const { return _playingHeals > 0; }
+
+    RECORD_FROM(engine::Component, TwistedParkMapAnimator, _areas, _clouds, _dailyRewardsAnimator, _arrow,
+                _healNewAreasAnimator, startDelay)
+
+private:
+    engine::Task<> StartPlay();
+    engine::Task<> PlayTutorial();
+    engine::Task<> PlayClouds();
+    engine::Task<> PlayCurrent(engine::Ref<TwistedParkMapAreaViewModel> area);
+    engine::Task<> PlayHeal(engine::Ref<TwistedParkMapAreaViewModel> area);
+    engine::Task<> PlayRewards(size_t healed);
+    void PlayNext();
+
+    bool HasHealedAreas() const;
+    std::shared_ptr<Area> LastRevealedArea() const;
+    // Null when there is none.
+    engine::Ref<TwistedParkMapAreaViewModel> TryGetNextAreaToHeal() const;
+    engine::CancelToken Token() const { return _cancel ? _cancel->Token() : engine::CancelToken(); }
+
+    std::vector<engine::Ref<TwistedParkMapAreaViewModel>> _areas;
+    std::vector<engine::Ref<TwistedParkMapCloudViewModel>> _clouds;  // in the same order
+    engine::Ref<TwistedParkDailyRewardsAnimator> _dailyRewardsAnimator;
+    engine::Ref<TwistedParkMapArrowAnimator> _arrow;
+    engine::Ref<TwistedParkHealNewAreasAnimator> _healNewAreasAnimator;
+    float startDelay = 0;
+
+    const TwistedParkDataProvider* _data = nullptr;
+    ICommandsProcessor* _commands = nullptr;
+    ITwistedDailyRewardsService* _daily = nullptr;
+    ITwistedAreaService* _park = nullptr;
+    const IMap* _map = nullptr;
+    const ParkHealingLiveOpsService* _parkEvents = nullptr;
+
+    std::deque<engine::Ref<TwistedParkMapAreaViewModel>> _healAnimations;
+    int _playingHeals = 0;
+    std::unique_ptr<engine::CancelSource> _cancel;
+};
+
+}  // namespace game

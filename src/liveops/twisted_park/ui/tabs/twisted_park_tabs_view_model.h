@@ -1,0 +1,39 @@
+#pragma once
+
+#include "ui/view_models/view_model_behaviour.h"
+
+namespace game {
+
+class DecorationsViewModel;
+class TabItemViewModel;
+class TwistedParkDailyRewardsAnimator;
+class TwistedParkMapViewModel;
+
+class TwistedParkTabsViewModel final : public ViewModelBehaviour {
+public:
+    engine::Property<bool> IsMapSelected{this};
+    engine::Property<bool> IsLiveOpsSelected{this};
+
+    void Init(bool isMapSelected);
+    void MapTabClickedHandler();
+    void LiveOpsTabClickedHandler();
+    void BeforeClose();
+
+    BOUND(IsMapSelected, IsLiveOpsSelected)
+    RECORD_FROM(ViewModelBehaviour, TwistedParkTabsViewModel, _mapTab, _liveOpsTab, _mapViewModel,
+                _dailyRewardsAnimator, _decorationsViewModel)
+
+private:
+    void Select(bool isMap);
+    // What the map shows comes to its end at once.
+    void CancelMapAnimations();
+
+    engine::Ref<TabItemViewModel> _mapTab;
+    engine::Ref<TabItemViewModel> _liveOpsTab;
+    engine::Ref<TwistedParkMapViewModel> _mapViewModel;
+    engine::Ref<TwistedParkDailyRewardsAnimator> _dailyRewardsAnimator;
+    engine::Ref<DecorationsViewModel> _decorationsViewModel;
+    bool _isInited = false;
+};
+
+}  // namespace game

@@ -1,0 +1,26 @@
+#include "liveops/twisted_park/ui/twisted_park_presenter.h"
+
+#include "liveops/twisted_park/map/twisted_island_animator.h"
+#include "liveops/twisted_park/map/twisted_island_visual.h"
+#include "liveops/twisted_park/ui/twisted_park_popup_view_model.h"
+#include "map/camera/camera_root.h"
+#include "map/view/map_visual_controller.h"
+#include "ui/sequence/ui_service.h"
+
+namespace game {
+
+void TwistedParkPresenter::OpenPark(const std::string& liveOpsId, bool selectMapTab, int priority) {
+    auto init = [liveOpsId, selectMapTab](TwistedParkPopupViewModel& window) { window.Init(liveOpsId, selectMapTab); };
+    _ui.ShowWindow<TwistedParkPopupViewModel>(init, priority);
+}
+
+bool TwistedParkPresenter::IsParkOpen() const {
+    return _ui.IsLiveOpsWindowOpened(WindowType::Of<TwistedParkPopupViewModel>());
+}
+
+void TwistedParkPresenter::PlayHealAnimation(int areaIndex) {
+    if (auto* park = _map.LevelView()->GetVisualElement<TwistedIslandVisual>())
+        park->Animator().PlayHealAnimation(_cameraRoot.Owner().Position(), areaIndex, true);
+}
+
+}  // namespace game

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "liveops/twisted_park/i_twisted_park_presenter.h"
+
+namespace game {
+
+class CameraRoot;
+class MapVisualController;
+class UIService;
+
+class TwistedParkPresenter final : public ITwistedParkPresenter {
+public:
+    TwistedParkPresenter(UIService& ui, MapVisualController& map, CameraRoot& cameraRoot)
+        : _ui(ui), _map(map), _cameraRoot(cameraRoot) {}
+
+    void OpenPark(const std::string& liveOpsId, bool selectMapTab, int priority) override;
+    bool IsParkOpen() const override;
+    void PlayHealAnimation(int areaIndex) override;
+
+private:
+    UIService& _ui;
+    const MapVisualController& _map;
+    const CameraRoot& _cameraRoot;
+};
+
+}  // namespace game
