@@ -67,9 +67,9 @@ private:
     engine::Ref<FogParting> _parting;
     engine::Ref<engine::Object> _debugLabel;
 
-    RECORD_FROM(engine::Component, LevelCellView, TwistedCellView, _accessibleState, _accessibleSpriteRenderer, _notRevealedState,
-                _notRevealedSpriteRenderer, _notUnlockedState, _notUnlockedRenderer, _blockedState, _spritesConfig,
-                _greyMaterial, _defaultMaterial, _debugPositionTemplate, _fogTints, _groundInShade)
+    RECORD_FROM(engine::Component, LevelCellView, TwistedCellView, _accessibleState, _accessibleSpriteRenderer,
+                _notRevealedState, _notRevealedSpriteRenderer, _notUnlockedState, _notUnlockedRenderer, _blockedState,
+                _spritesConfig, _greyMaterial, _defaultMaterial, _debugPositionTemplate, _fogTints, _groundInShade)
 };
 
 }  // namespace game

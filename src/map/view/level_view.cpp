@@ -60,8 +60,9 @@ void LevelView::CreateCells(const LevelViewTemplates& templates) {
         for (int y = 0; y < _level->ColumnCount(); ++y) {
             LevelCell& cell = _level->GetCell({x, y});
             bool isTwisted = cell.Area.Config->AreaUnlockType == AreaUnlockType::Twisted;
-            auto& view = (isTwisted ? templates.TwistedCell : templates.Cell)->CopyAs<LevelCellView>(
-                {.Parent = &row, .Position = GetWorldPositionByCellIndex({x, y}, true)});
+            auto& view =
+                (isTwisted ? templates.TwistedCell : templates.Cell)
+                    ->CopyAs<LevelCellView>({.Parent = &row, .Position = GetWorldPositionByCellIndex({x, y}, true)});
             view.Owner().Name += Format(" ({0}; {1})", x, y);
             view.Init(cell, parting);
             cell.CellView = views.emplace_back(view);

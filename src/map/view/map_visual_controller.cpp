@@ -31,7 +31,8 @@ void MapVisualController::CreateLevelView() {
     const LevelConfig& layout = level.Config;
     ChangeArtTo(layout.Id);
     _levelView = layout.Template->CopyAs<game::LevelView>({.Parent = &*_levelRoot, .Injector = _container});
-    _levelView->Init(level, _map->MapConfig(), {_cellsRowTemplate, _cellTemplate, _twistedCellTemplate, _areaTemplates});
+    _levelView->Init(level, _map->MapConfig(),
+                     {_cellsRowTemplate, _cellTemplate, _twistedCellTemplate, _areaTemplates});
     _levelView->Owner().SetPosition(layout.Position);
     _levelView->SetVisual();
 

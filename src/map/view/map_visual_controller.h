@@ -43,8 +43,8 @@ private:
     engine::Ref<game::LevelView> _levelView;
     std::string _artFolder;
 
-    RECORD_FROM(engine::Component, MapVisualController, _levelRoot, _cellsRowTemplate, _cellTemplate, _twistedCellTemplate,
-                _areaTemplates)
+    RECORD_FROM(engine::Component, MapVisualController, _levelRoot, _cellsRowTemplate, _cellTemplate,
+                _twistedCellTemplate, _areaTemplates)
 };
 
 }  // namespace game

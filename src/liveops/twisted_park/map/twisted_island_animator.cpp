@@ -12,7 +12,7 @@
 #include "framework/effects/tween_utils.h"
 #include "framework/events/catalogue/twisted_park_events.h"
 #include "framework/events/i_event_provider.h"
-#include "liveops/twisted_park/i_twisted_area_service.h"
+#include "liveops/twisted_park/i_twisted_area_service_adapter.h"
 #include "liveops/twisted_park/map/twisted_island_border_controller.h"
 #include "liveops/twisted_park/map/twisted_island_visual.h"
 #include "liveops/twisted_park/tree/twisted_tree.h"
@@ -58,7 +58,7 @@ void AddBurst(const Sequence& sequence, const TemplateRef& source, Object& paren
 }  // namespace
 
 void TwistedIslandAnimator::Construct(GameState& state, CameraRoot& cameraRoot, UIController& windows,
-                                      IUiManager& uiManager, IEventProvider& events, ITwistedAreaService& park) {
+                                      IUiManager& uiManager, IEventProvider& events, ITwistedAreaServiceAdapter& park) {
     _state = &state;
     _cameraRoot = &cameraRoot;
     _windows = &windows;

@@ -15,7 +15,7 @@ class Area;
 class CameraRoot;
 class GameState;
 class IEventProvider;
-class ITwistedAreaService;
+class ITwistedAreaServiceAdapter;
 class IUiManager;
 class TwistedIslandVisual;
 class TwistedTree;
@@ -27,7 +27,7 @@ struct MetaIslandRuntimeAreaData;
 class TwistedIslandAnimator final : public engine::Component {
 public:
     void Construct(GameState& state, CameraRoot& cameraRoot, UIController& windows, IUiManager& uiManager,
-                   IEventProvider& events, ITwistedAreaService& park);
+                   IEventProvider& events, ITwistedAreaServiceAdapter& park);
 
     void PlayHealAnimation(engine::Vector3 basePosition, int targetAreaIndex, bool showWindow);
 
@@ -70,7 +70,7 @@ private:
     UIController* _windows = nullptr;
     IUiManager* _uiManager = nullptr;
     IEventProvider* _events = nullptr;
-    const ITwistedAreaService* _park = nullptr;
+    const ITwistedAreaServiceAdapter* _park = nullptr;
     engine::Ref<UiInputBlocker> _inputBlocker;
 };
 

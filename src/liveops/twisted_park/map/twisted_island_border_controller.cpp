@@ -71,8 +71,7 @@ void TwistedIslandBorderController::CreateLine(const LevelCell& cell, Vector2Int
     if (offset == line.OffsetData().end()) return line.Owner().Destroy();
     line.Owner().SetPosition(cell.CellView->Owner().Position() + offset->Offset);
     line.Owner().SetRotation(offset->Rotation.Z);
-    line.Owner().Name =
-        Format("BorderParticle_{0}:{1}_{2}->{3}", cell.PosX, cell.PosY, area.AreaIndex, neighbour);
+    line.Owner().Name = Format("BorderParticle_{0}:{1}_{2}->{3}", cell.PosX, cell.PosY, area.AreaIndex, neighbour);
 
     auto group = std::ranges::find(*area.BorderParticles, neighbour, &BorderParticlesGroup::AdjacentArea);
     if (group == area.BorderParticles->end()) {

@@ -90,7 +90,8 @@ void TwistedIslandVisual::SetUpArea(TwistedIslandAreaElement& element) {
         twisted->SetCharmedState(*cell, !isHealed, !isCleared);
     }
 
-    auto thickets = std::ranges::find_if(areasThickets, [&](const auto& one) { return one->AreaIndex() == area.Index; });
+    auto thickets =
+        std::ranges::find_if(areasThickets, [&](const auto& one) { return one->AreaIndex() == area.Index; });
     if (thickets == areasThickets.end()) return;
     SetUpThickets(**thickets);
     _areaVisualData.push_back({area.Index, material, element.BorderDelay, &element.BorderParticles});

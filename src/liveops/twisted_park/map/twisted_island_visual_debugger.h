@@ -13,8 +13,8 @@ class TwistedIslandAnimator;
 class TwistedIslandVisual;
 
 // Tries out the park's looks by keyboard in a development build, with Shift held:
-//   E heals the selected area, Q selects the next one, Y the first; R charms all areas, F heals them; P changes the look
-//   of the borders, V puts them out; C lays the spell over the selected area again.
+//   E heals the selected area, Q selects the next one, Y the first; R charms all areas, F heals them; P changes the
+//   look of the borders, V puts them out; C lays the spell over the selected area again.
 class TwistedIslandVisualDebugger final : public engine::Component, public engine::IUpdated {
 public:
     void Construct(GameState& state, engine::Container& container);

@@ -19,7 +19,8 @@ class ITwistedAreaServiceAdapter;
 class PaidAreaView;
 class ParkHealingLiveOpsService;
 
-// Of the park's area that is bought from an airship: on offer while an event runs, and for good once the park is healed.
+// Of the park's area that is bought from an airship: on offer while an event runs, and for good once the park is
+// healed.
 class TwistedPaidLevelAreaView final : public LevelAreaView {
 public:
     void Construct(IEventRouter& events, ICommandsProcessor& commands, AreaAirShips& airShips,

@@ -80,7 +80,8 @@ void TwistedParkDailyRewardViewModel::Init(RewardEntries rewards, int areaNumber
 
 void TwistedParkDailyRewardViewModel::ShowItems() {
     if (!_pool) {
-        _pool.emplace([this] { return Item(itemTemplate->CopyAs<TwistedParkRewardItemViewModel>({.Parent = &Owner()})); });
+        _pool.emplace(
+            [this] { return Item(itemTemplate->CopyAs<TwistedParkRewardItemViewModel>({.Parent = &Owner()})); });
         _pool->OnTake = [](const Item& item) { item->Owner().SetActive(true); };
         _pool->OnReturn = [](const Item& item) { item->Owner().SetActive(false); };
     }

@@ -5,6 +5,7 @@
 #include "engine/math/interpolate.h"
 #include "engine/motion/sequence.h"
 #include "engine/scene/define_component.h"
+#include "engine/tasks/wait.h"
 #include "engine/ui/widgets/scroll_view.h"
 #include "framework/commands/i_commands_processor.h"
 #include "framework/events/catalogue/live_ops_events.h"
@@ -14,6 +15,7 @@
 #include "liveops/twisted_park/healing/park_healing_live_ops_processor.h"
 #include "liveops/twisted_park/ui/park_chest.h"
 #include "ui/rewards/reward_animation_helper.h"
+#include "ui/rewards/reward_object_ui_controller.h"
 #include "ui/scrolling/scroll_view_focus_extension.h"
 #include "ui/switchers/state_switchers.h"
 #include "ui/view_models/icon_path.h"
@@ -83,7 +85,9 @@ void ParkHealingProgressBarViewModel::Fill(ParkHealingLiveOpsProcessor& event) {
     _event = &event;
     SpawnRewards();
     CalculateProgress();
-    _events->Get<ParkHealingLevelStateUpdatedEvent>().Subscribe([this] { OnLevelStateUpdated(); }).AddTo(_subscriptions);
+    _events->Get<ParkHealingLevelStateUpdatedEvent>()
+        .Subscribe([this] { OnLevelStateUpdated(); })
+        .AddTo(_subscriptions);
     _events->Get<LiveOpsDeactivatedEvent>()
         .Subscribe([this](const std::string& id) { OnLiveOpsDeactivated(id); })
         .AddTo(_subscriptions);

@@ -40,7 +40,7 @@ void TwistedParkLiveOpsViewModel::Construct(ParkHealingLiveOpsService& parkEvent
 
 void TwistedParkLiveOpsViewModel::Init() {
     IsActive = _parkEvents->IsActive();
-    IsStarted = std::ranges::any_of(_section->Data->LiveOpses, [](const auto& liveOp) {
+    IsStarted = std::ranges::any_of(_section->Data->LiveOpsesData, [](const auto& liveOp) {
         return dynamic_cast<const ParkHealingData*>(liveOp.get()) != nullptr;
     });
     if (!IsStarted) return;
@@ -56,7 +56,7 @@ void TwistedParkLiveOpsViewModel::Init() {
 
 void TwistedParkLiveOpsViewModel::FindNextEventTime() {
     _nextEventTime = {};
-    for (const auto& liveOp : _section->Data->LiveOpses) {
+    for (const auto& liveOp : _section->Data->LiveOpsesData) {
         const auto* pausing = dynamic_cast<const ParkHealingData*>(liveOp.get());
         if (!pausing || pausing->Status != LiveOpsStatus::Cooldown) continue;
         if (_nextEventTime == DateTime() || pausing->ExpirationTime < _nextEventTime)
