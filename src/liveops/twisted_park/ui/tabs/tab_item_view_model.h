@@ -20,9 +20,12 @@ public:
     void ItemClick();
 
     BOUND(IsSelected, IsWithMarker, IsVisible, Title, ItemClick)
-    RECORD_FROM(ViewModelBehaviour, TabItemViewModel, IsWithMarker, IsVisible, Title, _tabAnimator)
+    RECORD_FROM(ViewModelBehaviour, TabItemViewModel, _title, _tabAnimator)
 
 private:
+    void OnCreated() override;
+
+    std::string _title;  // the key of a text
     engine::Ref<TabAnimator> _tabAnimator;  // may be absent
 };
 

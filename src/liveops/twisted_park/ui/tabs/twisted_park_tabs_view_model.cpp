@@ -19,6 +19,11 @@ namespace game {
 
 using namespace engine;
 
+void TabItemViewModel::OnCreated() {
+    Title = _title;
+    IsVisible = true;
+}
+
 void TabItemViewModel::ItemClick() {
     Clicked();
     if (_tabAnimator) _tabAnimator->Click();
