@@ -63,7 +63,8 @@ public:
         services.Bind<MapLevelDataProvider>();
         services.Bind<AreaBubbleFactory>();
 
-        LevelViewTemplates templates{{"Map/CellsRow"}, {"Map/Cell"}, {{AreaUnlockType::IAP, {"Test/Area"}}}};
+        LevelViewTemplates templates{
+            .Row = {"Map/CellsRow"}, .Cell = {"Map/Cell"}, .Areas = {{AreaUnlockType::IAP, {"Test/Area"}}}};
         // The places that can be decorated need the whole game.
         auto dropPlaces = [](engine::Object& level) {
             for (auto* place : level.AllBelow<DecorationLevelObject>(true)) place->Owner().Destroy();

@@ -20,11 +20,4 @@ public:
     virtual void PlayHealAnimation(int areaIndex) = 0;
 };
 
-class NoTwistedParkPresenter final : public ITwistedParkPresenter {
-public:
-    void OpenPark(const std::string&, bool, int) override {}
-    bool IsParkOpen() const override { return false; }
-    void PlayHealAnimation(int) override {}
-};
-
 }  // namespace game

@@ -31,9 +31,12 @@
 #include "liveops/twisted_park/sources/twisted_source_generator_processor.h"
 #include "liveops/twisted_park/sources/twisted_variant_commands.h"
 #include "liveops/twisted_park/twisted_park_initializer.h"
+#include "liveops/twisted_park/ui/twisted_park_presenter.h"
 #include "liveops/twisted_park/views/twisted_generator_popup_ui.h"
 #include "liveops/twisted_park/views/twisted_park_guide.h"
+#include "map/camera/camera_root.h"
 #include "map/levels/map_level_service.h"
+#include "map/view/map_visual_controller.h"
 #include "save/config/i_config_manager.h"
 #include "save/sections/twisted_park_daily_rewards_data.h"
 #include "save/sections/twisted_park_data.h"
@@ -91,7 +94,7 @@ void InstallEvent(Container& container) {
     container.Bind<ParkHealingLiveOpsService>().As<ILiveOpsService, IParkHealingLiveOpsService>();
     container.Bind<ParkHealingProgressListener>().As<IStartedWithLiveOps>();
     container.Bind<TwistedParkGuide>().As<ITwistedParkGuide>();
-    container.Bind<NoTwistedParkPresenter>().As<ITwistedParkPresenter>();
+    container.Bind<TwistedParkPresenter>().As<ITwistedParkPresenter>();
     BindHandler<ParkHealingCommandHandler<UpdateParkHealingLiveOpsLevelCommand>>(container);
     BindHandler<ParkHealingCommandHandler<SetParkHealingLiveOpsProgressCommand>>(container);
     BindHandler<ParkHealingCommandHandler<ShowHealingLiveOpsProgressBarCommand>>(container);

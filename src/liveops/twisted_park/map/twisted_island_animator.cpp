@@ -15,7 +15,7 @@
 #include "liveops/twisted_park/i_twisted_area_service_adapter.h"
 #include "liveops/twisted_park/map/twisted_island_border_controller.h"
 #include "liveops/twisted_park/map/twisted_island_visual.h"
-#include "liveops/twisted_park/tree/twisted_tree.h"
+#include "liveops/twisted_park/views/twisted_tree.h"
 #include "liveops/twisted_park/ui/park_popups.h"
 #include "map/areas/area.h"
 #include "map/camera/camera_focus_controller.h"

@@ -12,7 +12,7 @@
 #include "liveops/twisted_park/map/twisted_island_animator.h"
 #include "liveops/twisted_park/map/twisted_island_border_controller.h"
 #include "liveops/twisted_park/map/twisted_thickets.h"
-#include "liveops/twisted_park/tree/twisted_tree.h"
+#include "liveops/twisted_park/views/twisted_tree.h"
 #include "map/areas/area.h"
 #include "map/grid/level_cell.h"
 #include "map/view/areas/level_area_view.h"
