@@ -159,10 +159,12 @@ TEST_F(ShippedCalendarTest, AYearOfTheRealGame) {
         Game.Clock.Move(TimeSpan::FromSeconds(chance() % (visit % 30 == 29 ? 30 * kDay : 5 * kDay)));
         if (visit % 8 == 0) Game.Restart();
         SCOPED_TRACE(ToText(Get<ITimeService>().Current()));
-        Game.Wait(0.1f);
-        for (int windows = 0; windows < 20 && Player.Sees("Close"); ++windows) {
+        Game.Wait(3);  // until the next window has come
+        for (int windows = 0; windows < 20; ++windows) {
+            const char* way = Player.Sees("Close") ? "Close" : "Help/Panel/Content/Next";
+            if (!Player.Sees(way)) break;
             Game.Wait(0.5f);
-            Player.Tap(Player.Find("Close"));
+            Player.Tap(Player.Find(way));
             Game.Wait(0.5f);
         }
         ExpectSoundAtHome(Get<LiveOpsCalendar>(), Get<ILiveOpsesService>(), Get<ITimeService>().Current());

@@ -4,8 +4,8 @@
 
 #include "engine/resources/resources.h"
 #include "engine/strings/strings.h"
-#include "features/buildings/decorating/views/decoration_level_object.h"
 #include "framework/commands/i_commands_processor.h"
+#include "liveops/twisted_park/map/twisted_island_visual.h"
 #include "map/areas/unlock_schemes.h"
 #include "map/camera/camera_root.h"
 #include "map/grid/level.h"
@@ -18,6 +18,7 @@
 #include "save/sections/map_level_data_provider.h"
 #include "save/sections/obstructed_map_objects_data.h"
 #include "simulation/settings/game_ui_settings.h"
+#include "simulation/views/level_object_view.h"
 #include "support/entity_world.h"
 
 // A layout from rows of signs: a digit is land of that area, "~" is water.
@@ -65,9 +66,10 @@ public:
 
         LevelViewTemplates templates{
             .Row = {"Map/CellsRow"}, .Cell = {"Map/Cell"}, .Areas = {{AreaUnlockType::IAP, {"Test/Area"}}}};
-        // The places that can be decorated need the whole game.
+        // The places that can be decorated, and the park, need the whole game.
         auto dropPlaces = [](engine::Object& level) {
-            for (auto* place : level.AllBelow<DecorationLevelObject>(true)) place->Owner().Destroy();
+            for (auto* place : level.AllBelow<LevelObjectView>(true)) place->Owner().Destroy();
+            for (auto* park : level.AllBelow<TwistedIslandVisual>(true)) park->Owner().Destroy();
         };
         auto& view = Layout.Template->CopyAs<LevelView>({.Injector = &services, .BeforeInjection = dropPlaces});
         view.Init(Level, *LoadMapConfig(), templates);

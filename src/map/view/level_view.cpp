@@ -82,11 +82,15 @@ void LevelView::CreateArea(Area& area, const LevelViewTemplates& templates) {
 }
 
 void LevelView::SetVisual() {
-    for (const auto& element : _visualElements) element->SetVisual();
+    for (const auto& element : _visualElements) {
+        if (element) element->SetVisual();
+    }
 }
 
 void LevelView::Dispose() {
-    for (const auto& element : _visualElements) element->CleanUp();
+    for (const auto& element : _visualElements) {
+        if (element) element->CleanUp();
+    }
 }
 
 std::optional<Vector3> LevelView::GetWorldPositionByCellIndex(Vector2Int cell, bool ignoreBordersCheck) const {

@@ -7,8 +7,11 @@ void CloseWindowsUntil(Scenario& scenario, const std::string& wanted) {
     constexpr int kMostWindows = 20;
     for (int i = 0; i < kMostWindows; ++i) {
         scenario.Run.Wait(1);
-        if ((!wanted.empty() && scenario.Hands.Sees(wanted)) || !scenario.Hands.Sees("Close")) return;
-        scenario.Hands.Tap(scenario.Hands.Find("Close"));
+        if (!wanted.empty() && scenario.Hands.Sees(wanted)) return;
+        // Some help must be read to its end.
+        const char* way = scenario.Hands.Sees("Close") ? "Close" : "Help/Panel/Content/Next";
+        if (!scenario.Hands.Sees(way)) return;
+        scenario.Hands.Tap(scenario.Hands.Find(way));
     }
     throw std::runtime_error("the windows don't end");
 }

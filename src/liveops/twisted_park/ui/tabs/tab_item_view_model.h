@@ -25,7 +25,7 @@ public:
 private:
     void OnCreated() override;
 
-    std::string _title;  // the key of a text
+    std::string _title;                     // the key of a text
     engine::Ref<TabAnimator> _tabAnimator;  // may be absent
 };
 
