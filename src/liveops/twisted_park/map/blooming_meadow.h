@@ -5,7 +5,7 @@
 
 namespace game {
 
-// Flowers that spring up one after another where a heal comes by.
+// Pictures that spring up one after another where a heal comes by: flowers, bunting, a fountain's water.
 class BloomingMeadow final : public Scatter {
 public:
     // The heal of the area that they grow on.

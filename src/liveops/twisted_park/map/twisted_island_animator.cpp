@@ -110,7 +110,9 @@ Sequence TwistedIslandAnimator::CreateHealingItemFlightSequence(Vector3 from, Ve
 void TwistedIslandAnimator::BlockInput(Object& flyingItem, Vector3 target) {
     _cameraRoot->InputProcessor->AddBlocker(this);
     _inputBlocker = _uiManager->ShowInstanceAsync<UiInputBlocker>().Result();
-    _cameraRoot->FollowController->Follow(&flyingItem, target);
+    Object& eye = flyingItem.AddChild("Eye");
+    eye.SetLocalPosition(viewOffset);
+    _cameraRoot->FollowController->Follow(&eye, target + viewOffset, {.TargetZoom = viewZoom});
 }
 
 // Also when the level goes while an area heals.
@@ -132,7 +134,7 @@ Sequence TwistedIslandAnimator::CreateHealAreaSequence(const MaterialRef& materi
         ring.SetLocalScale({width, width * material->RevealFlatten, 1});
     };
     healing.Insert(0, PropertyTo(material, kRadius, 1, cleanAnimDuration).Ease(cleanAnimCurve).OnStep(rideOnTheEdge));
-    healing.Insert(cleanAnimDuration * 0.6f, FadeTo(*ring.Get<SpriteRenderer>(), 0, cleanAnimDuration * 0.4f));
+    healing.Insert(cleanAnimDuration * 0.3f, FadeTo(*ring.Get<SpriteRenderer>(), 0, cleanAnimDuration * 0.35f));
     healing.CallAt(cleanAnimDuration, [&ring] { ring.Destroy(); });
     return healing;
 }

@@ -39,8 +39,9 @@ public:
     engine::Sequence CreateEntityUpdateSequence(const Area& area);
 
     RECORD_FROM(engine::Component, TwistedIslandAnimator, visual, flightParticles, flightDuration, flightHeight,
-                flightCurve, flightSpeedEase, flowerParticles, flowerParticlesDuration, cleanAnimDuration,
-                cleanAnimCurve, wave, cleanParticles, cleanParticlesDuration, entityUpdateDelay, focusOnTreeDuration)
+                flightCurve, flightSpeedEase, viewZoom, viewOffset, flowerParticles, flowerParticlesDuration,
+                cleanAnimDuration, cleanAnimCurve, wave, cleanParticles, cleanParticlesDuration, entityUpdateDelay,
+                focusOnTreeDuration)
 
 private:
     void OnDestroyed() override { FreeInput(); }
@@ -55,6 +56,8 @@ private:
     float flightHeight = 1;
     engine::Curve flightCurve;      // the extra height over the way
     engine::Curve flightSpeedEase;  // the way over the time
+    float viewZoom = 16;
+    engine::Vector2 viewOffset;  // from the sun: what wakes behind the area must be seen too
     engine::TemplateRef flowerParticles;
     float flowerParticlesDuration = 1;
     float cleanAnimDuration = 1;

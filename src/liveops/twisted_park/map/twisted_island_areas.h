@@ -21,8 +21,8 @@ struct TwistedIslandAreaElement {
     float BorderDelay = 1.6f;
     std::vector<engine::Ref<engine::SpriteRenderer>> ExtraVisuals;  // they wake with the cover
     std::vector<BorderParticlesGroup> BorderParticles;
-    engine::Ref<BloomingMeadow> Meadow;  // may be absent
-    RECORD(TwistedIslandAreaElement, AreaIndex, CoverSprite, BorderDelay, ExtraVisuals, BorderParticles, Meadow)
+    std::vector<engine::Ref<BloomingMeadow>> Meadows;  // what springs up behind the light
+    RECORD(TwistedIslandAreaElement, AreaIndex, CoverSprite, BorderDelay, ExtraVisuals, BorderParticles, Meadows)
 };
 
 // The same while the level is shown.

@@ -36,7 +36,7 @@ bool Has(const std::vector<int>& indices, int index) { return std::ranges::count
 void SetMaterial(const TwistedIslandAreaElement& element, const MaterialRef& material) {
     if (element.CoverSprite) element.CoverSprite->Material = material;
     for (const auto& extra : element.ExtraVisuals) extra->Material = material;
-    if (element.Meadow) element.Meadow->Follow(material);
+    for (const auto& meadow : element.Meadows) meadow->Follow(material);
 }
 
 }  // namespace
