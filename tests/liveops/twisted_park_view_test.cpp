@@ -44,6 +44,15 @@ protected:
         Game.Frames(1);
         Game.Clock.Move(TimeSpan::FromDays(5));
         Game.Restart();
+        CloseWindows();
+    }
+
+    // Those of the events too, in whatever order they come.
+    void CloseWindows() {
+        for (const char* way = ""; way; Game.Wait(1)) {
+            way = Player.Sees("Close") ? "Close" : Player.Sees("Help/Panel/Content/Next") ? "Next" : nullptr;
+            if (way) Player.Tap(Player.Find(way));
+        }
     }
 
     ITwistedAreaServiceAdapter& Areas() { return Get<ITwistedAreaServiceAdapter>(); }
@@ -63,8 +72,7 @@ protected:
         for (int i = 0; i < areas; ++i) {
             ASSERT_TRUE(Areas().TryHealNextArea());
             Game.Wait(9);
-            Player.Tap(Player.Find("Go"));
-            Game.Wait(1);
+            CloseWindows();
         }
     }
     // Whether lines glow from one area towards another.
@@ -136,8 +144,7 @@ TEST_F(TwistedParkViewTest, TheCameraIsFreeAgainAfterAHealHoweverItEnds) {
     EXPECT_TRUE(input.IsBlocked());
     Game.Wait(8);
     EXPECT_FALSE(input.IsBlocked());
-    Player.Tap(Player.Find("Go"));
-    Game.Wait(1);
+    CloseWindows();
 
     Areas().TryHealNextArea();
     Game.Wait(0.5f);

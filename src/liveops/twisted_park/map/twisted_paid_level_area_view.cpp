@@ -5,7 +5,7 @@
 #include "board/areas/spawn_level_area_entities_command.h"
 #include "engine/particles/particle_system.h"
 #include "engine/scene/define_component.h"
-#include "features/harbor/i_air_ship_service_adapter.h"
+#include "features/air_ships/views/paid_area_view.h"
 #include "framework/commands/i_commands_processor.h"
 #include "framework/events/catalogue/live_ops_events.h"
 #include "framework/events/i_event_router.h"
