@@ -2,7 +2,6 @@
 #include "board/entities/timer_commands.h"
 #include "features/buildings/workers/ui/workers_panel_view_model.h"
 #include "framework/commands/i_commands_processor.h"
-#include "liveops/twisted_park/i_twisted_area_service_adapter.h"
 #include "simulation/components/building_components.h"
 #include "simulation/components/component_interfaces.h"
 #include "simulation/entities/i_entity_processor.h"
@@ -112,28 +111,6 @@ struct SetEnergyHelpStateAction : TutorialAction {
         Finish();
     }
     ACTION(SetEnergyHelpStateAction, "UI/Set energy help panel state", isActive)
-};
-
-// ---- the twisted park
-
-struct CanHealAreaAction : ExtendedTutorialAction {
-    void OnStart() override {
-        const bool hasItems =
-            std::ranges::count(State().Entities, EntityType::TwistedHealingItem, &GameEntity::Type) > 0;
-        FinishOrFail(hasItems && Get<ITwistedAreaServiceAdapter>().TryGetNextAreaToHeal());
-    }
-    DECIDING_ACTION(CanHealAreaAction, "TwistedPark/Can heal area")
-};
-
-struct LockUnhealedAreasAction : TutorialAction {
-    static Task<> LockAll(std::shared_ptr<LockUnhealedAreasAction> self) {
-        auto& park = self->Get<ITwistedAreaServiceAdapter>();
-        co_await park.LockUnhealedAreas();
-        park.UpdateAreaVisual();
-        self->Finish();
-    }
-    void OnStart() override { LockAll(Share(this)).Forget(); }
-    WAITING_ACTION(LockUnhealedAreasAction, "TwistedPark/LockUnhealedAreasAction")
 };
 
 }  // namespace game::tutorial
