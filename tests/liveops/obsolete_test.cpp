@@ -38,9 +38,9 @@ constexpr char kAgeingItems[] = R"([
 {"$type": "MainLiveOpsResourceSourceConfig", "Id": "old_tent", "VisualPath": "Entities/wand_1", "ReplaceObsoleteReward": "u_two_wands",
  "LevelConfigs": ["old_level"], "ResourceCostIDs": ["Soft"], "ResourceCostValues": ["1"], "Experiences": [1]},
 {"$type": "SourceLevelConfig", "Id": "old_level", "Rewards": ["u_chest_1"]},
-{"$type": "CollectableConfig", "Id": "rope_1", "VisualPath": "Entities/wand_1"},
-{"$type": "EntityChainConfig", "Id": "ropes", "Type": "Collectable", "Entities": ["rope_1"]},
-{"$type": "ExpeditionConfig", "Id": "old_trip", "MainChainID": "ropes"},
+{"$type": "CollectableConfig", "Id": "line_1", "VisualPath": "Entities/wand_1"},
+{"$type": "EntityChainConfig", "Id": "lines", "Type": "Collectable", "Entities": ["line_1"]},
+{"$type": "ExpeditionConfig", "Id": "old_trip", "MainChainID": "lines"},
 {"$type": "LiveOpsConfig", "Id": "old_park", "Type": "ParkHealing", "RepeatingByTrigger": true},
 {"$type": "LiveOpsConfig", "Id": "old_fair", "Type": "Lottery", "RepeatingByTrigger": true}
 ])";
@@ -112,10 +112,10 @@ TEST_F(ObsoleteTest, ReplacementsGoToTheEndOfAGiftTheLastOneFirst) {
 TEST_F(ObsoleteTest, AFoundCharacterAndAFinishedIslandChainRetireTheirPiecesAtEveryStart) {
     Put("elf_1", {5, 5});
     Put("imp_1", {5, 6});
-    Put("rope_1", {5, 7});
+    Put("line_1", {5, 7});
     Put("chest_1", {6, 6})->Get<IHasRewards>().Rewards = {{"elf_1", 2}};
     Get<EntityChainService>().AddExploredEntity("elf");
-    Get<EntityChainService>().AddExploredEntity("rope_1");
+    Get<EntityChainService>().AddExploredEntity("line_1");
     EXPECT_TRUE(IsObsolete({5, 5}));
     State().IsDirty = true;
     Game.Frames(2);
@@ -124,7 +124,7 @@ TEST_F(ObsoleteTest, AFoundCharacterAndAFinishedIslandChainRetireTheirPiecesAtEv
     EXPECT_FALSE(IsObsolete({5, 6}));
     EXPECT_EQ(Map().GetEntityOnCell({6, 6})->Get<IHasRewards>().Rewards.at(0).ResourceID, "imp_1");
     EXPECT_TRUE(IsObsolete({5, 7}));
-    Get<ObsoleteEntitiesService>().RemoveChainFromObsoleteList("ropes");
+    Get<ObsoleteEntitiesService>().RemoveChainFromObsoleteList("lines");
     EXPECT_FALSE(IsObsolete({5, 7}));
 }
 

@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "engine/graphics/camera.h"
 #include "engine/graphics/graphics.h"
 #include "engine/strings/format.h"
@@ -5,6 +7,7 @@
 #include "map/camera/camera_movement_processor.h"
 #include "map/view/level_cell_view.h"
 #include "map/view/object_placers.h"
+#include "save/constants.h"
 #include "support/cell_printing.h"
 #include "support/engine_fixture.h"
 #include "support/level_rig.h"
@@ -13,6 +16,11 @@ namespace game {
 namespace {
 
 using namespace engine;
+
+LevelConfig HomeLayout() {
+    std::vector<LevelConfig> levels = LoadMapConfig()->Levels;
+    return *std::ranges::find(levels, Constants::kMainMap, &LevelConfig::Id);
+}
 
 class IslandView : public EngineTest {
 protected:
@@ -33,7 +41,7 @@ protected:
                (view.ShowsFog() ? "fog " : "");
     }
 
-    LevelRig Rig{LoadMapConfig()->Levels.at(0)};
+    LevelRig Rig{HomeLayout()};
     Ref<LevelView> View;
 };
 
