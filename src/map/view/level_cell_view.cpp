@@ -34,6 +34,8 @@ void LevelCellView::Init(const LevelCell& cell, FogParting* parting) {
     }
     _notRevealedSpriteRenderer->Sprite = _spritesConfig->GetUnrevealedAreaFogSprite(cell.Area);
     Vary();
+    Color& fog = _notRevealedSpriteRenderer->Tint;
+    fog = fog * _spritesConfig->GetBiome(std::to_string(cell.BiomeIndex)).FogColor;
 }
 
 // One picture on many cells must not look like wallpaper.

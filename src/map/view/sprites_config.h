@@ -19,7 +19,8 @@ struct BiomeData {
     engine::SpriteRef CellEven;
     engine::SpriteRef SemifogSprite;
     engine::Color SemifogColor;
-    RECORD(BiomeData, Id, CellOdd, CellEven, SemifogSprite, SemifogColor)
+    engine::Color FogColor;  // over that of the cell's area
+    RECORD(BiomeData, Id, CellOdd, CellEven, SemifogSprite, SemifogColor, FogColor)
 };
 
 struct UnrevealedAreaData {

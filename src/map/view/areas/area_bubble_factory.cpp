@@ -59,7 +59,7 @@ void AreaBubbleFactory::Fill(LevelAreaUnrevealedBubbleViewModel& bubble, const A
     FillEntity(bubble, config);
     bubble.IsTwisted = isTwisted && area.Index == twistedAreaWithLockIndex;
     bubble.IsTwistedIap = isTwistedIap;
-    bubble.IsWithLevel = !isWithTotem && !isTwisted && !isTwistedIap;
+    bubble.IsWithLevel = bubble.Level > 0 && !isWithTotem && !isTwisted && !isTwistedIap;
 }
 
 void AreaBubbleFactory::FillEntity(LevelAreaUnrevealedBubbleViewModel& bubble, const LevelAreaConfig& config) const {
