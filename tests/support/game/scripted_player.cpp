@@ -1,11 +1,14 @@
 #include "support/game/scripted_player.h"
 
+#include <algorithm>
+
 #include "engine/graphics/camera.h"
 #include "engine/input/input.h"
 #include "engine/math/interpolate.h"
 #include "engine/scene/scenes.h"
 #include "engine/strings/format.h"
 #include "engine/strings/strings.h"
+#include "engine/ui/canvas.h"
 #include "engine/ui/layout/frame.h"
 #include "engine/ui/ui.h"
 #include "engine/ui/widgets/label.h"
@@ -42,6 +45,11 @@ std::vector<Frame*> ShownFrames(std::string_view name) {
         // The name first: a path is dear to make.
         if (end.ends_with(frame->Owner().Name) && frame->Owner().Path().ends_with(end)) found.push_back(frame);
     }
+    // A window that was made early may have been opened late.
+    std::ranges::stable_sort(found, {}, [](const Frame* frame) {
+        const Canvas* window = frame->Owner().GetAbove<Canvas>();
+        return window ? window->SortingOrder : 0;
+    });
     return found;
 }
 

@@ -41,6 +41,10 @@ EnergyPanelViewModel& DovoredoVaruSlotMachineViewModel::Energy() const {
     return *_hud->CurrenciesPanel().CurrentPanel().EnergyPanelViewModel();
 }
 
+bool DovoredoVaruSlotMachineViewModel::IsSpinning() const {
+    return std::ranges::any_of(_machine->Lines(), [](const auto& line) { return line->IsSpinning(); });
+}
+
 void DovoredoVaruSlotMachineViewModel::Init(DovoredoVaruProcessor& luck) {
     _luck = &luck;
     _machine->Init([this] { OnLineSpinFinished(); });
@@ -50,7 +54,11 @@ void DovoredoVaruSlotMachineViewModel::Init(DovoredoVaruProcessor& luck) {
 void DovoredoVaruSlotMachineViewModel::Stop() {
     ++_spinNumber;
     _audio->PlayDovoredoVaruMachineStop();
+    // What won't fly any more shows at once.
     Energy().ReleaseEnergy();
+    if (IsSpinning()) {
+        for (const RewardEntry& reward : _spin.Reward.Rewards) _hud->CurrenciesPanel().Release(reward.ResourceID);
+    }
     for (const auto& line : _machine->Lines()) line->Init({});
     _luck->SetLockState(false);
 }
@@ -101,7 +109,7 @@ SpinAnimationType DovoredoVaruSlotMachineViewModel::GetTargetAnimation() const {
 
 void DovoredoVaruSlotMachineViewModel::OnLineSpinFinished() {
     _audio->PlayDovoredoVaruSlotStop();
-    if (std::ranges::any_of(_machine->Lines(), [](const auto& line) { return line->IsSpinning(); })) return;
+    if (IsSpinning()) return;
     _audio->PlayDovoredoVaruMachineStop();
     Energy().ReleaseEnergy();
     CelebrateResult();

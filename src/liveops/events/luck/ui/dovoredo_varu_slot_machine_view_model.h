@@ -37,6 +37,7 @@ private:
     using Symbols = std::vector<std::string>;
 
     EnergyPanelViewModel& Energy() const;
+    bool IsSpinning() const;
     void Start(const SlotMachineResult& spin);
     void OnNoCurrency();
     SpinAnimationType GetTargetAnimation() const;
