@@ -5,7 +5,7 @@
 #include "liveops/twisted_park/healing/park_healing_live_ops_service.h"
 #include "liveops/twisted_park/i_twisted_daily_rewards_service.h"
 #include "liveops/twisted_park/i_twisted_park_presenter.h"
-#include "ui/sequence/game_sequence.h"
+#include "ui/view_models/shown_time.h"
 
 DEFINE_COMPONENT(game::HealingLiveOpsButtonViewModel)
 
@@ -29,10 +29,10 @@ void HealingLiveOpsButtonViewModel::OnUpdate() {
     if (!_event) return;
     const ParkHealingData& data = _event->Data();
     ShowTimeOf(*_event, _event->Config().Duration);
-    LiveOpsTimer = *Timer;
+    LiveOpsTimer = TwoUnitsLeft(*Timer);
     HasUncollectedReward = data.IsTreeAlertActive && (data.HasUnclaimedRewards || _daily->CanCollectReward());
 }
 
-void HealingLiveOpsButtonViewModel::OnClick() { _presenter->OpenPark(Id(), false, kInputPriority); }
+void HealingLiveOpsButtonViewModel::OnClick() { _presenter->OpenPark(Id(), false, ITwistedParkPresenter::kAtOnce); }
 
 }  // namespace game

@@ -17,6 +17,7 @@
 #include "save/sections/live_ops_data.h"
 #include "simulation/time/i_time_service.h"
 #include "tutorial/help/tutorial_help_view_model.h"
+#include "ui/view_models/shown_time.h"
 #include "ui/windows/animated_window_base.h"
 #include "ui/windows/i_ui_manager.h"
 
@@ -69,7 +70,7 @@ void TwistedParkLiveOpsViewModel::BeforeClose() { _progressBar->BeforeClose(); }
 void TwistedParkLiveOpsViewModel::OnUpdate() {
     if (!IsStarted) return;
     Timer = _event ? TimeSpan::FromSeconds(std::max(_event->GetRemainingTime(), 0)) : TimeSpan();
-    NextLiveOpsTimer = std::max(_nextEventTime - _time->Current(), TimeSpan());
+    NextLiveOpsTimer = TwoUnitsLeft(_nextEventTime - _time->Current());
 }
 
 Task<> TwistedParkLiveOpsViewModel::OnInstructionClicked() {
