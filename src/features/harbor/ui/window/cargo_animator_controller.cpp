@@ -40,9 +40,10 @@ void CargoAnimatorController::UpdateVisual() {
     auto isOrWas = [&](ShipState state) { return ship.State == state || _lastState == state; };
     if (isOrWas(ShipState::Rewards)) {
         if (!_waitingRewardId.empty() && !WaitingRewardOf(ship, _view->Index)) FlyCollectedReward();
-    } else if (isOrWas(ShipState::Loading) && slot.IsOpened) {
-        if (!_wasOpened) _animator->SetTrigger("Opened");
-        if (MissingCount(slot) == 0 && _lastCount < slot.Count) PlayLoaded();
+    } else if (isOrWas(ShipState::Loading)) {
+        if (slot.IsOpened && !_wasOpened) ChangeFace("Open", openDuration, "Spawn");
+        if (slot.IsOpened && MissingCount(slot) == 0 && _lastCount < slot.Count) PlayLoaded();
+        if (!slot.IsOpened && *_view->Panel == CargoState::Ready) _animator->SetTrigger("Ready");
     }
     Remember();
 }
@@ -60,15 +61,26 @@ void CargoAnimatorController::FlyCollectedReward() {
 }
 
 void CargoAnimatorController::PlayLoaded() {
-    _view->ShowData();
-    _animator->SetTrigger("Filled");
+    ChangeFace("Load", loadDuration, "Full");
     const HarborLoadRewardConfig* reward = _services->Harbor.GetLoadRewardConfig();
     if (!reward) return;
     for (const RewardEntry& entry : RewardEntryUtils::CreateList(reward->RewardIDs, reward->RewardCounts))
         _services->Flights.SendCurrencyFromUI(Owner(), entry.ResourceID, entry.Amount).Forget();
 }
 
+void CargoAnimatorController::ChangeFace(const char* leaving, float seconds, const char* coming) {
+    _view->IsManual = true;
+    _animator->SetTrigger(leaving);
+    _change.Kill();
+    _change = After(seconds, [this, coming] {
+                  _view->IsManual = false;
+                  _view->ShowData();
+                  _animator->SetTrigger(coming);
+              }).BoundTo(*this);
+}
+
 void CargoAnimatorController::PlayArrival() {
+    _change.Kill();
     Remember();
     _view->IsManual = false;
     _view->ShowData();
@@ -78,10 +90,6 @@ void CargoAnimatorController::PlayArrival() {
 
 void CargoAnimatorController::PlaySend() { _animator->SetTrigger("Leave"); }
 
-void CargoAnimatorController::PlaySwap() {
-    _view->IsManual = true;
-    PlaySend();
-    After(swapDuration, [this] { PlayArrival(); }).BoundTo(*this);
-}
+void CargoAnimatorController::PlaySwap() { ChangeFace("Leave", swapDuration, "Spawn"); }
 
 }  // namespace game

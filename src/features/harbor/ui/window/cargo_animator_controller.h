@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "engine/motion/tween.h"
 #include "engine/scene/component.h"
 #include "engine/scene/ref.h"
 #include "save/sections/ship_state.h"
@@ -27,14 +28,18 @@ public:
     // From the emptied crate to the next cargo.
     void PlaySwap();
 
-    RECORD_FROM(engine::Component, CargoAnimatorController, _animator, swapDuration)
+    RECORD_FROM(engine::Component, CargoAnimatorController, _animator, openDuration, loadDuration, swapDuration)
 
 private:
     void Remember();
+    // The old face leaves; so many seconds later the new one comes.
+    void ChangeFace(const char* leaving, float seconds, const char* coming);
     void PlayLoaded();
     void FlyCollectedReward();
 
     engine::Ref<engine::Animator> _animator;
+    float openDuration = 0;
+    float loadDuration = 0;
     float swapDuration = 0;
 
     HarborWindowServices* _services = nullptr;
@@ -43,6 +48,7 @@ private:
     int _lastCount = 0;
     bool _wasOpened = false;
     std::string _waitingRewardId;
+    engine::Tween _change;
 };
 
 }  // namespace game

@@ -69,11 +69,13 @@ void ShipAnimatorController::ShowArrival() {
 }
 
 void ShipAnimatorController::PlayOpen() {
+    _new->SetTrigger("Open");
     Play(
         openDuration, [this] { ShowArrival(); }, arriveDuration, true);
 }
 
 void ShipAnimatorController::PlayArrive() {
+    _away->SetTrigger("Hide");
     Play(
         arriveDelay, [this] { ShowArrival(); }, arriveDuration, false);
 }

@@ -26,7 +26,7 @@ public:
     void SetDelay(float seconds) { _delay = seconds; }
     void PlayOpen();
 
-    RECORD_FROM(engine::Component, ShipAnimatorController, _ship, arriveDelay, arriveDuration, sendDelay, upgradeDelay,
+    RECORD_FROM(engine::Component, ShipAnimatorController, _ship, _away, _new, arriveDelay, arriveDuration, sendDelay, upgradeDelay,
                 upgradeDuration, swapDuration, openDuration)
 
 private:
@@ -41,6 +41,8 @@ private:
     void ForEachSlot(void (CargoAnimatorController::*play)());
 
     engine::Ref<engine::Animator> _ship;
+    engine::Ref<engine::Animator> _away;  // the buoy and the countdown; they come up whenever they are shown
+    engine::Ref<engine::Animator> _new;   // the ship on its slip
     float arriveDelay = 0, arriveDuration = 0, sendDelay = 0, upgradeDelay = 0, upgradeDuration = 0, swapDuration = 0,
           openDuration = 0;
 
