@@ -62,6 +62,7 @@ public:
     engine::Random Whim;
 
     void Tap(const game::GameEntity& entity);
+    void Drag(engine::Vector2Int from, engine::Vector2Int to) { Hands.DragCell(from, to, true); }
     // After a moment, taps the first of these that is shown.
     bool Press(std::initializer_list<const char*> buttons);
     game::Entities Usable() const;

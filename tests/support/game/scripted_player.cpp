@@ -82,6 +82,10 @@ Vector2 ScriptedPlayer::AimAt(Vector2Int cell, bool avoidsBubbles) {
         LookAt(cell);
         middle = Reach(cell);
     }
+    return BareSpotOf(cell, avoidsBubbles).value_or(middle);
+}
+
+std::optional<Vector2> ScriptedPlayer::BareSpotOf(Vector2Int cell, bool avoidsBubbles) const {
     std::optional<Vector2> belowBubble;
     for (Vector2 aside : {Vector2{0, 0}, {0, 0.5f}, {0.6f, 0.1f}, {-0.6f, 0.1f}, {1.1f, 0}, {-1.1f, 0}, {0, 0.9f}}) {
         Vector2 point = Camera::Main()->WorldToScreen(WorldOf(cell) + Vector3(aside));
@@ -89,7 +93,7 @@ Vector2 ScriptedPlayer::AimAt(Vector2Int cell, bool avoidsBubbles) {
         if (!avoidsBubbles || !IsBelowUi(point)) return point;
         if (!belowBubble) belowBubble = point;
     }
-    return belowBubble.value_or(middle);
+    return belowBubble;
 }
 
 Rect ScriptedPlayer::FindArea(std::string_view name) const {
@@ -138,11 +142,13 @@ void ScriptedPlayer::Drag(Vector2 from, Vector2 to) {
     Up();
 }
 
-void ScriptedPlayer::Carry(Vector2Int from, Vector2Int to) {
+void ScriptedPlayer::Carry(Vector2Int from, Vector2Int to, bool avoidsBubbles) {
     if (!IsWithinReach(WorldOf(from)) || !IsWithinReach(WorldOf(to))) LookAt((WorldOf(from) + WorldOf(to)) / 2);
-    Down(AimAt(from));
+    const Vector2 middle = Reach(from);
+    const Vector2 grip = BareSpotOf(from, avoidsBubbles).value_or(middle) - middle;
+    Down(middle + grip);
     if (!IsWithinReach(WorldOf(to))) MoveTo(ScreenSize() * kWithinReach.Center() + Vector2{0, 40});
-    MoveTo(Reach(to));
+    MoveTo(Reach(to) + grip);  // the item keeps its distance from the finger
 }
 
 void ScriptedPlayer::Pinch(float factor) {

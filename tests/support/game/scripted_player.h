@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <string_view>
 
 #include "engine/math/rect.h"
@@ -37,14 +38,16 @@ public:
 
     void TapCell(engine::Vector2Int cell) { Tap(AimAt(cell, true)); }
     // Picks up what stands on one cell and holds it over the other. Up drops it.
-    void Carry(engine::Vector2Int from, engine::Vector2Int to);
-    void DragCell(engine::Vector2Int from, engine::Vector2Int to) {
-        Carry(from, to);
+    void Carry(engine::Vector2Int from, engine::Vector2Int to, bool avoidsBubbles = false);
+    void DragCell(engine::Vector2Int from, engine::Vector2Int to, bool avoidsBubbles = false) {
+        Carry(from, to, avoidsBubbles);
         Up();
     }
 
 private:
     engine::Vector3 WorldOf(engine::Vector2Int cell) const;
+    // Where a finger would meet what stands on the cell; below a bubble only if there is no other place.
+    std::optional<engine::Vector2> BareSpotOf(engine::Vector2Int cell, bool avoidsBubbles) const;
     bool IsWithinReach(engine::Vector3 world) const;
     void LookAt(engine::Vector3 world);
 

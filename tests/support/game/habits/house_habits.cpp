@@ -61,7 +61,7 @@ HABIT(Goal, "house rank") {
         size_t smallest = player.FreeCells() < CasualPlayer::kCrowded ? 0 : 1;
         for (size_t level = parts.size(); level-- > smallest;) {
             auto part = std::ranges::find(items, parts[level], &GameEntity::Id);
-            if (part != items.end()) return player.Hands.DragCell((*part)->Position(), entity->Position()), true;
+            if (part != items.end()) return player.Drag((*part)->Position(), entity->Position()), true;
         }
     }
     return false;

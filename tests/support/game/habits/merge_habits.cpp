@@ -28,7 +28,7 @@ bool Gather(CasualPlayer& player, const Entities& alike) {
     const GameEntity& moved = stray == alike.end() ? *group.back() : **stray;
 
     if (alike.size() >= 5 ? group.size() >= 4 : group.size() >= 2) {
-        player.Hands.DragCell(moved.Position(), group.front()->Position());
+        player.Drag(moved.Position(), group.front()->Position());
         return true;
     }
     for (const EntityPtr& member : group) {
@@ -40,7 +40,7 @@ bool Gather(CasualPlayer& player, const Entities& alike) {
                 (!(dynamic_cast<const CollectableConfig*>(there->Config) || there->Type == EntityType::Animal) ||
                  there->Id() == moved.Id()))
                 continue;
-            player.Hands.DragCell(moved.Position(), cell);
+            player.Drag(moved.Position(), cell);
             return true;
         }
     }

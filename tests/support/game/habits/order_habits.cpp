@@ -41,7 +41,7 @@ HABIT(Unblock, "neighbour aside") {
     for (const EntityPtr& neighbour : CharactersOf(player.Run.Get<GameState>())) {
         if (!hidesItem(neighbour->Position())) continue;
         for (Vector2Int cell : map.GetEmptyPositions(neighbour->Position(), {1, 1}, {}, 0)) {
-            if (!hidesItem(cell)) return player.Hands.DragCell(neighbour->Position(), cell), true;
+            if (!hidesItem(cell)) return player.Drag(neighbour->Position(), cell), true;
         }
     }
     return false;

@@ -44,7 +44,7 @@ HABIT(Goal, "booster") {
         auto aimed = std::dynamic_pointer_cast<TargetBooster>(component->Booster);
         if (!aimed) return player.Tap(*item), Confirm(player);
         if (Entities targets = aimed->FindTargets(); !targets.empty())
-            return player.Hands.DragCell(item->Position(), aimed->SelectEntity(targets)->Position()), Confirm(player);
+            return player.Drag(item->Position(), aimed->SelectEntity(targets)->Position()), Confirm(player);
     }
     return false;
 }
@@ -58,7 +58,7 @@ HABIT(Goal, "wishing star") {
         if (player.Run.Get<IEntityMap>().GetAdjacentEntities(item->Position()).size() < 2) continue;
         if (!best || item->Config->Experience > best->Config->Experience) best = item;
     }
-    return best && (player.Hands.DragCell(star->Position(), best->Position()), Confirm(player));
+    return best && (player.Drag(star->Position(), best->Position()), Confirm(player));
 }
 
 HABIT(Merge, "magnet") {

@@ -26,8 +26,8 @@ public:
     void SetDelay(float seconds) { _delay = seconds; }
     void PlayOpen();
 
-    RECORD_FROM(engine::Component, ShipAnimatorController, _ship, _away, _new, arriveDelay, arriveDuration, sendDelay, upgradeDelay,
-                upgradeDuration, swapDuration, openDuration)
+    RECORD_FROM(engine::Component, ShipAnimatorController, _ship, _away, _new, arriveDelay, arriveDuration, sendDelay,
+                upgradeDelay, upgradeDuration, swapDuration, openDuration)
 
 private:
     void PlayArrive();
