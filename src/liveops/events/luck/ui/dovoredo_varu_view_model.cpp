@@ -55,9 +55,9 @@ void DovoredoVaruViewModel::SetAutoSpinsActive(bool isActive) {
     if (AutoSpinsActive.Set(isActive) && _luck->IsPlayable()) _luck->SlotMachine().AutoSpinsActive = isActive;
 }
 
-void DovoredoVaruViewModel::UpdateCurrencies() {
-    CurrencyAmount = _wallet->GetCurrencyAmount(Constants::kDovoredoVaruCurrency);
-    FreeSpinsAmount = _wallet->GetCurrencyAmount(Constants::kDovoredoVaruFreeSpins) - _heldFreeSpins;
+bool DovoredoVaruViewModel::UpdateCurrencies() {
+    const bool isNew = CurrencyAmount.Set(_wallet->GetCurrencyAmount(Constants::kDovoredoVaruCurrency));
+    return FreeSpinsAmount.Set(_wallet->GetCurrencyAmount(Constants::kDovoredoVaruFreeSpins) - _heldFreeSpins) || isNew;
 }
 
 void DovoredoVaruViewModel::ShowFreeSpins() {
@@ -80,6 +80,8 @@ void DovoredoVaruViewModel::ReleaseInput() {
 void DovoredoVaruViewModel::OnUpdate() {
     if (!IsOpen()) return;
     Timer = _luck->TimeLeft();
+    // The pass, which opens over this window, pays tokens.
+    if (!*InputBlocked && UpdateCurrencies()) _useButton->UpdateButtonState();
     const bool isOver = _luck->GetRemainingTime() <= 0 || !_luck->IsPlayable();
     if (isOver && _luck->CanBeCompleted()) return BaseMainLiveOpsWindow::Close();
     const bool isActive = _luck->Data().Status == LiveOpsStatus::Active;

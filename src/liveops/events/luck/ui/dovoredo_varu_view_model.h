@@ -39,7 +39,8 @@ public:
     RewardObjectUIController& Gift() const;
     DovoredoVaruUseButtonViewModel& UseButton() const;
     void SetAutoSpinsActive(bool isActive);
-    void UpdateCurrencies();
+    // True when that shows anything new.
+    bool UpdateCurrencies();
     // So many of them are won, but the reels don't show it yet.
     void HoldFreeSpins(int count) { _heldFreeSpins = count; }
     // They have landed.
