@@ -91,23 +91,21 @@ std::vector<AirShipReward> AirShipService::DrawRewards(const AirShipRewardUnitSe
     auto weightOf = [&set](int place, const std::string&) { return set.Weights.at(place); };
     for (int i = 0; i < _parameters->RandomRewardsCount; ++i) {
         const std::string* drawn = PickByWeight(set.RewardUnits, weightOf);
-        rewards.push_back(Draw(set, drawn ? drawn - set.RewardUnits.data() : set.RewardUnits.size() - 1));
+        const std::string& unitId = drawn ? *drawn : set.RewardUnits.back();
+        const auto place = std::ranges::find(set.RewardUnits, unitId) - set.RewardUnits.begin();
+        rewards.push_back({Draw(unitId), static_cast<RewardRarity>(place)});
     }
-    for (int i = 0; i < _parameters->CommonRewardsCount; ++i) {
-        rewards.push_back(Draw(set, set.RewardUnits.size() - 1));
-        rewards.back().Rarity = RewardRarity::Common;
-    }
+    for (int i = 0; i < _parameters->CommonRewardsCount; ++i)
+        rewards.push_back({Draw(set.RewardUnits.back()), RewardRarity::Common});
     std::ranges::stable_sort(rewards, {}, &AirShipReward::Rarity);
     return rewards;
 }
 
-AirShipReward AirShipService::Draw(const AirShipRewardUnitSet& set, size_t place) {
-    const std::string& unitId = set.RewardUnits.at(place);
-    const auto rarity = static_cast<RewardRarity>(place);
+RewardEntry AirShipService::Draw(const std::string& unitId) {
     if (auto entry = _rewards.CalculateSingularRewards(Need<RewardUnitConfig>(_configs, unitId)))
-        return {*std::move(entry), rarity};
+        return *std::move(entry);
     LogError("Couldn't calculate reward for config " + unitId + ". Using dummy reward Soft_1:1");
-    return {{"Soft_1", 1}, rarity};
+    return {"Soft_1", 1};
 }
 
 // The counters wait for the window, which sends the currencies off.

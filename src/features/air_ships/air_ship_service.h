@@ -66,7 +66,7 @@ private:
     const AirShipRewardUnitSet& SetOf(const std::string& levelId) const;
     engine::Task<> Grant(RewardEntries entries, std::string_view action);
     std::vector<AirShipReward> DrawRewards(const AirShipRewardUnitSet& set);
-    AirShipReward Draw(const AirShipRewardUnitSet& set, size_t place);
+    RewardEntry Draw(const std::string& unitId);
 
     AirShipDataProvider& _saved;
     MapLevelDataProvider& _mapLevel;

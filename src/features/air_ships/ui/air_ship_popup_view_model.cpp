@@ -8,6 +8,7 @@
 #include "engine/scene/define_component.h"
 #include "features/air_ships/ui/air_ship_odds.h"
 #include "features/air_ships/views/air_ship_service_adapter.h"
+#include "features/air_ships/views/paid_island_level_object_view.h"
 #include "offers/paid_areas/ui/paid_area_rewards_info_popup_view_model.h"
 #include "offers/paid_areas/ui/paid_area_view_model.h"
 #include "save/config/i_config_manager.h"
@@ -41,6 +42,9 @@ void AirShipPopupViewModel::UpdateData() {
     AirShips.Clear();
     _shown.clear();
     for (const AirShipPtr& airShip : _airShips->AirShips()) {
+        // A very old save may hold one whose islet is no more.
+        auto isItsIslet = [&airShip](const auto& islet) { return islet->Id() == airShip->AreaId; };
+        if (std::ranges::none_of(_airShips->PaidIslandViews, isItsIslet)) continue;
         _shown.push_back(airShip);
         AirShipViewModel& row = AirShips.Add();
         row.IslandKey = "islet_" + airShip->AreaId;

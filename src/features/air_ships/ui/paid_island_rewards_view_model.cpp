@@ -1,8 +1,10 @@
 #include "features/air_ships/ui/paid_island_rewards_view_model.h"
 
+#include "economy/reward_objects/active_reward_object.h"
 #include "engine/scene/define_component.h"
 #include "features/air_ships/ui/paid_island_rewards_animator.h"
 #include "features/air_ships/views/air_ship_view.h"
+#include "ui/rewards/currency_tiles.h"
 #include "ui/rewards/popup_rewards_animator.h"
 #include "ui/rewards/reward_list.h"
 #include "ui/rewards/reward_object_ui_controller.h"
@@ -34,10 +36,12 @@ void PaidIslandRewardsViewModel::UpdateState() {
     }
 }
 
-void PaidIslandRewardsViewModel::OnBeforeClose() { _flights->PlayRewardsFlight(_rewards->Tiles(), _items).Forget(); }
+void PaidIslandRewardsViewModel::OnBeforeClose() {
+    const auto items = IfStillOnLevel(*_state, std::exchange(_items, nullptr));
+    _flights->PlayRewardsFlight(items ? _rewards->Tiles() : CurrencyTiles(*_rewards, *_configs), items).Forget();
+}
 
 void PaidIslandRewardsViewModel::OnWindowClose() {
-    _items = nullptr;
     _parcel->ResetState();
     if (_airShip) _airShip->SendShip();
     _gift->SpawnWorldRewardsAndDestroy();

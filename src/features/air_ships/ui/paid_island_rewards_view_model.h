@@ -9,6 +9,8 @@
 namespace game {
 
 class AirShipView;
+class GameState;
+class IConfigManager;
 class PaidIslandRewardsAnimator;
 class PopupRewardsAnimator;
 class RewardList;
@@ -17,6 +19,10 @@ class RewardObjectUIController;
 // The parcel that an airship has brought; what it holds has been granted. The airship leaves when the window closes.
 class PaidIslandRewardsViewModel final : public AnimatedWindowBase {
 public:
+    void Construct(const GameState& state, const IConfigManager& configs) {
+        _state = &state;
+        _configs = &configs;
+    }
     void SetData(const AirShipRewardResult& brought, engine::Ref<AirShipView> airShip);
     // A tap anywhere: opens the parcel, shows the rest, closes.
     void UpdateState();
@@ -34,6 +40,8 @@ private:
     engine::Ref<PopupRewardsAnimator> _flights;
     engine::Ref<RewardObjectUIController> _gift;
 
+    const GameState* _state = nullptr;
+    const IConfigManager* _configs = nullptr;
     std::shared_ptr<RewardObject> _items;
     engine::Ref<AirShipView> _airShip;
     RewardRarity _rarestReward = RewardRarity::Common;

@@ -59,7 +59,8 @@ void PaidIslandLevelObjectView::UpdateAirShip() {
     const ShipState lastState = std::exchange(_lastState, airShip->State);
     if (airShip->State != ShipState::Rewards || lastState == ShipState::Rewards) return;
     _airShip->ReturnShip();
-    _camera->FocusController->Focus(MarkerParent.Get());
+    // Never away from under a finger.
+    if (!_state->IsDragging()) _camera->FocusController->Focus(MarkerParent.Get());
 }
 
 void PaidIslandLevelObjectView::OnCleanup() {

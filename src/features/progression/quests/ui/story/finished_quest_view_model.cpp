@@ -4,10 +4,10 @@
 
 #include "engine/records/define.h"
 #include "engine/scene/define_component.h"
-#include "features/progression/quests/ui/currency_tiles.h"
 #include "framework/rewards/reward_entry.h"
 #include "save/config/world/quest_configs.h"
 #include "save/sections/map_level_data_provider.h"
+#include "ui/rewards/currency_tiles.h"
 #include "ui/rewards/popup_rewards_animator.h"
 #include "ui/rewards/reward_list.h"
 #include "ui/sounds/play_ui_sound.h"
