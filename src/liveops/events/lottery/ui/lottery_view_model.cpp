@@ -5,6 +5,7 @@
 
 #include "engine/animation/animator.h"
 #include "engine/log/log.h"
+#include "engine/motion/sequence.h"
 #include "engine/scene/define_component.h"
 #include "engine/scene/object.h"
 #include "framework/events/catalogue/live_ops_events.h"
@@ -35,7 +36,8 @@ using namespace engine;
 
 namespace {
 constexpr float kFullTurns = 3 * 360;
-}
+constexpr float kMomentOfJoy = 0.5f;  // seconds for which the prize is shown before it flies
+}  // namespace
 
 void LotteryViewModel::Construct(LotteryService& lotteries, IWallet& wallet, UIService& ui, IConfigManager& configs,
                                  IEventProvider& events, AudioService& audio, IHudCounters& counters,
@@ -117,31 +119,37 @@ void LotteryViewModel::UpdateSlots() {
 }
 
 void LotteryViewModel::SpinButtonClick() {
-    if (!_lottery || IsClosing || !_spinner->CanSpin()) return;
-    if (const auto spin = _lottery->TryUse()) AnimateSpin(*spin);
+    if (!_lottery || IsClosing || *InputBlockerActive || !_spinner->CanSpin()) return;
+    // The counters aren't to tell what the wheel will show.
+    const LotteryWheels::Segments& prizes = _lottery->GetCurrentLotteryRewards();
+    for (const LotteryRewardsConfig* prize : prizes) _counters->HoldCurrency(prize->RewardItem);
+    const auto spin = _lottery->TryUse();
+    for (const LotteryRewardsConfig* prize : prizes) {
+        if (!spin || prize->RewardItem != spin->RewardConfig->RewardItem) _counters->ReleaseCurrency(prize->RewardItem);
+    }
+    if (spin) AnimateSpin(*spin);
 }
 
 void LotteryViewModel::AnimateSpin(const SpinInfo& spin) {
-    // The counter isn't to tell what the wheel will show.
-    _counters->HoldCurrency(spin.RewardConfig->RewardItem);
     _lottery->SetLockState(true);
     InputBlockerActive = true;
-    if (spin.MainRewardID.empty()) {
-        _bubble->Animate(_lottery->SpinsLeft());
-    } else {
-        _bubble->AnimateUnlock(spin.MainRewardID, _lottery->RewardObject(), _lottery->SpinsLeft());
-    }
+    if (spin.MainRewardID.empty()) _bubble->Animate(_lottery->SpinsLeft());
     const float way = GetAngleByRewardIndex(spin.RewardIndex) - GetAngleByRewardIndex(spin.PrevRewardIndex);
     _spinner->AnimateSpin(way - kFullTurns, [this, spin] {
-        InputBlockerActive = false;
-        ShowRewards(spin);
-        _lottery->SetLockState(false);
+        _elements.at(spin.RewardIndex)->PlayWon();
+        After(kMomentOfJoy, [this, spin] {
+            InputBlockerActive = false;
+            ShowRewards(spin);
+            // Not before: the gift into which it flies would show what the wheel has won.
+            if (!spin.MainRewardID.empty())
+                _bubble->AnimateUnlock(spin.MainRewardID, _lottery->RewardObject(), _lottery->SpinsLeft());
+            _lottery->SetLockState(false);
+        }).BoundTo(*this);
     });
     _stage->Play("LotteryPopup_Wheel_go");
 }
 
 void LotteryViewModel::ShowRewards(const SpinInfo& spin) {
-    _elements.at(spin.RewardIndex)->PlayWon();
     if (spin.RewardConfig->IsRewardRare) return ShowRareReward(spin);
     ClaimReward(spin);
     _events->Trigger<LotteryGetDefaultRewardEvent>();
@@ -162,7 +170,7 @@ void LotteryViewModel::ClaimReward(const SpinInfo& spin) {
     if (IsClosing || !Owner().IsActive()) return _counters->ReleaseCurrency(spin.RewardConfig->RewardItem);
     LotteryElementViewModel& element = *_elements.at(spin.RewardIndex);
     if (auto items = _lottery->RewardObject()) _gift->CacheRewardObject(std::move(items));
-    _claims->PlayRewardClaimAnimation(element.Owner(), _gift.Get(), spin.RewardConfig->RewardItem,
+    _claims->PlayRewardClaimAnimation(element.Prize(), _gift.Get(), spin.RewardConfig->RewardItem,
                                       spin.RewardConfig->RewardAmount);
     const LotteryData& data = _lottery->Data();
     const bool hasRisen = data.WheelLevel != _shownWheel;

@@ -9,7 +9,13 @@
 #include "save/config/base_game_config.h"
 #include "save/config/i_config_manager.h"
 #include "save/config/liveops/main_event_configs.h"
+#include "ui/switchers/state_switchers.h"
 
+namespace game {
+using LotteryElementStateSwitcher = BaseStateSwitcher<LotteryStateType>;
+}
+
+DEFINE_COMPONENT(game::LotteryElementStateSwitcher)
 DEFINE_COMPONENT(game::LotteryElementViewModel)
 DEFINE_COMPONENT(game::LotteryProgressDotViewModel)
 DEFINE_COMPONENT(game::LotteryProgressPanelViewModel)

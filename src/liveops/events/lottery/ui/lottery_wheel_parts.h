@@ -10,7 +10,8 @@
 
 namespace engine {
 class Animator;
-}
+class Object;
+}  // namespace engine
 
 namespace game {
 
@@ -31,15 +32,17 @@ public:
     engine::Property<bool> IsClaimed{this};
 
     void Show(const LotteryRewardsConfig& reward, const IConfigManager& configs, bool isClaimed);
+    engine::Object& Prize() const { return *prize; }
     // Its reward has been won: first it jumps, then it is taken off the wheel.
     void PlayWon();
     void Claim();
 
     BOUND(Icon, IsCurrency, IsDarkState, Text, State, IsClaimed)
-    RECORD_FROM(ViewModelBehaviour, LotteryElementViewModel, animator)
+    RECORD_FROM(ViewModelBehaviour, LotteryElementViewModel, animator, prize)
 
 private:
     engine::Ref<engine::Animator> animator;
+    engine::Ref<engine::Object> prize;
 };
 
 class LotteryProgressDotViewModel final : public ViewModelBehaviour {
