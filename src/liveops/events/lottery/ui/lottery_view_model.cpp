@@ -90,7 +90,8 @@ void LotteryViewModel::OnUpdate() {
     TimeLeft = _lottery->IsPlayable() ? _lottery->TimeLeft() : TimeSpan();
     if (*InputBlockerActive) return;
     const bool hasRunOut = _previousStatus == LiveOpsStatus::Active && status == LiveOpsStatus::LastChance;
-    if (!IsClosing && (hasRunOut || !_lottery->IsRunning())) Close();
+    // The event waits for the window before it pays out.
+    if (!IsClosing && (hasRunOut || !_lottery->IsPlayable())) Close();
     _previousStatus = status;
 }
 
