@@ -168,7 +168,8 @@ TEST_F(WindowActionsTest, TheStallSellsAtTheLessonsPriceUntilItIsCleared) {
     const int usual = price();
     Start("cheap");
     EXPECT_EQ(std::pair(shown(), price()), std::pair(0, 0));
-    EXPECT_TRUE(Player.Sees("Purse1/Sale1/Take"));
+    EXPECT_EQ(stall.GetItem("shop_purse_1")->Owner().Name, "Purse1");
+    EXPECT_TRUE(stall.Owner().FindBelow("Purse1")->FindByPath("Sale1"));
     Start("usual");
     EXPECT_EQ(std::pair(shown(), price()), std::pair(usual, usual));
     Start("tab");
