@@ -5,6 +5,7 @@
 #include "support/game/tutorial_stage.h"
 #include "tutorial/help/tutorial_boosters_help_view_model.h"
 #include "tutorial/help/tutorial_help_view_model.h"
+#include "tutorial/running/tutorial_service.h"
 #include "ui/windows/i_ui_manager.h"
 
 STEP("follow the hand") {
@@ -13,6 +14,14 @@ STEP("follow the hand") {
 
 STEP("dialogue") {
     scenario.Run.Get<game::DialogueWindows>().ShowDialogue(step.Word(), game::kAdditionalPriority);
+    scenario.Run.Frames(2);
+}
+
+STEP("lesson") {
+    auto& tutorials = scenario.Run.Get<game::TutorialService>();
+    const std::string id = step.Word();
+    tutorials.ResetTutorial(id);
+    tutorials.StartTutorial(id);
     scenario.Run.Frames(2);
 }
 
