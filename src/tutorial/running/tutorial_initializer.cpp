@@ -4,6 +4,7 @@
 
 #include "save/sections/tutorial_data.h"
 #include "tutorial/assets/tutorial_settings.h"
+#include "tutorial/running/lift_holds.h"
 #include "tutorial/running/tutorial_provider_service.h"
 #include "tutorial/running/tutorial_service.h"
 #include "tutorial/running/tutorial_trigger_listener.h"
@@ -28,8 +29,11 @@ Task<> TutorialInitializer::Init() {
     co_return;
 }
 
+// What a tutorial holds would otherwise stay for the next map.
 Task<> TutorialInitializer::Release() {
+    const auto left = _tutorials.ActiveTutorials();
     _tutorials.ClearTutorials();
+    for (const TutorialInfo* tutorial : left) LiftHolds(_services, *tutorial);
     co_return;
 }
 

@@ -13,8 +13,13 @@ class TutorialTriggerListener;
 class TutorialInitializer final : public BaseInitService {
 public:
     TutorialInitializer(ApplicationEntry& entry, TutorialService& tutorials, TutorialTriggerListener& triggers,
-                        TutorialProviderService& provider, TutorialDataProvider& save)
-        : BaseInitService(entry), _tutorials(tutorials), _triggers(triggers), _provider(provider), _save(save) {}
+                        TutorialProviderService& provider, TutorialDataProvider& save, engine::Container& services)
+        : BaseInitService(entry),
+          _tutorials(tutorials),
+          _triggers(triggers),
+          _provider(provider),
+          _save(save),
+          _services(services) {}
 
     engine::Task<> Init() override;
     engine::Task<> Release() override;
@@ -24,6 +29,7 @@ private:
     TutorialTriggerListener& _triggers;
     TutorialProviderService& _provider;
     TutorialDataProvider& _save;
+    engine::Container& _services;
 };
 
 }  // namespace game

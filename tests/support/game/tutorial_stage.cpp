@@ -3,9 +3,13 @@
 #include "board/input/limiters.h"
 #include "board/moving/move_limiter.h"
 #include "controllers/i_area_click_limiter.h"
+#include "economy/currencies/currency_service.h"
 #include "engine/graphics/camera.h"
+#include "engine/scene/scenes.h"
+#include "engine/ui/canvas.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/layout/frame.h"
+#include "features/buildings/characters/character_product_service.h"
 #include "features/floating/floating_limiter.h"
 #include "features/progression/quests/kinds/quest_kind.h"
 #include "framework/events/catalogue/quest_events.h"
@@ -67,6 +71,10 @@ bool FollowHand(GameRun& run, ScriptedPlayer& hands) {
         const Camera& camera = *Camera::Main();
         hands.Drag(camera.WorldToScreen(helper.FakeView->DefaultPosition()),
                    camera.WorldToScreen(helper.FakeView->TargetPosition()));
+    } else if (const auto icons = Scenes::Current().AllComponents<TutorialUIView>(); !icons.empty()) {
+        const Affine toScreen = Canvas::RootOf(icons.front()->Owner())->WorldToScreen();
+        hands.Drag(toScreen.Point(icons.front()->DefaultPosition().XY()),
+                   toScreen.Point(icons.front()->TargetPosition().XY()));
     } else if (TutorialMarker* onButton = LessonMarkerAmong(helper.SpawnedUIMarkers)) {
         hands.Tap(Frame::Of(onButton->Owner()).ScreenRect().Center());
     } else if (TutorialMarker* onBoard = LessonMarkerAmong(helper.SpawnedWorldMarkers)) {
@@ -82,6 +90,12 @@ std::vector<std::string> TutorialHolds(GameRun& run) {
     const auto& moves = run.Get<IMoveLimiter>();
     const auto& hud = run.Get<GameUIViewModel>();
     constexpr Vector2Int kNoCell{-1, -1};
+    auto skipPrice = [&run](double hours) {
+        return run.Get<CurrencyService>().GetProcessCompletePrice(3600 * hours, false);
+    };
+    auto juicePrice = [&run](int apples) {
+        return run.Get<CharacterProductService>().GetIngredientsPrice({{"Apple", apples}}).Amount;
+    };
     const std::pair<const char*, bool> holds[] = {
         {"taps", !run.Get<IClickLimiter>().AllowedPositions().empty()},
         {"areas", !run.Get<IAreaClickLimiter>().CanClickArea(-1)},
@@ -97,6 +111,8 @@ std::vector<std::string> TutorialHolds(GameRun& run) {
         {"dimming", helper.UIForeground().IsActive()},
         {"hand", helper.FakeView || LessonMarkerAmong(helper.SpawnedUIMarkers) ||
                      LessonMarkerAmong(helper.SpawnedWorldMarkers)},
+        {"icon", !Scenes::Current().AllComponents<TutorialUIView>(true).empty()},
+        {"prices", skipPrice(1) == skipPrice(100) || juicePrice(1) == juicePrice(100)},
         {"speech", run.Get<IUiManager>().InstanceOf<SmallDialogueViewModel>().Owner().IsActive()},
     };
     std::vector<std::string> names;

@@ -1,0 +1,126 @@
+#include "economy/commands/add_rewards_command.h"
+#include "framework/commands/i_commands_processor.h"
+#include "map/levels/i_map_loading_queue_service.h"
+#include "save/sections/map_level_data_provider.h"
+#include "save/sections/tutorial_data.h"
+#include "simulation/game_state.h"
+#include "support/game/board_stage.h"
+#include "support/game/casual_player.h"
+#include "support/game/house_stage.h"
+#include "support/game/map_stage.h"
+#include "support/game/tutorial_stage.h"
+#include "support/game_fixture.h"
+#include "tutorial/assets/tutorial_settings.h"
+#include "tutorial/running/tutorial_catalogue.h"
+#include "tutorial/running/tutorial_service.h"
+
+using namespace engine;
+using namespace game;
+
+namespace {
+
+// Every tutorial that players get on a map, on a board where all that it teaches is at hand.
+class ShippedTutorialsTest : public testing::Test {
+protected:
+    void SetUp() override {
+        Game.Load();
+        Get<MapLevelDataProvider>().Data->Level = 13;
+        ClearBoard(Game);
+        UnlockArea(Game, 3);
+        UnlockArea(Game, 7);
+        PutHouse(Game, {5, 6}, "house_bakery");
+        Game.Restart();
+        Game.Wait(2);
+        Get<TutorialDataProvider>().Data->FinishedTutorials.push_back("T_zoo_arrival");  // the meadow's own welcome
+        Game.Errors.clear();
+    }
+
+    template <class T>
+    T& Get() {
+        return Game.Get<T>();
+    }
+    std::vector<std::string> TutorialsOf(std::string_view map) {
+        std::vector<std::string> ids;
+        for (const TutorialRef& tutorial : Get<TutorialCatalogue>().Map(map).Tutorials)
+            ids.push_back(tutorial.Info->ID);
+        return ids;
+    }
+    // With what they use up, each time.
+    void Start(const std::string& id) {
+        constexpr std::pair<Vector2Int, const char*> kItems[] = {
+            {{9, 7}, "char_bruno"}, {{7, 15}, "house_bakery_3"}, {{4, 5}, "SuperWorker"},   {{4, 8}, "SmallSortTool"},
+            {{8, 4}, "boost_tea"},  {{9, 4}, "star_wish"},       {{6, 4}, "bush_berry_1_1"}};
+        for (const auto& [cell, item] : kItems) {
+            if (EntityIdAt(Game, cell) != "none") RemoveEntity(Game, cell);
+            PutEntity(Game, cell, item);
+        }
+        for (const char* currency : {"Corn", "Apple", "Hard", "Soft", "MainEnergy"}) SetCurrency(Game, currency, 50);
+        if (id == "T_decor")
+            Get<ICommandsProcessor>()
+                .Execute(AddRewardsCommand(RewardEntries{{"decor_windmill_stripes", 1}}, {}))
+                .Forget();
+        Get<TutorialService>().ResetTutorial(id);
+        Get<TutorialService>().StartTutorial(id);
+        Game.Wait(1.5f);
+    }
+    bool IsFinished(const std::string& id) { return Get<TutorialService>().IsFinished(id); }
+    std::string Holds() { return Join(TutorialHolds(Game), " "); }
+    // A move as the hand shows it; false when it shows none.
+    bool Follow() {
+        const bool isShown = FollowHand(Game, Player);
+        Game.Wait(1.5f);
+        return isShown;
+    }
+    // Disturbs each tutorial after every number of moves that it may take. It must go on from there, or be over.
+    void DisturbEach(const std::function<void()>& disturb) {
+        constexpr int kMostMoves = 4;
+        int heldBefore = 0;
+        for (const std::string& id : TutorialsOf("MainLevel")) {
+            for (int moves = 0; moves <= kMostMoves; ++moves) {
+                SCOPED_TRACE(Format("{0}, disturbed after {1} moves", id, moves));
+                Start(id);
+                int made = 0;
+                while (made < moves && !IsFinished(id) && Follow()) ++made;
+                heldBefore += !Holds().empty();
+                disturb();
+                if (Get<TutorialService>().ActiveTutorials().empty()) EXPECT_EQ(Holds(), "");
+                if (made < moves) break;
+            }
+            Get<TutorialService>().ResetTutorial(id);
+        }
+        EXPECT_GT(heldBefore, 20);
+    }
+
+    TemporaryFolder Data;
+    GameRun Game{{.DataFolder = Data.Path(), .HasTutorials = true, .HasEvents = false}};
+    ScriptedPlayer Player{Game};
+};
+
+TEST_F(ShippedTutorialsTest, TheCasualPlayerFinishesEach) {
+    for (const std::string& id : TutorialsOf("MainLevel")) {
+        if (!id.starts_with("T_")) continue;  // an event's, which needs its event
+        Start(id);
+        CasualPlayer(Game, Player).Visit(90, [&] { return IsFinished(id); });
+        EXPECT_TRUE(IsFinished(id)) << id;
+        EXPECT_EQ(Holds(), "") << id;
+    }
+}
+
+TEST_F(ShippedTutorialsTest, ARestartAtAnyStepLeavesNothingBehind) {
+    DisturbEach([this] {
+        Game.Restart();
+        Game.Wait(1);
+    });
+}
+
+TEST_F(ShippedTutorialsTest, ATravelAtAnyStepLeavesNothingBehind) {
+    DisturbEach([this] {
+        for (const char* map : {"ZooLevel", "MainLevel"}) {
+            Get<IMapLoadingQueueService>().Load(map).Forget();
+            Game.Wait(2);
+            if (map == std::string_view("ZooLevel")) EXPECT_EQ(Holds(), "");
+        }
+    });
+}
+
+}  // namespace
