@@ -29,9 +29,15 @@ protected:
         UnlockArea(Game, 3);
         UnlockArea(Game, 7);
         PutHouse(Game, {5, 6}, "house_bakery");
+        Get<TutorialDataProvider>().Data->FinishedTutorials.push_back("T_zoo_arrival");  // the meadow's own welcome
+        PutItems();
+        Get<GameState>().IsDirty = true;
+        Game.Frames(2);
         Game.Restart();
         Game.Wait(2);
-        Get<TutorialDataProvider>().Data->FinishedTutorials.push_back("T_zoo_arrival");  // the meadow's own welcome
+        // Bruno's welcome, which comes only once.
+        Player.Tap(Player.Find("Collect"));
+        Game.Wait(2);
         Game.Errors.clear();
     }
 
@@ -45,8 +51,7 @@ protected:
             ids.push_back(tutorial.Info->ID);
         return ids;
     }
-    // With what they use up, each time.
-    void Start(const std::string& id) {
+    void PutItems() {
         constexpr std::pair<Vector2Int, const char*> kItems[] = {
             {{9, 7}, "char_bruno"}, {{7, 15}, "house_bakery_3"}, {{4, 5}, "SuperWorker"},   {{4, 8}, "SmallSortTool"},
             {{8, 4}, "boost_tea"},  {{9, 4}, "star_wish"},       {{6, 4}, "bush_berry_1_1"}};
@@ -55,6 +60,10 @@ protected:
             PutEntity(Game, cell, item);
         }
         for (const char* currency : {"Corn", "Apple", "Hard", "Soft", "MainEnergy"}) SetCurrency(Game, currency, 50);
+    }
+    // With what they use up, each time.
+    void Start(const std::string& id) {
+        PutItems();
         if (id == "T_decor")
             Get<ICommandsProcessor>()
                 .Execute(AddRewardsCommand(RewardEntries{{"decor_windmill_stripes", 1}}, {}))
@@ -65,6 +74,13 @@ protected:
     }
     bool IsFinished(const std::string& id) { return Get<TutorialService>().IsFinished(id); }
     std::string Holds() { return Join(TutorialHolds(Game), " "); }
+    // And whatever it has opened.
+    void Forget(const std::string& id) {
+        Get<TutorialService>().ResetTutorial(id);
+        Get<GameState>().IsDirty = true;
+        Game.Frames(2);
+        Game.Restart();
+    }
     // A move as the hand shows it; false when it shows none.
     bool Follow() {
         const bool isShown = FollowHand(Game, Player);
@@ -84,9 +100,9 @@ protected:
                 heldBefore += !Holds().empty();
                 disturb();
                 if (Get<TutorialService>().ActiveTutorials().empty()) EXPECT_EQ(Holds(), "");
+                Forget(id);
                 if (made < moves) break;
             }
-            Get<TutorialService>().ResetTutorial(id);
         }
         EXPECT_GT(heldBefore, 20);
     }
@@ -117,7 +133,8 @@ TEST_F(ShippedTutorialsTest, ATravelAtAnyStepLeavesNothingBehind) {
     DisturbEach([this] {
         for (const char* map : {"ZooLevel", "MainLevel"}) {
             Get<IMapLoadingQueueService>().Load(map).Forget();
-            Game.Wait(2);
+            Game.Wait(3);
+            ASSERT_EQ(Get<MapLevelDataProvider>().Data->LevelId, map);
             if (map == std::string_view("ZooLevel")) EXPECT_EQ(Holds(), "");
         }
     });
