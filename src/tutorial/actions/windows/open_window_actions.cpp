@@ -3,6 +3,8 @@
 #include "features/harbor/ui/window/harbor_help_view_model.h"
 #include "features/manufacturing/ui/window/manufacturing_popup_view_model.h"
 #include "features/progression/quests/ui/lists/quests_view_model.h"
+#include "liveops/islands/i_live_ops_islands_service.h"
+#include "liveops/islands/ui/main_chain/live_ops_island_main_chain_view_model.h"
 #include "simulation/entities/game_entity.h"
 #include "tutorial/actions/define_action.h"
 #include "tutorial/help/tutorial_boosters_help_view_model.h"
@@ -81,6 +83,17 @@ struct OpenManufacturingWindowAction : ExtendedTutorialAction {
         Finish();
     }
     ACTION(OpenManufacturingWindowAction, "Manufacturing/Open manufacturing window", houseId)
+};
+
+// Of the island that is played.
+struct OpenMainChainWindowAction : TutorialAction {
+    void OnStart() override {
+        if (const ExpeditionConfig* expedition = Get<ILiveOpsIslandsService>().ActiveExpedition())
+            Get<UIService>().ShowWindow<LiveOpsIslandMainChainViewModel>(
+                [expedition](LiveOpsIslandMainChainViewModel& window) { window.Init(*expedition); });
+        Finish();
+    }
+    ACTION(OpenMainChainWindowAction, "UI/Open main chain window")
 };
 
 struct SelectDailyQuestTabAction : TutorialAction {
