@@ -54,7 +54,7 @@ void TwistedLevelAreaView::CreateBubble() {
 }
 
 void TwistedLevelAreaView::UpdateResources() {
-    if (!_bubbleLocked) return;
+    if (!_bubbleLocked || Area().IsUnlocked()) return;
     LevelAreaLockedBubbleViewModel& bubble = *_bubbleLocked;
     bubble.IsWithInstruments = _config && _config->UnlockResourcesIds;
     if (!bubble.IsWithInstruments) return;
@@ -68,7 +68,7 @@ void TwistedLevelAreaView::UpdateResources() {
 
 void TwistedLevelAreaView::UpdateOrderLockStatus() {
     const std::shared_ptr<game::Area> next = _park->GetNextAreaToUnlock();
-    if (_bubbleLocked && next) ShowOrder(next.get() == &Area());
+    if (_bubbleLocked && next && !Area().IsUnlocked()) ShowOrder(next.get() == &Area());
 }
 
 void TwistedLevelAreaView::ShowOrder(bool isNext) {
@@ -78,7 +78,9 @@ void TwistedLevelAreaView::ShowOrder(bool isNext) {
 
 void TwistedLevelAreaView::OnUnlocked() {
     if (!_bubbleLocked) return UpdateArea();
+    // The tools have just left the wallet, so the counter runs up once more before the bubble goes.
     LevelAreaLockedBubbleViewModel& bubble = *_bubbleLocked;
+    bubble.CanUnlock = true;
     Sequence filling;
     if (bubble.IsWithInstruments) {
         filling.Append(FillCounter(bubble.ResourcesProgress, bubble.ResourcesCurrent, bubble.ResourcesTarget,

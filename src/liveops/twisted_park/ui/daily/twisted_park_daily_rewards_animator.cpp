@@ -85,8 +85,8 @@ CancelToken TwistedParkDailyRewardsAnimator::Token() {
     return _cancel->Token();
 }
 
-void TwistedParkDailyRewardsAnimator::PlayRewardClaimAnimation(const RewardEntries& rewards) {
-    _currentReward->UpdateState(InProgress, Token()).Forget();
+Task<> TwistedParkDailyRewardsAnimator::PlayRewardClaimAnimation(RewardEntries rewards) {
+    co_await _currentReward->UpdateState(InProgress, Token());
     CollectInChest(*rewardObjectUIController, _daily->RewardObject());
     _flights->PlayRewardClaimAnimation(_currentReward->RewardsEffectSource(), rewardObjectUIController.Get(), rewards);
 }

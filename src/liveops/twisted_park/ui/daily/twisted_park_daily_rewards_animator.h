@@ -35,7 +35,7 @@ public:
     engine::Task<> PlaySwitch(RewardEntries rewards, int areaNumber, engine::CancelToken token);
     engine::Task<> PlaySwitchToFinal(engine::CancelToken token);
 
-    void PlayRewardClaimAnimation(const RewardEntries& rewards);
+    engine::Task<> PlayRewardClaimAnimation(RewardEntries rewards);
     void PlayRewardCooldownEndAnimation();
     void CancelRewardStateAnimation();
     // The window closes: its chest drops onto the board.

@@ -59,8 +59,8 @@ void TwistedParkDailyRewardsViewModel::InitState() {
 Task<> TwistedParkDailyRewardsViewModel::TakeDailyReward() {
     if (!_daily->CanCollectReward()) co_return;
     const Ref<TwistedParkDailyRewardsAnimator> animator = _animator;
-    const RewardEntries rewards = co_await _daily->TakeRewards();
-    if (animator) animator->PlayRewardClaimAnimation(rewards);
+    RewardEntries rewards = co_await _daily->TakeRewards();
+    if (animator) animator->PlayRewardClaimAnimation(std::move(rewards)).Forget();
 }
 
 void TwistedParkDailyRewardsViewModel::OnUpdate() {
