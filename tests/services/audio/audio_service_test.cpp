@@ -96,16 +96,14 @@ TEST_F(GameSounds, AMissingSoundIsReportedAndTheMergeGoesOn) {
 }
 
 TEST_F(GameSounds, ALoopThatIsStartedTwiceEndsWithOneStop) {
-    RestartWithSoundList("settings/SoundList/luck", R"(Id="BL_spin_progress")",
-                         R"(Id="BL_spin_progress" Clips="AreaUnlock")");
     for (int start = 0; start < 2; ++start) {
         Get<AudioService>().PlayDovoredoVaruMachineStart();
         Game.Wait(0.5f);
-        EXPECT_EQ(Playing("AreaUnlock"), 1);
+        EXPECT_EQ(Playing("BL_spin_progress"), 1);
     }
     Get<AudioService>().PlayDovoredoVaruMachineStop();
     Game.Wait(0.5f);
-    EXPECT_EQ(Playing("AreaUnlock"), 0);
+    EXPECT_EQ(Playing("BL_spin_progress"), 0);
 }
 
 }  // namespace

@@ -34,14 +34,15 @@ void DovoredoVaruUseButtonViewModel::OnUpdate() {
     const float held = (_holdButton->Timer() - _displayDelay) / (_holdButton->Duration() - _displayDelay);
     ProgressFillAmount = *_window->AutoSpinsActive ? 1 : std::clamp(held, 0.f, 1.f);
     IsHeld = *ProgressFillAmount > 0;
+    IsLocked = LockUse && !*_window->InputBlocked;
 }
 
 void DovoredoVaruUseButtonViewModel::SpinClick() {
-    if (!*_window->InputBlocked && !*LockUse) _slotMachine->Use();
+    if (!*_window->InputBlocked && !LockUse) _slotMachine->Use();
 }
 
 void DovoredoVaruUseButtonViewModel::ActivateAutoSpins() {
-    if (LockAutoSpin || *LockUse) return;
+    if (LockAutoSpin || LockUse) return;
     _window->SetAutoSpinsActive(true);
     _bubbles->ShowAutoScrollOnBubble();
     if (!*_window->InputBlocked) _slotMachine->Use();

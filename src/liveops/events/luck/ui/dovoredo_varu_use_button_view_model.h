@@ -25,8 +25,10 @@ public:
     engine::Property<float> ProgressFillAmount{this};
     engine::Property<bool> IsHeld{this};
 
-    engine::Property<bool> LockUse{this};  // no spin may start
-    bool LockAutoSpin = false;             // set by lessons
+    engine::Property<bool> IsLocked{this};  // also with nothing going on, until the window is opened anew
+
+    bool LockUse = false;       // no spin may start
+    bool LockAutoSpin = false;  // set by lessons
 
     void Init(DovoredoVaruProcessor& luck);
     void UpdateButtonState();
@@ -37,7 +39,7 @@ public:
     void DisableAutoSpins();
     void MultiplierButtonClick();
 
-    BOUND(ButtonState, UsePrice, ProgressFillAmount, IsHeld, LockUse, SpinClick, ActivateAutoSpins, DisableAutoSpins,
+    BOUND(ButtonState, UsePrice, ProgressFillAmount, IsHeld, IsLocked, SpinClick, ActivateAutoSpins, DisableAutoSpins,
           MultiplierButtonClick)
     RECORD_FROM(ViewModelBehaviour, DovoredoVaruUseButtonViewModel, _window, _slotMachine, _bubbles, _holdButton,
                 _displayDelay)
