@@ -25,6 +25,7 @@ void ShipAnimatorController::Init(HarborShipViewModel& row) {
 }
 
 Task<> ShipAnimatorController::UpdateVisual() {
+    _sending.Complete();  // whoever looks again sees it gone
     if (const float delay = std::exchange(_delay, 0); delay > 0) {
         const Ref<ShipAnimatorController> self = *this;
         const CancelToken token = _row->ParentPanel->Window().Token();
@@ -87,6 +88,7 @@ void ShipAnimatorController::PlaySend() {
     Play(
         kLastLook, [this] { ForEachSlot(&CargoAnimatorController::PlaySend); }, sendDelay, false);
     _sequence.OnComplete([this] { _row->UpdateState(); });
+    _sending = _sequence;
 }
 
 void ShipAnimatorController::PlayUpgrade() {

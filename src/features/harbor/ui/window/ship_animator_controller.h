@@ -51,6 +51,7 @@ private:
     int _lastLevel = 0;
     float _delay = 0;
     engine::Tween _sequence;
+    engine::Tween _sending;  // the sequence, while a ship leaves
 };
 
 }  // namespace game
