@@ -19,14 +19,18 @@
 #include "framework/events/catalogue/board_events.h"
 #include "framework/events/catalogue/building_events.h"
 #include "framework/events/i_event_provider.h"
+#include "liveops/events/i_main_event_lessons.h"
+#include "liveops/framework/i_live_opses_service.h"
 #include "map/i_entity_map.h"
 #include "save/wallet/i_wallet.h"
 #include "simulation/components/building_components.h"
+#include "simulation/components/component_interfaces.h"
 #include "simulation/entities/game_entity.h"
 #include "tutorial/helper/tutorial_helper.h"
 #include "tutorial/helper/tutorial_ui_mask.h"
 #include "tutorial/tutorial_fixture.h"
 #include "ui/hud/game_ui_view_model.h"
+#include "ui/hud/panels/game_ui_animation_controller.h"
 #include "ui/popups/info_popups.h"
 #include "ui/sequence/window_queue_processor.h"
 #include "ui/windows/i_ui_manager.h"
@@ -300,6 +304,97 @@ TEST_F(WindowActionsTest, GuidedStepsCountWhatThePlayerDoesAlsoOverARestart) {
     EXPECT_EQ(Story(), "");
     collect("Soft_1");
     EXPECT_EQ(Story(), "done_");
+}
+
+TEST_F(WindowActionsTest, MarkersPanelsAndQuestsObeyByTheirKeys) {
+    constexpr char kHand[] = "<ShowWorldMarkerAction entityPosition='{0}' markerKey='k'/>";
+    auto left = [this] { return Get<GameUIViewModel>().AnimationController().LeftPanelsActive(); };
+    const std::string hand = Format(kHand, "7 16");
+    const std::string cases[] = {
+        hand + "<DestroyMarkerFromKeyAction markerKey='k'/>",
+        hand + "<DestroyMarkerWithDelayAction markerKey='k' delay='0.2'/>",
+        hand + "<SetMarkerTimeAction markerKey='k' delay='0.2'/>",
+        "<FindEntitiesAtPositionAction><entities><E EntityID='house_bakery' Key='e' Position='7 16'/></entities>"
+        "</FindEntitiesAtPositionAction>" +
+            hand + "<HideEntityMarkersAction _entityKeys='e' isPersistent='true' fromIndex='true'/>",
+        "<ShowUIMarkerAction _windowType='GameUIViewModel' _elementName='Energy' markerKey='k'/>"
+        "<OverrideUIMarkerAction orderLayer='960'/> <DestroyUIMarkerFromKeyAction markerKey='k'/>",
+        "<ShowDialogAction _dialogID='dlg_T_five'/> <ShowUIMarkerAction _windowType='GameUIViewModel' "
+        "_elementName='Energy'/> <CleanHighlightsAction/>",
+        "<CustomHighlightUIElementAction windowType='GameUIViewModel' elementName='Energy'/>"
+        "<DisableLastCustomHighlightUIElementAction/> <CleanHighlightsAction/>",
+    };
+    Files files{{"hide", Steps("<HideUIPanelsAction panelsToHide='Left'/>")},
+                {"show", Steps("<ShowUIPanelsAction panelsToHide='Left'/>")},
+                {"quest", Steps("<AddQuestAction questId='q_01_bush'/> <WaitTimeAction duration='5'/>"
+                                "<HighlightQuestElementAction questID='q_01_bush'/> <HighlightQuestElementAction/>"
+                                "<RenameQuestElementAction questID='q_01_bush' defaultName='Home' newName='Bush'/>")}};
+    for (const std::string& steps : cases) files[ToText(files.size())] = Steps(steps);
+    Load(files);
+    for (const auto& [id, steps] : files) {
+        if (id == "hide" || id == "show" || id == "quest") continue;
+        Start(id);
+        Game.Wait(0.5f);
+        EXPECT_TRUE(IsFinished(id)) << steps;
+        EXPECT_EQ(Holds(), "") << steps;
+    }
+    Start("hide");
+    EXPECT_FALSE(left());
+    Start("show");
+    EXPECT_TRUE(left());
+    Start("quest");
+    Game.Wait(6);
+    EXPECT_TRUE(Player.Sees("Bush"));
+}
+
+TEST_F(WindowActionsTest, TimersAndWorkersAreSetAsALessonNeedsThem) {
+    auto timer = [this](Vector2Int cell) -> IUpdatableEntity& {
+        return Get<IEntityMap>().GetEntityOnCell(cell)->Get<IUpdatableEntity>();
+    };
+    Load(Files{{"cook", Steps("<SetCharacterTimeAction characterID='char_bruno' time='40' resetProduct='true'/>")},
+               {"wrong", Steps("<SetCharacterTimeAction characterID='flower_1' time='40'/>")},
+               {"pen", Steps("<SetAviaryTimeAction aviaryID='aviary_1' time='0'/>")},
+               {"home", Steps("<RemoveWorkerAction entityID='SuperWorker'/>")}});
+    ClearBoard(Game);
+    PutEntity(Game, {6, 6}, "char_bruno");
+    PutEntity(Game, {8, 6}, "aviary_1");
+    PutEntity(Game, {4, 4}, "flower_1");
+    PutEntity(Game, {4, 6}, "SuperWorker");
+    PutEntity(Game, {4, 8}, "SuperWorker");
+    Start("cook");
+    EXPECT_TRUE(timer({6, 6}).IsActive);
+    EXPECT_NEAR(timer({6, 6}).TimeLeft, 40, 1);
+    Start("wrong");
+    EXPECT_TRUE(IsFinished("wrong"));
+    EXPECT_TRUE(Reported("Entity with id flower_1 is not character"));
+    Start("pen");
+    EXPECT_TRUE(IsFinished("pen"));
+    Start("home");
+    EXPECT_EQ(EntityIdAt(Game, {4, 6}) + EntityIdAt(Game, {4, 8}), "nonenone");
+}
+
+TEST_F(WindowActionsTest, AnEventsLessonEndsWithItsEventAndSetsItsMachine) {
+    Load(Files{{"watch", Steps("<ControlLiveOpsStateAction liveOpsType='DovoredoVaru' onFail='end'/>" + Say("over", ""))},
+               {"set", Steps("<OverrideDovoredoVaruRewardAction rewardIDs='symbol_cinnamon'/> <SetDovoredoVaruMultiplierAction "
+                             "multiplier='2'/> <AllowBrindleAutoSpinAction isAllowed='true'/>")}});
+    Start("watch");
+    EXPECT_TRUE(Reported("Not found active LiveOps of type DovoredoVaru"));
+    EXPECT_EQ(Story(), "over_");
+    Tutorials().ResetTutorial("watch");
+
+    auto& events = Get<ILiveOpsesService>();
+    events.Activate("event_sweets");
+    Get<IWallet>().SetCurrency("DovoredoVaruTickets", 100);
+    Start("watch");
+    Start("set");
+    EXPECT_TRUE(IsFinished("set"));
+    EXPECT_EQ(Get<IMainEventLessons>().Luck()->Multiplier(), 2);
+    EXPECT_FALSE(IsFinished("watch"));
+    events.Complete("event_sweets");
+    events.Process(LiveOpsProcessMode::Default);
+    Game.Wait(1);
+    EXPECT_TRUE(IsFinished("watch"));
+    EXPECT_TRUE(Reported("info is null")) << "the event's own lesson isn't among the test's";
 }
 
 }  // namespace
