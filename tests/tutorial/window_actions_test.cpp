@@ -374,9 +374,11 @@ TEST_F(WindowActionsTest, TimersAndWorkersAreSetAsALessonNeedsThem) {
 }
 
 TEST_F(WindowActionsTest, AnEventsLessonEndsWithItsEventAndSetsItsMachine) {
-    Load(Files{{"watch", Steps("<ControlLiveOpsStateAction liveOpsType='DovoredoVaru' onFail='end'/>" + Say("over", ""))},
-               {"set", Steps("<OverrideDovoredoVaruRewardAction rewardIDs='symbol_cinnamon'/> <SetDovoredoVaruMultiplierAction "
-                             "multiplier='2'/> <AllowBrindleAutoSpinAction isAllowed='true'/>")}});
+    Load(Files{
+        {"watch", Steps("<ControlLiveOpsStateAction liveOpsType='DovoredoVaru' onFail='end'/>" + Say("over", ""))},
+        {"set",
+         Steps("<OverrideDovoredoVaruRewardAction rewardIDs='symbol_cinnamon'/> <SetDovoredoVaruMultiplierAction "
+               "multiplier='2'/> <AllowBrindleAutoSpinAction isAllowed='true'/>")}});
     Start("watch");
     EXPECT_TRUE(Reported("Not found active LiveOps of type DovoredoVaru"));
     EXPECT_EQ(Story(), "over_");

@@ -16,7 +16,10 @@ class HarborHelpViewModel final : public AnimatedWindowBase {
 public:
     engine::Property<HarborPanels> CurrentPanel{this};
 
-    void SetPanel(HarborPanels panel) { CurrentPanel = panel; }
+    void SetPanel(HarborPanels panel) {
+        CurrentPanel = HarborPanels::None;  // the steps begin anew, also when the page is shown already
+        CurrentPanel = panel;
+    }
 
     BOUND(CurrentPanel)
     RECORD_FROM(AnimatedWindowBase, HarborHelpViewModel)
