@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "board/chains/entity_chain_service.h"
-#include "controllers/i_entity_controller.h"
 #include "engine/log/log.h"
 #include "engine/scene/define_component.h"
+#include "features/progression/items_book/ui/exploration_reward_actions.h"
 #include "liveops/islands/ui/main_chain/live_ops_island_chain_item_view_model.h"
 #include "liveops/islands/ui/main_chain/live_ops_island_main_chain_animator.h"
 #include "save/config/i_config_manager.h"
@@ -24,13 +24,13 @@ using namespace engine;
 
 void LiveOpsIslandMainChainViewModel::Construct(Container& container, IConfigManager& configs,
                                                 EntityChainService& chains, ExpeditionsDataProvider& expeditions,
-                                                IEntityController& entities,
+                                                ExplorationRewardActions& finds,
                                                 const LiveOpsIslandColorMapLevelSettings& settings) {
     _container = &container;
     _configs = &configs;
     _chains = &chains;
     _expeditions = &expeditions;
-    _entities = &entities;
+    _finds = &finds;
     _settings = &settings;
 }
 
@@ -76,7 +76,7 @@ void LiveOpsIslandMainChainViewModel::InitChain(const EntityChainConfig& chain) 
         id == last ? AddItem(id, _finalItem, *_finalRoot) : AddItem(id, _defaultItem, *_chainRoot);
         if (_items.back()->IsExplored && !_items.back()->IsCollected) earned.push_back(id);
     }
-    CollectRewards(std::move(earned), *_entities).Forget();
+    CollectRewards(std::move(earned), *_finds).Forget();
 }
 
 void LiveOpsIslandMainChainViewModel::AddItem(const std::string& id, const TemplateRef& source, Object& parent) {
@@ -85,8 +85,8 @@ void LiveOpsIslandMainChainViewModel::AddItem(const std::string& id, const Templ
     _items.emplace_back(item);
 }
 
-Task<> LiveOpsIslandMainChainViewModel::CollectRewards(std::vector<std::string> ids, IEntityController& entities) {
-    for (const std::string& id : ids) co_await entities.CollectEntityExplorationReward(id, nullptr);
+Task<> LiveOpsIslandMainChainViewModel::CollectRewards(std::vector<std::string> ids, ExplorationRewardActions& finds) {
+    for (const std::string& id : ids) co_await finds.CollectEntityExplorationReward(id, nullptr);
 }
 
 }  // namespace game

@@ -16,8 +16,8 @@ namespace game {
 
 class EntityChainService;
 class ExpeditionsDataProvider;
+class ExplorationRewardActions;
 class IConfigManager;
-class IEntityController;
 class LiveOpsIslandChainItemViewModel;
 class LiveOpsIslandMainChainAnimator;
 struct EntityChainConfig;
@@ -42,7 +42,7 @@ public:
     engine::Property<bool> IsAlternativeReward{this};
 
     void Construct(engine::Container& container, IConfigManager& configs, EntityChainService& chains,
-                   ExpeditionsDataProvider& expeditions, IEntityController& entities,
+                   ExpeditionsDataProvider& expeditions, ExplorationRewardActions& finds,
                    const LiveOpsIslandColorMapLevelSettings& settings);
     void Init(const ExpeditionConfig& expedition);
 
@@ -57,7 +57,7 @@ private:
     void InitSettings(const std::string& levelId);
     void InitChain(const EntityChainConfig& chain);
     void AddItem(const std::string& id, const engine::TemplateRef& source, engine::Object& parent);
-    static engine::Task<> CollectRewards(std::vector<std::string> ids, IEntityController& entities);
+    static engine::Task<> CollectRewards(std::vector<std::string> ids, ExplorationRewardActions& finds);
 
     engine::Ref<LiveOpsIslandMainChainAnimator> _mainChainAnimator;
     std::vector<IslandSettings> _islandsSettings;
@@ -69,7 +69,7 @@ private:
     IConfigManager* _configs = nullptr;
     EntityChainService* _chains = nullptr;
     ExpeditionsDataProvider* _expeditions = nullptr;
-    IEntityController* _entities = nullptr;
+    ExplorationRewardActions* _finds = nullptr;
     const LiveOpsIslandColorMapLevelSettings* _settings = nullptr;
     std::vector<engine::Ref<LiveOpsIslandChainItemViewModel>> _items;  // in the order of the chain
 };
