@@ -37,6 +37,7 @@ bool CasualPlayer::Visit(float seconds, const std::function<bool()>& isDone) {
     Whim.Seed(Random::Shared().Below(0, INT32_MAX));
     HasJustMissed = false;
     _shelvedUntil.clear();
+    _timesShelved.clear();
     double lastChange = Now();
     for (double end = Now() + seconds; Now() < end && !(isDone && isDone());) {
         std::string before = Situation();
@@ -61,16 +62,21 @@ bool CasualPlayer::Visit(float seconds, const std::function<bool()>& isDone) {
 // What has failed three times running he leaves for a while: a house may hide the item.
 void CasualPlayer::LoseHeart() {
     _missesInARow = HasJustMissed ? _missesInARow + 1 : 0;
-    if (_missesInARow >= 3) _shelvedUntil[_lastHabit] = Now() + kShelvedSeconds;
+    if (_missesInARow >= 3) Shelve(_lastHabit);
 }
 
 // So does a tap that only ever opens a window, which he closes again: a bubble may hide the item.
 void CasualPlayer::NoticeCircles(const std::string& before) {
     const bool isBack = before != _beforeLastMove && Situation() == _beforeLastMove;
     _circlesInARow = isBack ? _circlesInARow + 1 : 0;
-    if (_circlesInARow >= 3 && !Hands.Sees("Panel")) _shelvedUntil[_habitBeforeLast] = Now() + kShelvedSeconds;
+    if (_circlesInARow >= 3 && !Hands.Sees("Panel")) Shelve(_habitBeforeLast);
     _beforeLastMove = before;
     _habitBeforeLast = _lastHabit;
+}
+
+// Longer each time.
+void CasualPlayer::Shelve(std::string_view habit) {
+    _shelvedUntil[habit] = Now() + kShelvedSeconds * ++_timesShelved[habit];
 }
 
 bool CasualPlayer::MakeMove() {

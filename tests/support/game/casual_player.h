@@ -73,6 +73,7 @@ private:
     bool MakeMove();
     void LoseHeart();
     void NoticeCircles(const std::string& before);
+    void Shelve(std::string_view habit);
     std::string Situation() const;
 
     std::vector<Habit> _habits;
@@ -82,4 +83,5 @@ private:
     int _missesInARow = 0;
     int _circlesInARow = 0;
     std::map<std::string_view, double> _shelvedUntil;
+    std::map<std::string_view, int> _timesShelved;
 };

@@ -87,7 +87,9 @@ Vector2 ScriptedPlayer::AimAt(Vector2Int cell, bool avoidsBubbles) {
 
 std::optional<Vector2> ScriptedPlayer::BareSpotOf(Vector2Int cell, bool avoidsBubbles) const {
     std::optional<Vector2> belowBubble;
-    for (Vector2 aside : {Vector2{0, 0}, {0, 0.5f}, {0.6f, 0.1f}, {-0.6f, 0.1f}, {1.1f, 0}, {-1.1f, 0}, {0, 0.9f}}) {
+    constexpr Vector2 kAsides[] = {{0, 0},     {0, 0.5f}, {0.6f, 0.1f}, {-0.6f, 0.1f}, {1.1f, 0},
+                                   {-1.1f, 0}, {0, 0.9f}, {0.4f, 0.8f}, {-0.4f, 0.8f}, {0, 1.4f}};
+    for (Vector2 aside : kAsides) {
         Vector2 point = Camera::Main()->WorldToScreen(WorldOf(cell) + Vector3(aside));
         if (_run.Get<game::SelectionService>().GetCellPositionFromScreen(point, false).Cell != cell) continue;
         if (!avoidsBubbles || !IsBelowUi(point)) return point;
