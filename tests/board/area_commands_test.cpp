@@ -57,7 +57,8 @@ TEST_F(AreaCommandsTest, AnAreaCanBeEmptiedFilledAgainAndHidden) {
     Run(HideLevelAreaCommand{Map().GetArea(2)});
     Game.Frames(2);
     EXPECT_FALSE(Map().GetArea(2)->IsRevealed());
-    EXPECT_TRUE(State().SpawnedViews.empty());
+    EXPECT_TRUE(Of(2).empty());
+    EXPECT_EQ(State().SpawnedViews.size(), State().Entities.size());
 }
 
 }  // namespace

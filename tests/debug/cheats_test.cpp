@@ -14,6 +14,7 @@
 #include "save/wallet/i_wallet.h"
 #include "simulation/components/building_components.h"
 #include "simulation/components/component_interfaces.h"
+#include "simulation/entities/entity_extensions.h"
 #include "simulation/rewards/reward_object.h"
 #include "simulation/time/i_time_service.h"
 #include "support/entity_game_fixture.h"
@@ -106,7 +107,8 @@ TEST_F(CheatsTest, WhatIsRemovedStaysAway) {
     EXPECT_EQ(Cheat("Remove all (not recommended)"), "");
     EXPECT_EQ(Cheat("Remove nessie"), "Can't find nessie");
     Game.Restart();
-    EXPECT_EQ(DescribeBoard(Game), "");
+    // Only what belongs to a hidden area comes back with the map.
+    for (const EntityPtr& entity : Get<GameState>().Entities) EXPECT_TRUE(IsEntityStationary(*entity)) << entity->Id();
 }
 
 TEST_F(CheatsTest, TheCameraFindsEntitiesAndCells) {

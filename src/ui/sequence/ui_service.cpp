@@ -43,6 +43,10 @@ SequenceBuilder& SequenceBuilder::MoveCameraTo(EntityPtr entity) {
     return Append(_creator.MoveCameraTo(std::move(entity)));
 }
 
+SequenceBuilder& SequenceBuilder::MoveCameraTo(std::shared_ptr<Area> area) {
+    return Append(_creator.MoveCameraTo(std::move(area)));
+}
+
 SequenceBuilder& SequenceBuilder::ShowWorldMarker(EntityPtr entity, engine::Vector2 offset, float duration,
                                                   float angle) {
     return Append(_creator.ShowWorldMarker(std::move(entity), duration, offset, angle));

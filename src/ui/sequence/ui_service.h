@@ -29,6 +29,7 @@ public:
         SequenceBuilder& ShowWindow(WindowType windowType, std::unique_ptr<ICompleteAction> completeAction);
         SequenceBuilder& ShowDialogue(const std::string& dialogueId, int priority);
         SequenceBuilder& MoveCameraTo(EntityPtr entity);
+        SequenceBuilder& MoveCameraTo(std::shared_ptr<Area> area);
         SequenceBuilder& ShowWorldMarker(EntityPtr entity, engine::Vector2 offset, float duration, float angle);
         SequenceBuilder& PlayEffect(std::function<void()> effect, float duration);
         SequenceBuilder& ExecuteActionWithDelay(std::function<void()> callback, float delay);

@@ -8,6 +8,7 @@
 #include "framework/events/catalogue/twisted_park_events.h"
 #include "framework/events/i_event_router.h"
 #include "liveops/twisted_park/i_twisted_area_service_adapter.h"
+#include "liveops/twisted_park/i_twisted_park_presenter.h"
 #include "liveops/twisted_park/map/blooming_meadow.h"
 #include "liveops/twisted_park/map/twisted_island_animator.h"
 #include "liveops/twisted_park/map/twisted_island_border_controller.h"
@@ -21,6 +22,7 @@
 #include "map/view/twisted_cell_view.h"
 #include "save/sections/twisted_park_data.h"
 #include "simulation/game_state.h"
+#include "ui/sequence/ui_service.h"
 
 DEFINE_RECORD(game::TwistedIslandAreaElement)
 DEFINE_COMPONENT(game::TwistedIslandVisual)
@@ -42,11 +44,12 @@ void SetMaterial(const TwistedIslandAreaElement& element, const MaterialRef& mat
 }  // namespace
 
 void TwistedIslandVisual::Construct(GameState& state, TwistedParkDataProvider& data, ITwistedAreaServiceAdapter& park,
-                                    IEventRouter& events) {
+                                    IEventRouter& events, UIService& ui) {
     _state = &state;
     _data = &data;
     _park = &park;
     _events = &events;
+    _ui = &ui;
 }
 
 TwistedIslandAnimator& TwistedIslandVisual::Animator() const { return *animator; }
@@ -69,6 +72,7 @@ void TwistedIslandVisual::SetVisual() {
     for (TwistedIslandAreaElement& element : areaElements) SetUpArea(element);
     std::ranges::sort(_areaVisualData, {}, &MetaIslandRuntimeAreaData::AreaIndex);
     SetUpTree();
+    _events->Get<TwistedAreaLockedEvent>().Subscribe([this] { ShowRegrowth(); }).AddTo(_subscriptions);
     borderController->CreateBorderParticles();
     borderController->UpdateBorderParticles(true);
 }
@@ -103,7 +107,23 @@ void TwistedIslandVisual::SetUpThickets(TwistedIslandAreaThickets& thickets) {
     auto update = [&thickets] { thickets.UpdateVisual(); };
     _events->Get<AreaRevealedEvent>().Subscribe(update).AddTo(_subscriptions);
     _events->Get<TwistedAreaUnlockedEvent>().Subscribe(update).AddTo(_subscriptions);
-    _events->Get<TwistedAreaLockedEvent>().Subscribe(update).AddTo(_subscriptions);
+}
+
+// Behind a window nobody would see it, so it waits for its turn among them.
+void TwistedIslandVisual::ShowRegrowth() {
+    constexpr float kSeconds = 1.6f;
+    auto first = std::ranges::find_if(areasThickets, [](const auto& thickets) { return thickets->IsToGrow(); });
+    if (first == areasThickets.end()) return;
+    auto area = std::ranges::find(_state->Areas, (*first)->AreaIndex(), &Area::Index);
+    auto grow = [self = Ref<TwistedIslandVisual>(this)] {
+        if (!self) return;
+        for (const auto& thickets : self->areasThickets) thickets->UpdateVisual();
+    };
+    _ui->CreateSequence(ITwistedParkPresenter::kInTurn)
+        .MoveCameraTo(*area)
+        .PlayEffect(grow, kSeconds)
+        .ShowDialogue("dlg_park_grown", ITwistedParkPresenter::kInTurn)
+        .BuildAndSchedule();
 }
 
 void TwistedIslandVisual::SetUpTree() {

@@ -13,12 +13,13 @@ class TwistedIslandAnimator;
 class TwistedIslandAreaThickets;
 class TwistedIslandBorderController;
 class TwistedParkDataProvider;
+class UIService;
 
 // The twisted park on the map: the spell over its areas, their thickets, and what a heal works on.
 class TwistedIslandVisual final : public LevelElementVisual {
 public:
     void Construct(GameState& state, TwistedParkDataProvider& data, ITwistedAreaServiceAdapter& park,
-                   IEventRouter& events);
+                   IEventRouter& events, UIService& ui);
 
     void SetVisual() override;
     void CleanUp() override { _subscriptions.Dispose(); }
@@ -40,6 +41,7 @@ private:
     void SetUpArea(TwistedIslandAreaElement& element);
     void SetUpTree();
     void SetUpThickets(TwistedIslandAreaThickets& thickets);
+    void ShowRegrowth();
 
     std::vector<TwistedIslandAreaElement> areaElements;
     TwistedIslandAreaElement treeElement;
@@ -52,6 +54,7 @@ private:
     const TwistedParkDataProvider* _data = nullptr;
     const ITwistedAreaServiceAdapter* _park = nullptr;
     IEventRouter* _events = nullptr;
+    UIService* _ui = nullptr;
     DisposableCollection _subscriptions;
     std::vector<MetaIslandRuntimeAreaData> _areaVisualData;
     MetaIslandRuntimeAreaData _treeVisualData;

@@ -32,8 +32,7 @@ void TwistedThicketView::OnCreated() {
 }
 
 void TwistedThicketView::SetState(bool isActive) {
-    if (isActive == IsActive) return;
-    IsActive = isActive;
+    if (std::exchange(_isActive, isActive) == isActive) return;
     isActive ? PlayAppear() : PlayDisappear();
 }
 
@@ -80,6 +79,11 @@ void TwistedIslandAreaThickets::Initialize() {
 void TwistedIslandAreaThickets::UpdateVisual() {
     const std::shared_ptr<Area> area = _map->GetArea(areaIndex);
     if (area && area->IsRevealed()) SetState(!IsCleared());
+}
+
+bool TwistedIslandAreaThickets::IsToGrow() const {
+    const std::shared_ptr<Area> area = _map->GetArea(areaIndex);
+    return area && area->IsRevealed() && !IsCleared() && !_thicketViews.empty() && !_thicketViews.front()->IsActive();
 }
 
 void TwistedIslandAreaThickets::SetState(bool active) {

@@ -22,6 +22,7 @@ public:
     void PlayAppear();
     void PlayDisappear();
     void Disable();
+    bool IsActive() const { return _isActive; }
 
     RECORD_FROM(engine::Component, TwistedThicketView, skeleton, animator, disableDelay)
 
@@ -32,7 +33,7 @@ private:
     engine::Ref<engine::Animator> animator;
     float disableDelay = 0.8f;
 
-    bool IsActive = false;
+    bool _isActive = false;
     engine::Tween _activeTween;
 };
 
@@ -45,6 +46,8 @@ public:
     void Initialize();
     // The area has been revealed, cleared or locked again.
     void UpdateVisual();
+    // It has been locked again, and doesn't show it yet.
+    bool IsToGrow() const;
     void SetState(bool active);
     void Disable();
 
