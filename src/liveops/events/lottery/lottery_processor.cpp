@@ -21,7 +21,7 @@ namespace game {
 using namespace engine;
 
 void LotteryProcessor::Build() {
-    _schedule = LotterySchedule(_game.Configs);
+    _schedule = LotterySchedule(_game.Configs.Get<LotteryProgressConfig>());
     _wheels = LotteryWheels(Config(), _game.Configs);
 }
 

@@ -3,13 +3,12 @@
 #include <algorithm>
 #include <stdexcept>
 
-#include "save/config/i_config_manager.h"
 #include "save/config/liveops/main_event_configs.h"
 
 namespace game {
 
-LotterySchedule::LotterySchedule(const IConfigManager& configs) {
-    for (const auto* step : configs.Get<LotteryProgressConfig>())
+LotterySchedule::LotterySchedule(std::span<const LotteryProgressConfig* const> steps) {
+    for (const LotteryProgressConfig* step : steps)
         (step->ProgressType == LotteryProgressType::Cycle ? _cycle : _default).push_back(step);
     if (_cycle.empty()) throw std::invalid_argument("The lottery needs a LotteryProgressConfig of the type Cycle");
 }

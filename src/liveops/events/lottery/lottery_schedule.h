@@ -1,12 +1,12 @@
 #pragma once
 
 #include <optional>
+#include <span>
 #include <string>
 #include <vector>
 
 namespace game {
 
-class IConfigManager;
 struct LotteryProgressConfig;
 
 // The lottery's steps, which serve two counts at once: the tickets that energy has earned, and the spins made. The
@@ -20,7 +20,7 @@ public:
 
     LotterySchedule() = default;
     // Throws when there is no Cycle step to go on with.
-    explicit LotterySchedule(const IConfigManager& configs);
+    explicit LotterySchedule(std::span<const LotteryProgressConfig* const> steps);
 
     // What the next ticket takes.
     const LotteryProgressConfig& StepAt(int earnedTickets) const;

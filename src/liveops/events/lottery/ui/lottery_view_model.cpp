@@ -22,7 +22,9 @@
 #include "services/audio/audio_service.h"
 #include "simulation/rewards/reward_object.h"
 #include "tutorial/help/tutorial_help_view_model.h"
-#include "ui/hud/i_hud_counters.h"
+#include "ui/hud/currencies/currencies_panel_view_model.h"
+#include "ui/hud/energy/energy_panel_view_model.h"
+#include "ui/hud/game_ui_view_model.h"
 #include "ui/rewards/reward_animation_helper.h"
 #include "ui/rewards/reward_object_ui_controller.h"
 #include "ui/sequence/ui_service.h"
@@ -40,7 +42,7 @@ constexpr float kMomentOfJoy = 0.5f;  // seconds for which the prize is shown be
 }  // namespace
 
 void LotteryViewModel::Construct(LotteryService& lotteries, IWallet& wallet, UIService& ui, IConfigManager& configs,
-                                 IEventProvider& events, AudioService& audio, IHudCounters& counters,
+                                 IEventProvider& events, AudioService& audio, GameUIViewModel& hud,
                                  RewardAnimationHelper& claims) {
     _lotteries = &lotteries;
     _wallet = &wallet;
@@ -48,12 +50,16 @@ void LotteryViewModel::Construct(LotteryService& lotteries, IWallet& wallet, UIS
     _configs = &configs;
     _events = &events;
     _audio = &audio;
-    _counters = &counters;
+    _hud = &hud;
     _claims = &claims;
     wallet.OnCurrencyChanged.Add(*this, [this](const std::string& id) {
         if (id == Constants::kLotteryTickets) ShowTickets();
     });
     ShowTickets();
+}
+
+EnergyPanelViewModel& LotteryViewModel::Energy() const {
+    return *_hud->CurrenciesPanel().CurrentPanel().EnergyPanelViewModel();
 }
 
 void LotteryViewModel::ShowTickets() {
@@ -121,14 +127,16 @@ void LotteryViewModel::UpdateSlots() {
 
 void LotteryViewModel::SpinButtonClick() {
     if (!_lottery || IsClosing || *InputBlockerActive || !_spinner->CanSpin()) return;
-    // The counters aren't to tell what the wheel will show.
-    const LotteryWheels::Segments& prizes = _lottery->GetCurrentLotteryRewards();
-    for (const LotteryRewardsConfig* prize : prizes) _counters->HoldCurrency(prize->RewardItem);
-    const auto spin = _lottery->TryUse();
-    for (const LotteryRewardsConfig* prize : prizes) {
-        if (!spin || prize->RewardItem != spin->RewardConfig->RewardItem) _counters->ReleaseCurrency(prize->RewardItem);
+    // The counters aren't to tell what the wheel will show. That of a currency then waits for its flight.
+    auto& counters = _hud->CurrenciesPanel();
+    counters.SetManualState(true);
+    Energy().HoldEnergy();
+    if (const auto spin = _lottery->TryUse()) {
+        AnimateSpin(*spin);
+    } else {
+        Energy().ReleaseEnergy();
     }
-    if (spin) AnimateSpin(*spin);
+    counters.SetManualState(false);
 }
 
 void LotteryViewModel::AnimateSpin(const SpinInfo& spin) {
@@ -140,6 +148,7 @@ void LotteryViewModel::AnimateSpin(const SpinInfo& spin) {
         _elements.at(spin.RewardIndex)->PlayWon();
         After(kMomentOfJoy, [this, spin] {
             InputBlockerActive = false;
+            Energy().ReleaseEnergy();
             ShowRewards(spin);
             // Not before: the gift into which it flies would show what the wheel has won.
             if (!spin.MainRewardID.empty())
@@ -168,7 +177,7 @@ void LotteryViewModel::ShowRareReward(const SpinInfo& spin) {
 
 void LotteryViewModel::ClaimReward(const SpinInfo& spin) {
     // The event may have ended behind the window of a rare reward.
-    if (IsClosing || !Owner().IsActive()) return _counters->ReleaseCurrency(spin.RewardConfig->RewardItem);
+    if (IsClosing || !Owner().IsActive()) return _hud->CurrenciesPanel().Release(spin.RewardConfig->RewardItem);
     LotteryElementViewModel& element = *_elements.at(spin.RewardIndex);
     if (auto items = _lottery->RewardObject()) _gift->CacheRewardObject(std::move(items));
     _claims->PlayRewardClaimAnimation(element.Prize(), _gift.Get(), spin.RewardConfig->RewardItem,

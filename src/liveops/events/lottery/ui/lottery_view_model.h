@@ -19,9 +19,10 @@ class Animator;
 namespace game {
 
 class AudioService;
+class EnergyPanelViewModel;
+class GameUIViewModel;
 class IConfigManager;
 class IEventProvider;
-class IHudCounters;
 class IWallet;
 class LotteryBubbleViewModel;
 class LotteryElementViewModel;
@@ -45,7 +46,7 @@ public:
     engine::Property<bool> InputBlockerActive{this};
 
     void Construct(LotteryService& lotteries, IWallet& wallet, UIService& ui, IConfigManager& configs,
-                   IEventProvider& events, AudioService& audio, IHudCounters& counters, RewardAnimationHelper& claims);
+                   IEventProvider& events, AudioService& audio, GameUIViewModel& hud, RewardAnimationHelper& claims);
 
     void OnUpdate() override;
     void SpinButtonClick();
@@ -62,6 +63,7 @@ private:
 
     void OnInit(const std::string& id) override;
     void OnBeforeClose() override;
+    EnergyPanelViewModel& Energy() const;
     void ShowTickets();
     void UpdateProgress();
     void UpdateWheelLevelVisual(bool immediately);
@@ -86,7 +88,7 @@ private:
     const IConfigManager* _configs = nullptr;
     IEventProvider* _events = nullptr;
     AudioService* _audio = nullptr;
-    IHudCounters* _counters = nullptr;
+    GameUIViewModel* _hud = nullptr;
     RewardAnimationHelper* _claims = nullptr;
 
     LotteryProcessor* _lottery = nullptr;
