@@ -167,7 +167,7 @@ struct OverrideSpawnPositionsFromKeyAction : ElementKeyTutorialAction {
             Get<IMapLimiter>().OverrideEmptyPositions(element->Positions);
         Finish();
     }
-    ACTION(OverrideSpawnPositionsFromKeyAction, "Map/Override spawn positions from key", dataKey)
+    ACTION(OverrideSpawnPositionsFromKeyAction, "Map/Override spawn positions (from element)", dataKey)
 };
 
 struct ClearSpawnPositionsAction : TutorialAction {

@@ -53,15 +53,13 @@ struct OpenHarborShipAction : ShipAction {
     ACTION(OpenHarborShipAction, "Harbor/Open ship")
 };
 
-struct OrderPanelAction : ShipAction {
-    HarborOrderPanelViewModel& OrderPanel() const {
-        return *Get<IUiManager>().InstanceOf<HarborViewModel>().OrderPanel;
-    }
-};
+static HarborOrderPanelViewModel& OrderPanelOf(IUiManager& windows) {
+    return *windows.InstanceOf<HarborViewModel>().OrderPanel;
+}
 
-struct PlayShipOpenAnimationAction : OrderPanelAction {
+struct PlayShipOpenAnimationAction : ShipAction {
     void OnStart() override {
-        const auto& ships = OrderPanel().SpawnedShips;
+        const auto& ships = OrderPanelOf(Get<IUiManager>()).SpawnedShips;
         if (!NeedShipAmong(static_cast<int>(ships.size()))) return;
         if (!ships[shipIndex]) return FinishWithEmptyPlace();
         ships[shipIndex]->ShipAnimator->PlayOpen();
@@ -71,19 +69,19 @@ struct PlayShipOpenAnimationAction : OrderPanelAction {
 };
 
 // By their position in every ship's row.
-struct SetHarborAvailableItemsClickAction : OrderPanelAction {
+struct SetHarborAvailableItemsClickAction : TutorialAction {
     std::vector<int> indices;
 
     void OnStart() override {
-        OrderPanel().PopupLocker.SetAvailableClickCargos(indices);
+        OrderPanelOf(Get<IUiManager>()).PopupLocker.SetAvailableClickCargos(indices);
         Finish();
     }
     ACTION(SetHarborAvailableItemsClickAction, "UI/Harbor/Set available click cargos", indices)
 };
 
-struct ResetHarborAvailableItemsClickAction : OrderPanelAction {
+struct ResetHarborAvailableItemsClickAction : TutorialAction {
     void OnStart() override {
-        OrderPanel().PopupLocker.ResetAvailableClickCargos();
+        OrderPanelOf(Get<IUiManager>()).PopupLocker.ResetAvailableClickCargos();
         Finish();
     }
     ACTION(ResetHarborAvailableItemsClickAction, "UI/Harbor/Reset available click cargos")

@@ -3,6 +3,7 @@
 #include "board/chains/entity_chain_service.h"
 #include "board/entities/entity_lists.h"
 #include "features/animals/i_zoo_lessons.h"
+#include "features/animals/ui/aviary/aviary_view_model.h"
 #include "framework/events/catalogue/animal_events.h"
 #include "map/i_entity_map.h"
 #include "save/config/entities/zoo_configs.h"
@@ -12,6 +13,7 @@
 #include "simulation/views/game_entity_view.h"
 #include "tutorial/actions/board/grant_action.h"
 #include "tutorial/actions/define_action.h"
+#include "ui/windows/i_ui_manager.h"
 
 namespace game::tutorial {
 
@@ -95,6 +97,14 @@ struct UpdateAviaryUIAction : TutorialAction {
         Finish();
     }
     ACTION(UpdateAviaryUIAction, "Zoo/Update aviary window")
+};
+
+struct CloseAviaryWindowPanelsAction : TutorialAction {
+    void OnStart() override {
+        Get<IUiManager>().InstanceOf<AviaryViewModel>().DisableAllPanels();
+        Finish();
+    }
+    ACTION(CloseAviaryWindowPanelsAction, "UI/Aviary/Close aviary panels")
 };
 
 struct WaitForAnimalFeedAction : TutorialAction {

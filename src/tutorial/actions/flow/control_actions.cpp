@@ -17,6 +17,12 @@ struct EmptyAction : TutorialAction {
     ACTION(EmptyAction, "Common/Empty")
 };
 
+// Old tutorials name it.
+struct EnableQuestsAction : TutorialAction {
+    void OnStart() override { FinishWithError("Obsolete tutorial action " + Name()); }
+    ACTION(EnableQuestsAction, "Quests/Enable prog quests")
+};
+
 // Where branches race, the winner ends the others. Their checkpoints stay in the save.
 struct EndOtherStepsAction : TutorialAction {
     void OnStart() override {
