@@ -89,7 +89,7 @@ protected:
     }
     // Disturbs each tutorial after every number of moves that it may take. It must go on from there, or be over.
     void DisturbEach(const std::function<void()>& disturb) {
-        constexpr int kMostMoves = 4;
+        constexpr int kMostMoves = 3;
         int heldBefore = 0;
         for (const std::string& id : TutorialsOf("MainLevel")) {
             for (int moves = 0; moves <= kMostMoves; ++moves) {

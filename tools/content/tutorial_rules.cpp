@@ -138,6 +138,13 @@ void CheckMapsHaveSettings(const ContentSources& sources, const TutorialCatalogu
     }
 }
 
+void CheckBoostersHaveHelp(const ContentSources& sources, Faults& faults) {
+    for (const auto& record : sources.Records) {
+        if (IsOfClass(*record, "BoosterConfig") && !NamesCheck::HasTemplate("boosters/", record->Id))
+            faults.push_back(Format("{0}: it has no page in {1}boosters", sources.PlaceOf(*record), kHelpFolder));
+    }
+}
+
 void CheckCatalogue(const ContentSources& sources, const TutorialCatalogue& catalogue, Faults& faults) {
     std::set<std::string> ids;
     for (const std::string& path : Resources::Current().List("tutorials", ".xml"))
@@ -166,6 +173,7 @@ void CheckCatalogue(const ContentSources& sources, const TutorialCatalogue& cata
         names.Record("settings/TutorialLevelGroupSettings: " + group->LevelID,
                      RecordOf<TutorialLevelGroupSettings>::Get(), group.get());
     CheckMapsHaveSettings(sources, catalogue, faults);
+    CheckBoostersHaveHelp(sources, faults);
 }
 
 }  // namespace
