@@ -115,7 +115,8 @@ std::string CasualPlayer::Situation() const {
     Json state = LastingStateOf(Run);
     // Energy comes by itself.
     state.AsObject().Remove("energy");
-    state["wallet"].AsObject().Remove(Constants::kEnergyId);
+    for (const char* energy : {Constants::kEnergyId, Constants::kLiveOpsIslandEnergyId})
+        state["wallet"].AsObject().Remove(energy);
     int busy = static_cast<int>(std::ranges::count_if(Usable(), IsBusy));
     return Format("{0} busy, {1} panels, {2}", busy, Hands.CountSeen("Panel"), state);
 }

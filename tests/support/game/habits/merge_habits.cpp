@@ -37,7 +37,8 @@ bool Gather(CasualPlayer& player, const Entities& alike) {
             if (!map.IsCellExist(cell) || !map.GetCell(cell).IsOpen()) continue;
             EntityPtr there = map.GetEntityOnCell(cell);
             if (there &&
-                (!(dynamic_cast<const CollectableConfig*>(there->Config) || there->Type == EntityType::Animal) ||
+                (!(dynamic_cast<const CollectableConfig*>(there->Config) || there->Type == EntityType::Animal ||
+                   there->Type == EntityType::Stub) ||
                  there->Id() == moved.Id()))
                 continue;
             player.Drag(moved.Position(), cell);

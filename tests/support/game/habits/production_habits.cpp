@@ -1,12 +1,11 @@
 #include <algorithm>
 
 #include "board/chains/entity_chain_service.h"
+#include "economy/energy/i_energy_service.h"
 #include "features/buildings/houses/house_rank.h"
 #include "save/config/entities/generator_configs.h"
 #include "save/config/entities/source_configs.h"
 #include "save/config/world/chain_configs.h"
-#include "save/constants.h"
-#include "save/sections/player_data.h"
 #include "save/wallet/i_wallet.h"
 #include "simulation/components/building_components.h"
 #include "simulation/components/producer_components.h"
@@ -25,8 +24,11 @@ constexpr int kDearestUse = 3;  // energy
 
 bool CanPay(CasualPlayer& player, const GameEntity& source) {
     const auto* cost = source.Find<IHasResourcesCost>();
+    const Entities& items = player.Run.Get<GameState>().Entities;
     return !cost || std::ranges::all_of(cost->RequiredResources, [&](const RewardEntry& price) {
-        return player.Run.Get<IWallet>().HasEnough(price.ResourceID, price.Amount);
+        return player.Run.Get<IWallet>().GetCurrencyAmount(price.ResourceID) +
+                   std::ranges::count(items, price.ResourceID, &GameEntity::Id) >=
+               price.Amount;
     });
 }
 
@@ -61,7 +63,8 @@ bool IsWanted(CasualPlayer& player, const GameEntity& entity) {
 // What a quest asks for goes first, then what bars the way, then the heaps and the mine of a house that lacks parts.
 int RankOf(CasualPlayer& player, const GameEntity& entity) {
     if (IsAskedForByQuest(player, entity)) return -1;
-    if (entity.Type == EntityType::StaticResourceSource) return 0;
+    if (entity.Type == EntityType::StaticResourceSource || entity.Type == EntityType::AreaLockingResourceSource)
+        return 0;
     EntityPtr house = HouseSuppliedBy(player, entity);
     if (!house || house->Get<HouseComponent>().IsBuilt) return 3;
     return entity.Type == EntityType::ResourceSource ? 1 : 2;
@@ -85,8 +88,7 @@ HABIT(Harvest, "harvest") { return Harvest(player); }
 HABIT(Unblock, "harvest") { return player.HasJustMissed && Harvest(player); }
 
 HABIT(Produce, "source") {
-    bool isInZoo = player.Run.Get<PlayerDataProvider>().Data->MapLevelId == Constants::kZooMap;  // it runs on coins
-    bool hasEnergy = isInZoo || player.Run.Get<IWallet>().GetCurrencyAmount(Constants::kEnergyId) >= kDearestUse;
+    bool hasEnergy = player.Run.Get<IEnergyService>().Has(kDearestUse);
     Entities idle = player.Usable();
     std::erase_if(idle, [&](const EntityPtr& entity) {
         const auto* generator = entity->Find<SourceGeneratorComponent>();

@@ -45,16 +45,6 @@ HABIT(Claim, "feed") {
     return true;
 }
 
-// It takes two seconds, so he doesn't sail home meanwhile.
-HABIT(Produce, "watch the basket") {
-    EntityPtr basket = FirstEntityWithId(player.Run.Get<GameState>(), "basket_zoo_1");
-    const auto* timer = basket ? basket->Find<IUpdatableEntity>() : nullptr;
-    if (!timer || !timer->IsActive || timer->TimeLeft > 3) return false;
-    player.Run.Wait(timer->TimeLeft + 0.5f);
-    if (timer->IsFinished) player.Tap(*basket);
-    return true;
-}
-
 HABIT(Goal, "tools from the kiosk") {
     constexpr int kToolPrice = 30;
     const GameState& state = player.Run.Get<GameState>();

@@ -1,0 +1,42 @@
+#include "liveops/islands/i_live_ops_islands_service.h"
+#include "save/config/liveops/island_configs.h"
+#include "save/constants.h"
+#include "save/game_state/i_game_state_loader.h"
+#include "save/game_state/persistent_game_state_data.h"
+#include "save/sections/player_data.h"
+#include "simulation/time/i_time_service.h"
+#include "support/game/casual_player.h"
+
+using namespace engine;
+using namespace game;
+
+namespace {
+
+// A run begins without a record of its island.
+bool HasNewsFromIsland(CasualPlayer& player) {
+    const ExpeditionConfig* island = player.Run.Get<ILiveOpsIslandsService>().ActiveExpedition();
+    if (!island || player.Run.Get<PlayerDataProvider>().Data->MapLevelId != Constants::kMainMap) return false;
+    const auto* lastSeen = player.Run.Get<IGameStateLoader>().GetLevelData(island->LevelId);
+    return !lastSeen ||
+           player.Run.Get<ITimeService>().Current() - DateTime(lastSeen->Tick) > TimeSpan::FromSeconds(3600);
+}
+
+}  // namespace
+
+HABIT(Window, "an island's gift") {
+    for (const char* button :
+         {"ExploredMainChainEntity/Panel/Content/Collect", "NewAreaOpened/Panel/Content/Collect",
+          "ChainFinishedEntity/Panel/Content/Collect", "LiveOpsIslandEnd/Panel/Content/Ok"}) {
+        if (player.Hands.Sees(button)) return player.Press({button});
+    }
+    return false;
+}
+
+HABIT(Window, "captain's log") {
+    return HasNewsFromIsland(player) && player.Hands.Sees("ExpeditionsBook/Panel") && player.Press({"Words/Travel"});
+}
+
+// He sails to an event's island once an hour at most.
+HABIT(Refill, "island") {
+    return HasNewsFromIsland(player) && player.Hands.Sees("IslandButton") && player.Press({"IslandButton"});
+}
