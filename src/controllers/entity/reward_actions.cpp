@@ -42,6 +42,15 @@ bool HasFixedRewards(EntityType type) {
     return type == EntityType::FixedCollection || type == EntityType::SelectionCollection;
 }
 
+// A full board may have taken a part of the rewards before.
+void ForgetSourcesOfTakenRewards(RewardSourceData& source, const RewardEntries& left) {
+    for (RewardEntrySourceData& other : source.OverridenSources) {
+        auto reward = std::ranges::find(left, other.RewardID, &RewardEntry::ResourceID);
+        other.Amount = reward == left.end() ? 0 : std::min(other.Amount, reward->Amount);
+    }
+    std::erase_if(source.OverridenSources, [](const RewardEntrySourceData& other) { return other.Amount == 0; });
+}
+
 }  // namespace
 
 Task<> RewardActions::OpenCollection(int x, int y) {
@@ -95,6 +104,7 @@ Task<> RewardActions::SpawnWorldRewards(int rewardIndex) {
     std::erase(_state.RewardObjects, object);
     _state.RewardsToRemove.push_back({view});
     _analyticsData.Data->RewardSourcesOf(_mapLevel.Data->LevelId).Remove(object->Index);
+    ForgetSourcesOfTakenRewards(source, object->Rewards);
     CreateEntitiesCommand create{.Rewards = object->Rewards,
                                  .ReservePlacements = std::move(drop.Reservation),
                                  .WorldPosition = position,

@@ -4,6 +4,7 @@
 #include "features/progression/battle_pass/ui/battle_pass_view_model.h"
 #include "features/progression/battle_pass/ui/cards/battle_pass_level_view_model.h"
 #include "features/progression/battle_pass/ui/variants/custom_battle_pass_view_model.h"
+#include "features/progression/battle_pass/ui/variants/live_ops_islands_battle_pass_view_model.h"
 #include "support/game/casual_player.h"
 #include "ui/windows/i_ui_manager.h"
 
@@ -48,6 +49,8 @@ HABIT(Window, "mini event") {
 }
 
 HABIT(Window, "pass") {
+    if (player.Hands.Sees("IslandPass/Panel"))
+        return player.Hands.CountSeen("Panel") == 1 && TakeFromPass<LiveOpsIslandsBattlePassViewModel>(player);
     if (player.Hands.Sees("EventPass/Panel"))
         return player.Hands.CountSeen("Panel") <= 2 && TakeFromPass<CustomBattlePassViewModel>(player);
     bool isOnTop = player.Hands.Sees("Pass/Panel") && player.Hands.CountSeen("Panel") == 1;
@@ -55,7 +58,10 @@ HABIT(Window, "pass") {
 }
 
 HABIT(Claim, "parcels of the pass") {
-    return player.Hands.Sees("PassButton/Body/Badge") && PressAndWatch(player, "PassButton");
+    for (const char* button : {"PassButton", "IslandPassButton"}) {
+        if (player.Hands.Sees(std::string(button) + "/Body/Badge")) return PressAndWatch(player, button);
+    }
+    return false;
 }
 
 HABIT(Claim, "mini event's prize") {
