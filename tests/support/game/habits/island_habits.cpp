@@ -24,9 +24,8 @@ bool HasNewsFromIsland(CasualPlayer& player) {
 }  // namespace
 
 HABIT(Window, "an island's gift") {
-    for (const char* button :
-         {"ExploredMainChainEntity/Panel/Content/Collect", "NewAreaOpened/Panel/Content/Collect",
-          "ChainFinishedEntity/Panel/Content/Collect", "LiveOpsIslandEnd/Panel/Content/Ok"}) {
+    for (const char* button : {"ExploredMainChainEntity/Panel/Content/Collect", "NewAreaOpened/Panel/Content/Collect",
+                               "ChainFinishedEntity/Panel/Content/Collect", "LiveOpsIslandEnd/Panel/Content/Ok"}) {
         if (player.Hands.Sees(button)) return player.Press({button});
     }
     return false;

@@ -36,10 +36,9 @@ bool Gather(CasualPlayer& player, const Entities& alike) {
             Vector2Int cell = member->Position() + step;
             if (!map.IsCellExist(cell) || !map.GetCell(cell).IsOpen()) continue;
             EntityPtr there = map.GetEntityOnCell(cell);
-            if (there &&
-                (!(dynamic_cast<const CollectableConfig*>(there->Config) || there->Type == EntityType::Animal ||
-                   there->Type == EntityType::Stub) ||
-                 there->Id() == moved.Id()))
+            if (there && (!(dynamic_cast<const CollectableConfig*>(there->Config) ||
+                            there->Type == EntityType::Animal || there->Type == EntityType::Stub) ||
+                          there->Id() == moved.Id()))
                 continue;
             player.Drag(moved.Position(), cell);
             return true;
