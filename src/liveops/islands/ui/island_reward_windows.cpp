@@ -31,10 +31,10 @@ void IslandRewardWindow::Construct(IConfigManager& configs, LiveOpsIslandsServic
     _settings = &settings;
 }
 
-LiveOpsIslandProcessor* IslandRewardWindow::FindIsland() {
+LiveOpsIslandProcessor* IslandRewardWindow::FindIsland(std::string_view logTag) {
     LiveOpsIslandProcessor* island = _islands->GetActiveProcessor();
     _islandId = island ? island->Id() : std::string();
-    if (!island) LogError("[LiveOps Islands]Not found active LiveOpsIslandProcessor processor");
+    if (!island) LogError(std::string(logTag) + "Not found active LiveOpsIslandProcessor processor");
     return island;
 }
 
@@ -62,7 +62,7 @@ void IslandRewardListWindow::OnBeforeClose() {
 
 void ExploredMainChainEntityViewModel::Init(const std::vector<std::string>& chain, int index,
                                             const LiveOpsIslandRewardConfig& reward) {
-    LiveOpsIslandProcessor* island = FindIsland();
+    LiveOpsIslandProcessor* island = FindIsland("");
     if (!island) return;
     TotalCount = static_cast<int>(chain.size());
     CurrentIndex = index + 1;

@@ -2,6 +2,7 @@
 
 #include <memory>
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "ui/windows/animated_window_base.h"
@@ -29,7 +30,7 @@ public:
 
 protected:
     // The island that runs; null, and an error, when none does.
-    LiveOpsIslandProcessor* FindIsland();
+    LiveOpsIslandProcessor* FindIsland(std::string_view logTag = "[LiveOps Islands]");
     void Dress(const std::string& levelId);
     void OnWindowClose() override;
     // The window has handed its items out.

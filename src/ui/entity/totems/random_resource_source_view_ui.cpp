@@ -50,6 +50,8 @@ void RandomResourceSourceViewUI::OnInit() {
     events.Get<LevelFreeCellsChangedEvent>().Subscribe(refreshReady).AddTo(_subscriptions);
     events.Get<EntitiesCreatedEvent>().Subscribe(count).AddTo(_subscriptions);
     events.Get<EntitiesCollectedEvent>().Subscribe(count).AddTo(_subscriptions);
+    // That makes items, and uses others up.
+    events.Get<MergeEvent>().Subscribe([this] { CountResources(); }).AddTo(_subscriptions);
     _hasResources = HasResources();
 }
 
@@ -156,10 +158,16 @@ void RandomResourceSourceViewUI::ShowPanel() {
     panel.UsageProgressNext = UsesSpentNext(level.CurrentLevel, level.MaxLevel);
     panel.Init(level.CurrentLevel, level.MaxLevel, !Entity()->Has<RandomSourceGeneratorComponent>(),
                Entity()->Get<IHasResourcesCost>().RequiredResources);
-    panel.UseButtonClicked.Add(*this, [this] { Use().Forget(); });
-    panel.SearchButtonClicked.Add(*this, [this](const std::string& itemId) { Search(itemId); });
+    // A fading panel can still be tapped.
+    panel.UseButtonClicked.Add(*this, [this] {
+        if (_state == State::Tap && !std::exchange(_isUsed, true)) Use().Forget();
+    });
+    panel.SearchButtonClicked.Add(*this, [this](const std::string& itemId) {
+        if (_state == State::Tap) Search(itemId);
+    });
     panel.Show();
     _isShowing = false;
+    _isUsed = false;
 }
 
 void RandomResourceSourceViewUI::ShowReadyBubble() {

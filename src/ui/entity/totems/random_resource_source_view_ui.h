@@ -65,6 +65,7 @@ private:
     bool _hasResources = false;
     bool _isShowing = false;
     bool _isFading = false;
+    bool _isUsed = false;  // the panel's button
     engine::Ref<AreaBlockingResourceSourceBubbleBaseViewModel> _bubble;
 };
 
