@@ -28,7 +28,31 @@ EntityPtr ToolFor(CasualPlayer& player, const TwistedLevelAreaConfig& price) {
     return nullptr;
 }
 
+bool CanHeal(CasualPlayer& player) {
+    auto& park = player.Run.Get<ITwistedAreaServiceAdapter>();
+    return park.TryGetNextAreaToHeal() &&
+           player.Run.Get<IWallet>().HasEnough("HealingItemsCurrency", park.TryGetHealItemsToHealAmount().value_or(0));
+}
+
 }  // namespace
+
+// First the parcels of the event, then the map with its gift, and last the heal, which closes the window.
+HABIT(Window, "snarl garden's window") {
+    if (!player.Hands.Sees("TwistedPark/Panel") || player.Hands.CountSeen("Panel") > 1) return false;
+    auto press = [&player](const char* button) {
+        return player.Hands.Sees(button) && player.Press({button}) && (player.Run.Wait(2), true);
+    };
+    if (press("Level/Press")) return true;
+    player.Press({"MapTab"});
+    player.Run.Wait(2);
+    return press("CollectGift") || press("Heal");
+}
+
+HABIT(Claim, "snarl garden's parcels") {
+    return player.Hands.Sees("ParkButton/Body/Badge") && player.Press({"ParkButton"});
+}
+
+HABIT(Goal, "heal") { return CanHeal(player) && player.Press({"ParkButton"}); }
 
 HABIT(Claim, "little sun") {
     for (const EntityPtr& entity : player.Usable()) {

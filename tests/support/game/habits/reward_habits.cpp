@@ -16,7 +16,8 @@ HABIT(Claim, "gift") {
 HABIT(Open, "chest") {
     if (player.FreeCells() < CasualPlayer::kCrowded) return false;
     for (const EntityPtr& entity : player.Usable()) {
-        if (entity->Type == EntityType::Collection || entity->Type == EntityType::FixedCollection)
+        if (entity->Type == EntityType::Collection || entity->Type == EntityType::FixedCollection ||
+            entity->Type == EntityType::TwistedHealingItemCollection)
             return player.Tap(*entity), true;
     }
     return false;

@@ -5,7 +5,8 @@ using namespace engine;
 using namespace game;
 
 HABIT(Window, "a prize of the fair") {
-    for (const char* button : {"TourFinished/Panel/Content/Collect", "ChainFinished/Panel/Content/Collect"}) {
+    for (const char* button : {"TourFinished/Panel/Content/Collect", "ChainFinished/Panel/Content/Collect",
+                               "NewRecord/Panel/Content/Collect"}) {
         if (player.Hands.Sees(button)) return player.Press({button});
     }
     return false;

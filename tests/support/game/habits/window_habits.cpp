@@ -13,7 +13,12 @@ HABIT(Window, "level up") {
     return true;
 }
 
-HABIT(Window, "chest") { return player.Hands.Sees("CollectionWindow/Panel") && player.Press({"Content/Open"}); }
+HABIT(Window, "help") { return player.Hands.Sees("Help/Panel") && player.Press({"Help/Panel/Content/Next"}); }
+
+HABIT(Window, "chest") {
+    bool isShown = player.Hands.Sees("CollectionWindow/Panel") || player.Hands.Sees("HealingCollectionWindow/Panel");
+    return isShown && player.Press({"Content/Open"});
+}
 
 // Gems are spent only when there are plenty.
 HABIT(Window, "skip") {
