@@ -13,7 +13,12 @@ HABIT(Window, "level up") {
     return true;
 }
 
-HABIT(Window, "help") { return player.Hands.Sees("Help/Panel") && player.Press({"Help/Panel/Content/Next"}); }
+// Read to its end.
+HABIT(Window, "help") {
+    if (!player.Hands.Sees("Help/Panel")) return false;
+    while (player.Press({"Help/Panel/Content/Next"})) player.Run.Wait(0.5f);
+    return true;
+}
 
 HABIT(Window, "chest") {
     bool isShown = player.Hands.Sees("CollectionWindow/Panel") || player.Hands.Sees("HealingCollectionWindow/Panel");
