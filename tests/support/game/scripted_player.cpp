@@ -146,6 +146,8 @@ void ScriptedPlayer::Drag(Vector2 from, Vector2 to) {
 
 void ScriptedPlayer::Carry(Vector2Int from, Vector2Int to, bool avoidsBubbles) {
     if (!IsWithinReach(WorldOf(from)) || !IsWithinReach(WorldOf(to))) LookAt((WorldOf(from) + WorldOf(to)) / 2);
+    // The buttons at the sides hide what lies far from the other cell.
+    if (avoidsBubbles && IsBelowUi(Reach(from))) LookAt(from);
     const Vector2 middle = Reach(from);
     const Vector2 grip = BareSpotOf(from, avoidsBubbles).value_or(middle) - middle;
     Down(middle + grip);
