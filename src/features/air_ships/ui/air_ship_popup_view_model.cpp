@@ -16,6 +16,7 @@
 #include "save/config/world/transport_configs.h"
 #include "ui/sequence/ui_service.h"
 #include "ui/view_models/icon_path.h"
+#include "ui/view_models/shown_time.h"
 
 DEFINE_VIEW_MODEL(game::AirShipViewModel)
 DEFINE_VIEW_MODEL(game::AirShipRewardViewModel)
@@ -67,7 +68,8 @@ void AirShipPopupViewModel::OnUpdate() {
     for (size_t i = 0; i < _shown.size(); ++i) {
         const ConcreteAirShipData& airShip = *_shown[i];
         const float left = std::max(airShip.TimeLeft, 0.0f);
-        AirShips[i].TimeLeft = TimeInfo{TimeSpan::FromSeconds(airShip.TotalTime), TimeSpan::FromSeconds(left)};
+        AirShips[i].TimeLeft =
+            TimeInfo{TimeSpan::FromSeconds(airShip.TotalTime), WholeSecondsLeft(TimeSpan::FromSeconds(left))};
         AirShips[i].IsCooldown = left > 0;
         AirShips[i].InstantCompletePrice = left > 0 ? _currencies->GetProcessCompletePrice(left, false) : 0;
     }

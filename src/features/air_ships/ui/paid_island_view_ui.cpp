@@ -11,6 +11,7 @@
 #include "ui/entity/bubbles/resource_source_bubble_in_progress_view_model.h"
 #include "ui/entity/entity_ui_services.h"
 #include "ui/entity/ui_view_factory.h"
+#include "ui/view_models/shown_time.h"
 
 DEFINE_COMPONENT(game::PaidIslandViewUI)
 
@@ -47,7 +48,8 @@ void PaidIslandViewUI::OnUpdate() {
     const bool isAway = _airShip->IsActive && _airShip->TimeLeft > 0;
     if (_countdown->Owner().IsSwitchedOn() != isAway) Show(isAway);
     if (!isAway) return;
-    _countdown->Time = TimeInfo{TimeSpan::FromSeconds(_airShip->TotalTime), TimeSpan::FromSeconds(_airShip->TimeLeft)};
+    _countdown->Time = TimeInfo{TimeSpan::FromSeconds(_airShip->TotalTime),
+                                WholeSecondsLeft(TimeSpan::FromSeconds(_airShip->TimeLeft))};
     _countdown->IsWithCompleteButton = _airShip->TimeLeft <= Services().Currencies.ProcessCompleteFreeSeconds();
 }
 

@@ -7,6 +7,7 @@
 #include "simulation/settings/game_ui_settings.h"
 #include "ui/entity/bubbles/resource_source_bubble_in_progress_view_model.h"
 #include "ui/entity/ui_view_factory.h"
+#include "ui/view_models/shown_time.h"
 
 DEFINE_COMPONENT(game::BuoyVisual)
 
@@ -50,7 +51,8 @@ void BuoyVisual::SetUIState(bool isShown) {
 
 void BuoyVisual::OnUpdate() {
     if (_isActive && _bubble)
-        _bubble->Time = TimeInfo{TimeSpan::FromSeconds(_ship->TotalTime), TimeSpan::FromSeconds(_ship->TimeLeft)};
+        _bubble->Time =
+            TimeInfo{TimeSpan::FromSeconds(_ship->TotalTime), WholeSecondsLeft(TimeSpan::FromSeconds(_ship->TimeLeft))};
 }
 
 }  // namespace game

@@ -11,6 +11,7 @@
 #include "features/harbor/ui/window/harbor_window_services.h"
 #include "features/harbor/ui/window/ship_animator_controller.h"
 #include "save/config/world/transport_configs.h"
+#include "ui/view_models/shown_time.h"
 
 DEFINE_COMPONENT(game::HarborShipViewModel)
 
@@ -90,7 +91,7 @@ Task<> HarborShipViewModel::ShowHelp() { return ParentPanel->Window().ShowShipHe
 void HarborShipViewModel::OnUpdate() {
     if (!*IsCooldown) return;
     const float seconds = ShipData->TimeLeft;
-    TimeLeft = TimeInfo{TimeSpan::FromSeconds(ShipData->TotalTime), TimeSpan::FromSeconds(seconds)};
+    TimeLeft = TimeInfo{TimeSpan::FromSeconds(ShipData->TotalTime), WholeSecondsLeft(TimeSpan::FromSeconds(seconds))};
     InstantCompletePrice = seconds > 0 ? _services->Currencies.GetProcessCompletePrice(seconds, false) : 0;
     if (seconds <= 0) UpdateVisual().Forget();
 }
