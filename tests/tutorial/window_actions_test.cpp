@@ -6,6 +6,8 @@
 #include "economy/shops/ui/shop_cards.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/widgets/button.h"
+#include "engine/ui/widgets/scroll_view.h"
+#include "features/animals/ui/exchange/aviary_exchange_animal_popup_view_model.h"
 #include "features/buildings/characters/character_product_service.h"
 #include "features/harbor/harbor_service.h"
 #include "features/harbor/ui/window/harbor_cargo_view_model.h"
@@ -22,17 +24,22 @@
 #include "liveops/events/i_main_event_lessons.h"
 #include "liveops/framework/i_live_opses_service.h"
 #include "map/i_entity_map.h"
+#include "map/levels/i_map_loading_queue_service.h"
+#include "save/sections/animals_feed_data.h"
 #include "save/wallet/i_wallet.h"
 #include "simulation/components/building_components.h"
 #include "simulation/components/component_interfaces.h"
 #include "simulation/entities/game_entity.h"
+#include "tutorial/help/tutorial_help_view_model.h"
 #include "tutorial/helper/tutorial_helper.h"
 #include "tutorial/helper/tutorial_ui_mask.h"
 #include "tutorial/tutorial_fixture.h"
 #include "ui/hud/game_ui_view_model.h"
 #include "ui/hud/panels/game_ui_animation_controller.h"
 #include "ui/popups/info_popups.h"
+#include "ui/sequence/ui_service.h"
 #include "ui/sequence/window_queue_processor.h"
+#include "ui/widgets/window_close_button_disabler.h"
 #include "ui/windows/i_ui_manager.h"
 
 using namespace engine;
@@ -397,6 +404,98 @@ TEST_F(WindowActionsTest, AnEventsLessonEndsWithItsEventAndSetsItsMachine) {
     Game.Wait(1);
     EXPECT_TRUE(IsFinished("watch"));
     EXPECT_TRUE(Reported("info is null")) << "the event's own lesson isn't among the test's";
+}
+
+TEST_F(WindowActionsTest, HouseLinesAndTheHudObeyToo) {
+    auto bakery = [this] { return Get<IEntityMap>().GetEntityOnCell({7, 16}); };
+    auto line = [bakery]() -> ManufacturingComponent& { return bakery()->Get<ManufacturingComponent>(); };
+    const Case cases[] = {
+        // Both fail while nothing is made, and the step behind their fail link is the last.
+        {"<CheckManufacturingCompleteAction houseId='house_bakery' next='end' onFail='next'/>"
+         "<SetManufacturingAutoCollectAction/>",
+         [&] {
+             line().CompletedGoods = {"goods_bun"};
+             return !std::exchange(Get<ManufacturingService>().AutoCollectManufacturing, true);
+         }},
+        {"<HasCompletedGoodsAction houseId='house_bakery' itemId='goods_bun' next='next' onFail='end'/>"
+         "<SetManufacturingAutoCollectAction/>",
+         [&] { return !std::exchange(Get<ManufacturingService>().AutoCollectManufacturing, true); }},
+        {"<ForceManufacturingIngredientsBuyAction forceBuy='true'/>",
+         [&] { return Window<ManufacturingPopupViewModel>().PopupLocker().IsForceBuyIngredients(); }},
+        {"<SetWorkerPanelStateAction state='Disabled'/>", [&] { return !Player.Sees("Workers"); }},
+        {"<SetWorkerPanelStateAction state='ActiveAndResetCount'/>", [&] { return Player.Reads("0/"); }},
+        {"<SetWindowQueueStateAction isLocked='true'/>",
+         [&] { return Get<GameUIViewModel>().QueueProcessor().IsLocked; }},
+        {"<LockWindowQueueAction autoUnlock='true'/>",
+         [&] { return !Get<GameUIViewModel>().QueueProcessor().IsLocked; }},
+        {"<OverrideCanvasSortingAction _windowType='GameUIViewModel' _elementName='Energy' _sortingOrder='77'/>",
+         [&] { return Get<GameUIViewModel>().Owner().FindBelow("Energy")->Get<Canvas>()->SortingOrder == 77; }},
+        {"<SetWindowCloseLockerAction windowType='TutorialHelpViewModel' isInteractable='true'/>",
+         [&] { return *Window<TutorialHelpViewModel>().CloseButtonDisabler().CanClose; }},
+        {"<SetUIScrollInteractableAction windowType='ResourcesShopPopupViewModel' "
+         "elementPath='Panel/Content/Wares' horizontal='true'/>",
+         [&] {
+             auto* scroll =
+                 Window<ResourcesShopPopupViewModel>().Owner().FindByPath("Panel/Content/Wares")->Get<ScrollView>();
+             return scroll && scroll->Horizontal && !scroll->Vertical;
+         }},
+        {"<OverrideCompletionPriceAction price='3'/> <RefreshResourcesShopItemsAction/> <ClearCompletionPriceAction/>",
+         [&] { return Get<ResourcesShopService>().StockNumber() > 0; }},
+    };
+    Load(cases);
+    BuildBakery();
+    Game.Wait(0.5f);
+    Check(cases);
+}
+
+TEST_F(WindowActionsTest, AutomaticWindowsPassTheMainTutorialWhenALessonLetsThem) {
+    Load(Files{{"T", Steps("<SetAsMainTutorialAction/> <WaitTimeAction duration='1'/> <AllowWindowsQueuePriorities "
+                           "priorities='300'/> <WaitTimeAction duration='1'/>")}});
+    Start("T");
+    Game.Wait(0.3f);
+    Get<UIService>().ShowWindow<ComingSoonPopup>({}, 300);
+    Game.Wait(0.5f);
+    EXPECT_FALSE(Window<ComingSoonPopup>().Owner().IsActive());
+    Game.Wait(0.6f);
+    EXPECT_TRUE(Window<ComingSoonPopup>().Owner().IsActive());
+}
+
+TEST_F(WindowActionsTest, ARouteRunsInPlaceOfAPopup) {
+    Load(
+        Files{{"T", Steps("<FindEntitiesAtPositionAction><entities><E EntityID='house_bakery' Key='e' Position='7 16'/>"
+                          "</entities></FindEntitiesAtPositionAction> <CommandOverrideClickAction entityKey='e' "
+                          "isPersistent='true' fromIndex='true' resetOnCleanup='true' "
+                          "command='UI/OpenBigMergeWindow'/>")}});
+    Start("T");
+    Player.TapCell({7, 16});
+    Game.Wait(0.5f);
+    EXPECT_TRUE(Player.Sees("BigMergeHelp"));
+    EXPECT_TRUE(IsFinished());
+}
+
+TEST_F(WindowActionsTest, TheMeadowsWindowsObeyAsWell) {
+    Load(Files{});
+    Author({{"feed", Steps("<SetFeedProgressAction targetProgress='7'/>")},
+            {"less", Steps("<SetFeedProgressAction targetProgress='2'/>")},
+            {"pen", Steps("<OpenAviaryLockWindowAction aviaryID='aviary_1'/>")},
+            {"swap", Steps("<RenameExchangeElementAction animalId='animal1_5' selfNewName='Given'/>"
+                           "<CloseAviaryWindowPanelsAction/>")}},
+           "ZooLevel");
+    Game.Restart();
+    Get<IMapLoadingQueueService>().Load("ZooLevel").Forget();
+    Game.Wait(3);
+    Start("feed");
+    Start("less");
+    EXPECT_EQ(Get<AnimalsFeedDataProvider>().Data->RewardProgress, 7);
+    EXPECT_TRUE(Player.Reads("7/"));
+    Start("pen");
+    EXPECT_TRUE(IsOpen("AviaryLocked"));
+    PutEntity(Game, {6, 8}, "animal1_5");
+    auto& swap = Open<AviaryExchangeAnimalPopupViewModel>();
+    swap.Init();
+    Start("swap");
+    EXPECT_TRUE(IsFinished("swap"));
+    EXPECT_TRUE(swap.Owner().FindBelow("Given"));
 }
 
 }  // namespace
