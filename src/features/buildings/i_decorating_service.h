@@ -27,6 +27,13 @@ public:
         auto found = std::ranges::find(DecoratingGroups(), groupId, &DecorationGroup::Id);
         return found == DecoratingGroups().end() ? nullptr : &*found;
     }
+    bool Owns(std::string_view id) const {
+        return std::ranges::any_of(DecoratingGroups(), [id](const DecorationGroup& group) {
+            return std::ranges::any_of(group.Decorations, [id](const Decoration& decoration) {
+                return decoration.Config->Id == id && decoration.IsOpen();
+            });
+        });
+    }
 };
 
 }  // namespace game

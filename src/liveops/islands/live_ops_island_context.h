@@ -11,6 +11,7 @@ class ExpeditionsDataProvider;
 class GameState;
 class ICommandsProcessor;
 class IConfigManager;
+class IDecoratingService;
 class IEventRouter;
 class IIslandWindows;
 class IMapLoadingQueueService;
@@ -31,6 +32,7 @@ struct LiveOpsIslandContext {
     ExpeditionsDataProvider& Expeditions;
     BonusEnergyDataProvider& BonusEnergy;
     AnalyticsService& Analytics;
+    engine::Lazy<IDecoratingService> Decorating;
     engine::Lazy<ProducingHelper> Producing;
     engine::Lazy<IMapLoadingQueueService> Travel;
     engine::Lazy<LiveOpsIslandActivateHandler> ActivateHandler;

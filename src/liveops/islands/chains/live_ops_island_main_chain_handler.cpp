@@ -5,6 +5,7 @@
 
 #include "engine/log/log.h"
 #include "engine/strings/format.h"
+#include "features/buildings/i_decorating_service.h"
 #include "framework/commands/i_commands_processor.h"
 #include "framework/events/catalogue/board_events.h"
 #include "framework/events/i_event_router.h"
@@ -89,8 +90,7 @@ void LiveOpsIslandMainChainHandler::FinishTheChain(IIslandWindows::Find& find) {
     const ExpeditionData* record = _game.Expeditions.Data->Find(_expedition.Id);
     find.IsRepeat = record && record->IsCompleted;
     _game.Commands.Execute(ExpeditionCompletedCommand{}).Forget();
-    if (_finalReward) Pay(*_finalReward, FinalRewardObject);
-    // The decoration is the player's already, so its grant came to nothing.
+    if (_finalReward && !_game.Decorating->Owns(_finalReward->RewardIDs.front())) Pay(*_finalReward, FinalRewardObject);
     if (find.IsRepeat && _fallbackReward) Pay(*_fallbackReward, FinalRewardObject);
     find.FinalReward = find.IsRepeat ? _fallbackReward : _finalReward;
 }
