@@ -30,7 +30,7 @@ std::vector<PlannedEvent> PlannedCalendar() {
     for (int day = 3; std::string name : {"cloud", "reef"}) {
         rows.push_back(
             {"island_" + name, day, 7, 28, "island", home + "," + island, lastChance, "\"pass_" + name + '"'});
-        rows.push_back({"pass_" + name, std::exchange(day, day + 14), 7, 28, "", island, ""});
+        rows.push_back({"pass_" + name, std::exchange(day, day + 14), 7, 28, "", island, lastChance});
     }
     rows.push_back({"park_dew", 10, 7, 28, "park", home, lastChance});
     rows.push_back({"park_dusk", 24, 7, 28, "park", home, lastChance});
@@ -70,6 +70,8 @@ void ExpectSoundAtHome(const LiveOpsCalendar& calendar, const ILiveOpsesService&
         const BaseLiveOpsProcessor* liveOp = machine.TryGetProcessor(id);
         if (!liveOp || !liveOp->IsRunning()) continue;
         EXPECT_TRUE(config->LiveOpsGroup.empty() || ++runningInGroup[config->LiveOpsGroup] == 1) << "collision: " << id;
+        // One of another map waits there with its last chance, until its carrier ends.
+        if (!liveOp->IsCurrentMapValid()) continue;
         EXPECT_TRUE(liveOp->IsPlayable() && liveOp->GetRemainingTime() >= 0) << "overdue: " << id;
         EXPECT_LE(liveOp->GetRemainingTime(), config->Duration) << "endless: " << id;
         for (const std::string& bound : config->BindedActivatables) {

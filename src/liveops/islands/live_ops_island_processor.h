@@ -18,7 +18,8 @@ class Area;
 class GameAction;
 struct LiveOpsIslandContext;
 
-// One event island. Its parts live as long as it does, so that a window may hold them; they listen only during a run.
+// One event island, whose expedition and main chain the calendar has seen. Its parts live as long as it does, so that a
+// window may hold them; they listen only during a run.
 class LiveOpsIslandProcessor final : public LiveOpsProcessor<LiveOpsIslandConfig, IslandData> {
 public:
     LiveOpsIslandProcessor(const LiveOpsIslandConfig& config, LiveOpsContext& liveOps, LiveOpsIslandContext& game);

@@ -4,6 +4,7 @@
 #include "engine/strings/format.h"
 #include "save/config/i_config_manager.h"
 #include "save/config/liveops/island_configs.h"
+#include "save/config/world/chain_configs.h"
 
 namespace game {
 
@@ -28,8 +29,12 @@ std::string LiveOpsCalendar::FaultOf(const LiveOpsConfig& config) const {
     if (config.Duration == 0 && config.Cooldown == 0 && config.MaxRepeatCount == -1 && !config.RepeatingByTrigger)
         return "with neither a Duration nor a Cooldown it would be launched without end";
     const auto* island = dynamic_cast<const LiveOpsIslandConfig*>(&config);
-    if (island && !_configs.Get<ExpeditionConfig>(island->ExpeditionID))
-        return Format("its ExpeditionID \"{0}\" names no ExpeditionConfig", island->ExpeditionID);
+    if (!island) return {};
+    const auto* expedition = _configs.Get<ExpeditionConfig>(island->ExpeditionID);
+    if (!expedition) return Format("its ExpeditionID \"{0}\" names no ExpeditionConfig", island->ExpeditionID);
+    const auto* chain = _configs.Get<EntityChainConfig>(expedition->MainChainID);
+    if (!chain || chain->Entities.empty())
+        return Format("the MainChainID \"{0}\" of its expedition names no chain with items", expedition->MainChainID);
     return {};
 }
 

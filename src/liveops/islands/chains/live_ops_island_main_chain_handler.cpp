@@ -1,7 +1,6 @@
 #include "liveops/islands/chains/live_ops_island_main_chain_handler.h"
 
 #include <algorithm>
-#include <stdexcept>
 
 #include "engine/log/log.h"
 #include "engine/strings/format.h"
@@ -21,19 +20,9 @@ namespace game {
 
 using namespace engine;
 
-namespace {
-
-const EntityChainConfig& MainChainOf(const ExpeditionConfig& expedition, const IConfigManager& configs) {
-    const auto* chain = configs.Get<EntityChainConfig>(expedition.MainChainID);
-    if (chain && !chain->Entities.empty()) return *chain;
-    throw std::out_of_range(Format("{0} has no main chain '{1}' with items", expedition.Id, expedition.MainChainID));
-}
-
-}  // namespace
-
 LiveOpsIslandMainChainHandler::LiveOpsIslandMainChainHandler(const game::ExpeditionConfig& expedition,
                                                              LiveOpsIslandContext& game)
-    : _expedition(expedition), _game(game), _chain(MainChainOf(expedition, game.Configs)) {}
+    : _expedition(expedition), _game(game), _chain(*game.Configs.Get<EntityChainConfig>(expedition.MainChainID)) {}
 
 void LiveOpsIslandMainChainHandler::Init() {
     ReadRewards();
