@@ -28,6 +28,7 @@
 #include "simulation/game_state.h"
 #include "simulation/views/entity_view_visual.h"
 #include "simulation/views/game_entity_view.h"
+#include "ui/hud/panels/game_ui_animation_controller.h"
 #include "ui/windows/i_ui_manager.h"
 #include "ui/windows/ui_input_blocker.h"
 
@@ -42,6 +43,8 @@ namespace {
 constexpr char kRadius[] = "_Radius";
 constexpr float kFirstRadius = 0.4f;  // where the effect's material begins to spread
 constexpr int kWindowPriority = 200;
+constexpr float kLeapBurstSeconds = 2.5f;
+constexpr float kTreeWakingSeconds = 1.2f;  // until it opens its eyes
 
 // Plays from the start of the sequence on, and is gone after the time.
 void AddBurst(const Sequence& sequence, const TemplateRef& source, Object& parent, Vector3 position, float duration) {
@@ -58,11 +61,13 @@ void AddBurst(const Sequence& sequence, const TemplateRef& source, Object& paren
 }  // namespace
 
 void TwistedIslandAnimator::Construct(GameState& state, CameraRoot& cameraRoot, UIController& windows,
-                                      IUiManager& uiManager, IEventProvider& events, ITwistedAreaServiceAdapter& park) {
+                                      IUiManager& uiManager, GameUIAnimationController& hud, IEventProvider& events,
+                                      ITwistedAreaServiceAdapter& park) {
     _state = &state;
     _cameraRoot = &cameraRoot;
     _windows = &windows;
     _uiManager = &uiManager;
+    _hudPanels = hud;
     _events = &events;
     _park = &park;
 }
@@ -83,6 +88,7 @@ void TwistedIslandAnimator::PlayHealAnimation(Vector3 basePosition, int targetAr
         .Append(CreateHealAreaSequence(material, target))
         .Insert(landing, CreateHealParticlesSequence(target))
         .Insert(landing + entityUpdateDelay, CreateEntityUpdateSequence(*area))
+        .Insert(landing + leapDelay, CreateLeapSequence(*data))
         .Insert(landing + data->BorderDelay, CreateSpawnBorderSequence());
     if (_park->IsAllAreasHealed()) healing.Append(CreateTreeSequence(target));
     healing.Call([this] { FreeInput(); });
@@ -110,6 +116,7 @@ Sequence TwistedIslandAnimator::CreateHealingItemFlightSequence(Vector3 from, Ve
 void TwistedIslandAnimator::BlockInput(Object& flyingItem, Vector3 target) {
     _cameraRoot->InputProcessor->AddBlocker(this);
     _inputBlocker = _uiManager->ShowInstanceAsync<UiInputBlocker>().Result();
+    _hudPanels->HideAll();
     Object& eye = flyingItem.AddChild("Eye");
     eye.SetLocalPosition(viewOffset);
     _cameraRoot->FollowController->Follow(&eye, target + viewOffset, {.TargetZoom = viewZoom});
@@ -118,7 +125,9 @@ void TwistedIslandAnimator::BlockInput(Object& flyingItem, Vector3 target) {
 // Also when the level goes while an area heals.
 void TwistedIslandAnimator::FreeInput() {
     if (_cameraRoot && _cameraRoot->InputProcessor) _cameraRoot->InputProcessor->RemoveBlocker(this);
-    if (auto blocker = std::exchange(_inputBlocker, nullptr)) blocker->Close();
+    if (!_inputBlocker) return;
+    std::exchange(_inputBlocker, nullptr)->Close();
+    if (_hudPanels) _hudPanels->ShowAll();
 }
 
 Sequence TwistedIslandAnimator::CreateHealAreaSequence(const MaterialRef& material, Vector3 position) {
@@ -159,6 +168,21 @@ Sequence TwistedIslandAnimator::CreateEntityUpdateSequence(const Area& area) {
     });
 }
 
+// What wakes behind the area jumps for joy, with the last of its sleeping picture.
+Sequence TwistedIslandAnimator::CreateLeapSequence(const MetaIslandRuntimeAreaData& data) {
+    Sequence leaps;
+    for (const auto& asleep : *data.ExtraVisuals) {
+        Object& landmark = *asleep->Owner().Parent();
+        AddBurst(leaps, leapParticles, Owner(), landmark.Position(), kLeapBurstSeconds);
+        Sequence leap;
+        leap.Append(ScaleTo(landmark, {1.08f, 0.88f, 1}, 0.12f).Ease(Ease::OutQuad))
+            .Append(ScaleTo(landmark, {0.94f, 1.12f, 1}, 0.14f).Ease(Ease::OutQuad))
+            .Append(ScaleTo(landmark, 1, 0.7f).Ease(Ease::OutElastic));
+        leaps.Insert(0, leap);
+    }
+    return leaps;
+}
+
 TwistedTree* TwistedIslandAnimator::FindTree() const {
     for (const auto& view : _state->LevelObjectViews) {
         if (view && view->Id() == TwistedTree::kId) return dynamic_cast<TwistedTree*>(view.Get());
@@ -181,6 +205,12 @@ Sequence TwistedIslandAnimator::CreateTreeSequence(Vector3 position) {
         visual->BorderController().TryDisableTreeActiveParticles();
     });
     waking.Append(CreateHealAreaSequence(material, position)).Join(CreateHealParticlesSequence(position));
+    waking.Join(Sequence().Wait(leapDelay).Append(CreateLeapSequence(visual->TreeVisualData())));
+    if (TwistedTree* tree = FindTree()) {
+        Sequence joy;
+        AddBurst(joy, leapParticles, Owner(), tree->Owner().Position(), kLeapBurstSeconds);
+        waking.Join(Sequence().Wait(kTreeWakingSeconds).Append(joy));
+    }
     return waking;
 }
 

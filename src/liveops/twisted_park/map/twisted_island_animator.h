@@ -14,6 +14,7 @@ namespace game {
 class Area;
 class CameraRoot;
 class GameState;
+class GameUIAnimationController;
 class IEventProvider;
 class ITwistedAreaServiceAdapter;
 class IUiManager;
@@ -27,7 +28,7 @@ struct MetaIslandRuntimeAreaData;
 class TwistedIslandAnimator final : public engine::Component {
 public:
     void Construct(GameState& state, CameraRoot& cameraRoot, UIController& windows, IUiManager& uiManager,
-                   IEventProvider& events, ITwistedAreaServiceAdapter& park);
+                   GameUIAnimationController& hud, IEventProvider& events, ITwistedAreaServiceAdapter& park);
 
     void PlayHealAnimation(engine::Vector3 basePosition, int targetAreaIndex, bool showWindow);
 
@@ -37,11 +38,12 @@ public:
     engine::Sequence CreateHealParticlesSequence(engine::Vector3 position);
     engine::Sequence CreateSpawnBorderSequence();
     engine::Sequence CreateEntityUpdateSequence(const Area& area);
+    engine::Sequence CreateLeapSequence(const MetaIslandRuntimeAreaData& data);
 
     RECORD_FROM(engine::Component, TwistedIslandAnimator, visual, flightParticles, flightDuration, flightHeight,
                 flightCurve, flightSpeedEase, viewZoom, viewOffset, flowerParticles, flowerParticlesDuration,
                 cleanAnimDuration, cleanAnimCurve, wave, cleanParticles, cleanParticlesDuration, entityUpdateDelay,
-                focusOnTreeDuration)
+                leapDelay, leapParticles, focusOnTreeDuration)
 
 private:
     void OnDestroyed() override { FreeInput(); }
@@ -66,12 +68,15 @@ private:
     engine::TemplateRef cleanParticles;
     float cleanParticlesDuration = 1;
     float entityUpdateDelay = 0;
+    float leapDelay = 0;  // until the light is at the landmark
+    engine::TemplateRef leapParticles;
     float focusOnTreeDuration = 1;
 
     GameState* _state = nullptr;
     CameraRoot* _cameraRoot = nullptr;
     UIController* _windows = nullptr;
     IUiManager* _uiManager = nullptr;
+    engine::Ref<GameUIAnimationController> _hudPanels;
     IEventProvider* _events = nullptr;
     const ITwistedAreaServiceAdapter* _park = nullptr;
     engine::Ref<UiInputBlocker> _inputBlocker;

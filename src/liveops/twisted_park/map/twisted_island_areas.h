@@ -30,7 +30,8 @@ struct MetaIslandRuntimeAreaData {
     int AreaIndex = 0;
     engine::MaterialRef Material;  // "_Radius" 0 is charmed, 1 healed
     float BorderDelay = 0;
-    std::vector<BorderParticlesGroup>* BorderParticles = nullptr;  // those of its element
+    std::vector<engine::Ref<engine::SpriteRenderer>>* ExtraVisuals = nullptr;  // these two are of its element
+    std::vector<BorderParticlesGroup>* BorderParticles = nullptr;
 };
 
 }  // namespace game

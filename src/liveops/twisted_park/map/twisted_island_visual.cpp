@@ -98,7 +98,8 @@ void TwistedIslandVisual::SetUpArea(TwistedIslandAreaElement& element) {
         std::ranges::find_if(areasThickets, [&](const auto& one) { return one->AreaIndex() == area.Index; });
     if (thickets == areasThickets.end()) return;
     SetUpThickets(**thickets);
-    _areaVisualData.push_back({area.Index, material, element.BorderDelay, &element.BorderParticles});
+    _areaVisualData.push_back(
+        {area.Index, material, element.BorderDelay, &element.ExtraVisuals, &element.BorderParticles});
 }
 
 void TwistedIslandVisual::SetUpThickets(TwistedIslandAreaThickets& thickets) {
@@ -131,7 +132,8 @@ void TwistedIslandVisual::SetUpTree() {
     const Vector3 position = (tree ? tree->Owner() : Owner()).Position();
     const MaterialRef material = CreateMaterial(position, _park->IsAllAreasHealed());
     SetMaterial(treeElement, material);
-    _treeVisualData = {treeElement.AreaIndex, material, treeElement.BorderDelay, &treeElement.BorderParticles};
+    _treeVisualData = {treeElement.AreaIndex, material, treeElement.BorderDelay, &treeElement.ExtraVisuals,
+                       &treeElement.BorderParticles};
 }
 
 }  // namespace game
