@@ -96,8 +96,8 @@ void LotteryViewModel::OnUpdate() {
     TimeLeft = _lottery->IsPlayable() ? _lottery->TimeLeft() : TimeSpan();
     if (*InputBlockerActive) return;
     const bool hasRunOut = _previousStatus == LiveOpsStatus::Active && status == LiveOpsStatus::LastChance;
-    // The event waits for the window before it pays out.
-    if (!IsClosing && (hasRunOut || !_lottery->IsPlayable())) Close();
+    // The event waits for the window before it pays out. On another map its items would be lost.
+    if (!IsClosing && (hasRunOut || !_lottery->IsPlayable() || !_lottery->IsCurrentMapValid())) Close();
     _previousStatus = status;
 }
 
