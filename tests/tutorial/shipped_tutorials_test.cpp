@@ -99,7 +99,9 @@ protected:
                 while (made < moves && !IsFinished(id) && Follow()) ++made;
                 heldBefore += !Holds().empty();
                 disturb();
-                if (Get<TutorialService>().ActiveTutorials().empty()) EXPECT_EQ(Holds(), "");
+                if (Get<TutorialService>().ActiveTutorials().empty()) {
+                    EXPECT_EQ(Holds(), "");
+                }
                 Forget(id);
                 if (made < moves) break;
             }
@@ -135,7 +137,9 @@ TEST_F(ShippedTutorialsTest, ATravelAtAnyStepLeavesNothingBehind) {
             Get<IMapLoadingQueueService>().Load(map).Forget();
             Game.Wait(3);
             ASSERT_EQ(Get<MapLevelDataProvider>().Data->LevelId, map);
-            if (map == std::string_view("ZooLevel")) EXPECT_EQ(Holds(), "");
+            if (map == std::string_view("ZooLevel")) {
+                EXPECT_EQ(Holds(), "");
+            }
         }
     });
 }
