@@ -21,7 +21,6 @@
 #include "save/sections/bonus_energy_data.h"
 #include "services/analytics/analytics_service.h"
 #include "simulation/entities/game_entity.h"
-#include "ui/sequence/game_action.h"
 
 namespace game {
 
