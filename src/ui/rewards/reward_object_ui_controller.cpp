@@ -16,6 +16,8 @@ using namespace engine;
 
 void SpawnRewardObjectOnce(GameState& state, std::shared_ptr<RewardObject> object, RewardObjectSpawnMethod method) {
     if (!object || object->View || object->Rewards.empty()) return;
+    // A window may outlive a travel: what it won waits on the map where it was won.
+    if (std::ranges::count(state.RewardObjects, object) == 0) return;
     if (std::ranges::count(state.RewardsToSpawn, object, &RewardObjectSpawnRequest::Object) > 0) return;
     state.RewardsToSpawn.push_back({.Object = std::move(object), .Method = method});
 }

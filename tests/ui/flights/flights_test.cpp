@@ -149,6 +149,7 @@ TEST_F(FlightsTest, AWindowsGiftReachesTheBoardOnceHoweverEarlyTheWindowCloses) 
     for (float secondsOpen : {0.f, 0.3f, 1.f}) {
         auto gift = std::make_shared<RewardObject>();
         gift->Rewards = {{"berry_1", 1}, {"berry_2", 1}};
+        Get<GameState>().RewardObjects.push_back(gift);
         window.SetActive(true);
         window.Get<PopupRewardsAnimator>()->PlayRewardsFlight(list.Tiles(), gift).Forget();
         Game.Wait(secondsOpen);

@@ -82,7 +82,10 @@ void DovoredoVaruViewModel::OnUpdate() {
     Timer = _luck->TimeLeft();
     // The pass, which opens over this window, pays tokens.
     if (!*InputBlocked && UpdateCurrencies()) _useButton->UpdateButtonState();
-    const bool isOver = _luck->GetRemainingTime() <= 0 || !_luck->IsPlayable();
+    // The fair's sweets belong on its own map.
+    const bool isElsewhere = !_luck->IsCurrentMapValid();
+    if (isElsewhere) SetAutoSpinsActive(false);
+    const bool isOver = isElsewhere || _luck->GetRemainingTime() <= 0 || !_luck->IsPlayable();
     if (isOver && _luck->CanBeCompleted()) return BaseMainLiveOpsWindow::Close();
     const bool isActive = _luck->Data().Status == LiveOpsStatus::Active;
     if (std::exchange(_wasActive, isActive) && !isActive) Close();
