@@ -35,6 +35,10 @@ protected:
         Config.LotteryStartHours = {8 * kHour, 18 * kHour}, Config.LotteryFinishHours = {12 * kHour, 22 * kHour};
     }
 
+    void SetUp() override {
+        EconomyTest::SetUp();
+        Get<BonusEnergyDataProvider>().Data->DailyFreeData->DailyEnergyDatas.clear();  // the islands' shop keeps one
+    }
     EnergyShopProcessor& Shop() {
         if (!_shop) _shop = std::make_unique<EnergyShopProcessor>(Get<EnergyShopContext>(), Config);
         _shop->UpdateHandlersData(true);
