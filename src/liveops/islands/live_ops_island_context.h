@@ -14,6 +14,7 @@ class IConfigManager;
 class IDecoratingService;
 class IEventRouter;
 class IIslandWindows;
+class IMap;
 class IMapLoadingQueueService;
 class LiveOpsIslandActivateHandler;
 class LiveOpsIslandsItemBookService;
@@ -27,6 +28,7 @@ struct LiveOpsIslandContext {
     IEventRouter& Events;
     GameState& State;
     MapLevelService& MapLevels;
+    IMap& Map;
     EntityChainService& Chains;
     LiveOpsIslandsItemBookService& Books;
     ExpeditionsDataProvider& Expeditions;

@@ -1,6 +1,7 @@
 #include "liveops/islands/chains/live_ops_island_merge_listener.h"
 
 #include <algorithm>
+#include <optional>
 
 #include "board/chains/entity_chain_service.h"
 #include "board/entities/create_entities_behaviour.h"
@@ -9,6 +10,7 @@
 #include "framework/events/catalogue/board_events.h"
 #include "framework/events/i_event_router.h"
 #include "liveops/islands/live_ops_island_context.h"
+#include "map/i_map.h"
 #include "save/config/liveops/island_configs.h"
 #include "save/config/world/chain_configs.h"
 #include "simulation/entities/game_entity.h"
@@ -35,7 +37,10 @@ Task<> LiveOpsIslandMergeListener::OnMerge(Entities created) {
     ProducingHelper& producing = *_game.Producing;
     Vector2Int cell = created.front()->Position();
     RewardEntries finds(1, RewardEntry(mainChain->Config->Entities.front(), static_cast<int>(created.size())));
-    DropRequest drop = co_await producing.TryToDropRewards(finds, nullptr, kFly, "entities_merge");
+    // Beside the merge, where the player looks, and not in a corner of the map.
+    std::optional<Vector3> place = _game.Map.GetWorldPositionByCellIndex(cell);
+    DropRequest drop = co_await producing.TryToDropRewards(finds, nullptr, kFly, "entities_merge", {},
+                                                           place ? std::optional(place->XY()) : std::nullopt);
     if (drop.DropFinished()) co_return;
     CreateEntitiesCommand create{.Rewards = std::move(finds),
                                  .ReservePlacements = std::move(drop.Reservation),
