@@ -54,5 +54,9 @@ HABIT(Merge, "merge") {
     for (const EntityPtr& entity : player.Usable()) {
         if (!entity->Config->MergedID.empty() && !player.IsBusy(entity)) byId[entity->Id()].push_back(entity);
     }
-    return std::ranges::any_of(byId, [&](const auto& alike) { return Gather(player, alike.second); });
+    if (byId.empty()) return false;
+    // Anywhere: a house may hide one of them.
+    auto first = std::next(byId.begin(), player.Whim.Below(0, static_cast<int>(byId.size())));
+    auto gather = [&](const auto& alike) { return Gather(player, alike.second); };
+    return std::any_of(first, byId.end(), gather) || std::any_of(byId.begin(), first, gather);
 }

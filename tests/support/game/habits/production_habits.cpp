@@ -3,6 +3,9 @@
 #include "board/chains/entity_chain_service.h"
 #include "economy/energy/i_energy_service.h"
 #include "features/buildings/houses/house_rank.h"
+#include "liveops/twisted_park/i_park_healing_live_ops_service.h"
+#include "liveops/twisted_park/i_twisted_area_service_adapter.h"
+#include "liveops/twisted_park/views/twisted_generator_view_ui.h"
 #include "save/config/entities/generator_configs.h"
 #include "save/config/entities/source_configs.h"
 #include "save/config/world/chain_configs.h"
@@ -55,6 +58,10 @@ EntityPtr HouseSuppliedBy(CasualPlayer& player, const GameEntity& entity) {
 bool IsWanted(CasualPlayer& player, const GameEntity& entity) {
     constexpr int kEnoughBeds = 6;
     if (IsAskedForByQuest(player, entity)) return true;
+    if (entity.Type == EntityType::TwistedParkSource) {
+        return IsTwistedSourceAwake(player.Run.Get<IParkHealingLiveOpsService>(),
+                                    player.Run.Get<ITwistedAreaServiceAdapter>());
+    }
     if (EntityPtr house = HouseSuppliedBy(player, entity)) return !IsAtTopRank(house->Get<HouseComponent>());
     return entity.Type != EntityType::ProductSourceGenerator ||
            std::ranges::count(player.Usable(), EntityType::ProductResourceSource, &GameEntity::Type) < kEnoughBeds;

@@ -13,7 +13,7 @@ Json Listed(const std::vector<int>& numbers) { return Json::List(numbers.begin()
 
 }  // namespace
 
-// {variant, cleared, healed, hasGift}, and for the last event {level, points, claimed}
+// {variant, cleared, healed, hasGift}, and for the event that runs {level, points, claimed}
 STATE_KEY("park", Lasting) {
     const TwistedParkData& data = *run.Get<TwistedParkDataProvider>().Data;
     Json park = Json::Object();
@@ -24,7 +24,7 @@ STATE_KEY("park", Lasting) {
                       !data.AreasData.HealedAreasIndices.empty();
     for (const auto& record : run.Get<LiveOpsDataProvider>().Data->LiveOpsesData) {
         const auto* event = dynamic_cast<const ParkHealingData*>(record.get());
-        if (!event || event->Status == LiveOpsStatus::Cooldown) continue;
+        if (!event || (event->Status != LiveOpsStatus::Active && event->Status != LiveOpsStatus::LastChance)) continue;
         park["level"] = event->CurrentLevelIndex;
         park["points"] = event->CurrentProgress;
         park["claimed"] = Listed(event->ClaimedRewardsIndices);
