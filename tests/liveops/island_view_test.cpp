@@ -10,6 +10,7 @@
 #include "liveops/islands/ui/island_reward_windows.h"
 #include "liveops/islands/ui/main_chain/live_ops_island_chain_item_view_model.h"
 #include "liveops/islands/ui/main_chain/live_ops_island_main_chain_view_model.h"
+#include "map/i_map.h"
 #include "map/levels/i_map_loading_queue_service.h"
 #include "save/config/i_config_manager.h"
 #include "save/config/liveops/island_configs.h"
@@ -17,6 +18,7 @@
 #include "save/sections/live_ops_data.h"
 #include "save/sections/map_level_data_provider.h"
 #include "save/wallet/i_wallet.h"
+#include "simulation/components/component_interfaces.h"
 #include "simulation/game_state.h"
 #include "support/game_fixture.h"
 #include "ui/entity/totems/area_blocking_resource_source_bubbles.h"
@@ -62,12 +64,15 @@ protected:
 
 class CranesBubbleTest : public IslandViewTest {
 protected:
-    static constexpr Vector2Int kCrane{2, 5};  // wants two of fluff_2
+    static constexpr Vector2Int kCrane{2, 5};
 
     void SetUp() override {
         IslandViewTest::SetUp();
         Travel("StableLevel");
-        for (Vector2Int cell : {Vector2Int{1, 3}, {1, 4}, {2, 3}}) RemoveEntity(Game, cell);
+        for (Vector2Int cell : {Vector2Int{1, 3}, {1, 4}, {2, 3}}) {
+            if (EntityIdAt(Game, cell) != "none") RemoveEntity(Game, cell);
+        }
+        Get<IMap>().GetEntityOnCell(kCrane)->Get<IHasResourcesCost>().RequiredResources = {{"fluff_2", 2}};
     }
     bool SaysThatAllIsThere() { return Player.Reads("You have all the pieces"); }
 };
@@ -110,13 +115,13 @@ TEST_F(CranesBubbleTest, AQuickSecondTapOpensOnePanelAndLoadsOnce) {
 
 TEST_F(IslandViewTest, TheBagListsWhatItHoldsAndShutsWhenItIsEmpty) {
     Travel("StableLevel");
-    Tap("InventoryButton", 0.3f);
+    Tap("BagButton", 0.3f);
     EXPECT_TRUE(Player.Reads("Your bag is empty"));
     EXPECT_FALSE(Player.Sees("Bag/Bubble"));
 
     SetCurrency(Game, "rope_3", 2);
-    EXPECT_TRUE(Player.Sees("InventoryButton/Amount"));
-    Tap("InventoryButton");
+    EXPECT_TRUE(Player.Sees("BagButton/Amount"));
+    Tap("BagButton");
     EXPECT_TRUE(Player.Sees("Bag/Bubble"));
     SetCurrency(Game, "rope_3", 0);
     EXPECT_FALSE(Player.Sees("Bag/Bubble"));
@@ -176,7 +181,11 @@ TEST_F(CaptainsLogTest, AMilestoneIsShownOnceEvenWhenTheBookIsShutAtOnce) {
 
 TEST_F(IslandViewTest, LookingAtTheGoalCollectsWhatTheFindsHaveEarned) {
     Travel("StableLevel");
-    Player.DragCell({2, 3}, {1, 4});
+    for (Vector2Int cell : {Vector2Int{2, 1}, {2, 2}, {2, 3}}) {
+        if (EntityIdAt(Game, cell) != "none") RemoveEntity(Game, cell);
+        PutEntity(Game, cell, "fluff_1");
+    }
+    Player.DragCell({2, 1}, {2, 2});
     Game.Wait(2);
     Tap("ExploredMainChainEntity/Panel/Content/Collect", 2);
     const int coins = Get<IWallet>().GetCurrencyAmount("Soft");

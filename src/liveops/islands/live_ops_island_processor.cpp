@@ -122,6 +122,7 @@ void LiveOpsIslandProcessor::OnLastChanceStarted() {
 }
 
 void LiveOpsIslandProcessor::FinishInternal() {
+    _waitsForTravel = false;
     LiveOpses().Complete(Id());
     auto onBookOpened = [this] {
         _finishSequence.reset();

@@ -124,7 +124,7 @@ TEST_F(BoundPassTest, AnIslandsPassHasItsTimeAndPresentsTheGoldenTicket) {
     auto& window = Make<LiveOpsIslandsBattlePassViewModel>("windows/battle_pass/of_island");
     window.Init("test");
     EXPECT_EQ(TakeErrors(), std::vector<std::string>{"[LiveOps Islands] Not found decoration data for level MainLevel. "
-                                                     "Using default for LiveOpsIsland"});
+                                                     "Using default for StableLevel"});
     Game.Wait(1);
     EXPECT_NEAR((*window.Timer).TotalSeconds(), 499, 2);
     Tap("Lanes/Ticket");
