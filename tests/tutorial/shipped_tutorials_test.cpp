@@ -22,6 +22,9 @@ namespace {
 // Every tutorial that players get on a map, on a board where all that it teaches is at hand.
 class ShippedTutorialsTest : public testing::Test {
 protected:
+    explicit ShippedTutorialsTest(bool hasEvents = false)
+        : Game{{.DataFolder = Data.Path(), .HasTutorials = true, .HasEvents = hasEvents}} {}
+
     void SetUp() override {
         Game.Load();
         Get<MapLevelDataProvider>().Data->Level = 13;
@@ -63,7 +66,7 @@ protected:
     }
     // With what they use up, each time.
     void Start(const std::string& id) {
-        PutItems();
+        if (CurrentMap() == "MainLevel") PutItems();
         if (id == "T_decor")
             Get<ICommandsProcessor>()
                 .Execute(AddRewardsCommand(RewardEntries{{"decor_windmill_stripes", 1}}, {}))
@@ -71,6 +74,12 @@ protected:
         Get<TutorialService>().ResetTutorial(id);
         Get<TutorialService>().StartTutorial(id);
         Game.Wait(1.5f);
+    }
+    const std::string& CurrentMap() { return Get<MapLevelDataProvider>().Data->LevelId; }
+    void Travel(const char* map) {
+        Get<IMapLoadingQueueService>().Load(map).Forget();
+        Game.Wait(3);
+        ASSERT_EQ(CurrentMap(), map);
     }
     bool IsFinished(const std::string& id) { return Get<TutorialService>().IsFinished(id); }
     std::string Holds() { return Join(TutorialHolds(Game), " "); }
@@ -88,10 +97,10 @@ protected:
         return isShown;
     }
     // Disturbs each tutorial after every number of moves that it may take. It must go on from there, or be over.
-    void DisturbEach(const std::function<void()>& disturb) {
+    void DisturbEach(std::string_view map, int leastHeld, const std::function<void()>& disturb) {
         constexpr int kMostMoves = 3;
         int heldBefore = 0;
-        for (const std::string& id : TutorialsOf("MainLevel")) {
+        for (const std::string& id : TutorialsOf(map)) {
             for (int moves = 0; moves <= kMostMoves; ++moves) {
                 SCOPED_TRACE(Format("{0}, disturbed after {1} moves", id, moves));
                 Start(id);
@@ -106,11 +115,11 @@ protected:
                 if (made < moves) break;
             }
         }
-        EXPECT_GT(heldBefore, 20);
+        EXPECT_GE(heldBefore, leastHeld);
     }
 
     TemporaryFolder Data;
-    GameRun Game{{.DataFolder = Data.Path(), .HasTutorials = true, .HasEvents = false}};
+    GameRun Game;
     ScriptedPlayer Player{Game};
 };
 
@@ -125,22 +134,47 @@ TEST_F(ShippedTutorialsTest, TheCasualPlayerFinishesEach) {
 }
 
 TEST_F(ShippedTutorialsTest, ARestartAtAnyStepLeavesNothingBehind) {
-    DisturbEach([this] {
+    const auto restart = [this] {
         Game.Restart();
         Game.Wait(1);
-    });
+    };
+    DisturbEach("MainLevel", 20, restart);
+    Travel("ZooLevel");
+    DisturbEach("ZooLevel", 3, restart);
 }
 
 TEST_F(ShippedTutorialsTest, ATravelAtAnyStepLeavesNothingBehind) {
-    DisturbEach([this] {
-        for (const char* map : {"ZooLevel", "MainLevel"}) {
-            Get<IMapLoadingQueueService>().Load(map).Forget();
-            Game.Wait(3);
-            ASSERT_EQ(Get<MapLevelDataProvider>().Data->LevelId, map);
-            if (map == std::string_view("ZooLevel")) {
-                EXPECT_EQ(Holds(), "");
-            }
-        }
+    const auto travel = [this](const char* there, const char* back) {
+        Travel(there);
+        EXPECT_EQ(Holds(), "");
+        Travel(back);
+    };
+    DisturbEach("MainLevel", 20, [&] { travel("ZooLevel", "MainLevel"); });
+    Travel("ZooLevel");
+    DisturbEach("ZooLevel", 3, [&] { travel("MainLevel", "ZooLevel"); });
+}
+
+// In the week of an event island.
+class IslandTutorialsTest : public ShippedTutorialsTest {
+protected:
+    IslandTutorialsTest() : ShippedTutorialsTest(true) {}
+
+    void SetUp() override {
+        Game.Load();
+        Get<MapLevelDataProvider>().Data->Level = 12;
+        Get<GameState>().IsDirty = true;
+        Game.Frames(1);
+        Game.Restart();
+        Travel("StableLevel");
+    }
+};
+
+TEST_F(IslandTutorialsTest, NeitherARestartNorATravelLeavesAnything) {
+    DisturbEach("LiveOpsIsland", 3, [this] {
+        Game.Restart();
+        Game.Wait(1);
+        Travel("MainLevel");
+        Travel("StableLevel");
     });
 }
 
