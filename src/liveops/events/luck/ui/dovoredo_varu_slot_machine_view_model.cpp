@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/motion/sequence.h"
 #include "engine/scene/define_component.h"
 #include "liveops/events/luck/dovoredo_varu_processor.h"
 #include "liveops/events/luck/ui/dovoredo_varu_additional_reward_view_model.h"
@@ -53,6 +54,7 @@ void DovoredoVaruSlotMachineViewModel::Init(DovoredoVaruProcessor& luck) {
 
 void DovoredoVaruSlotMachineViewModel::Stop() {
     ++_spinNumber;
+    _start.Kill();
     _audio->PlayDovoredoVaruMachineStop();
     // What won't fly any more shows at once.
     Energy().ReleaseEnergy();
@@ -63,14 +65,14 @@ void DovoredoVaruSlotMachineViewModel::Stop() {
     _luck->SetLockState(false);
 }
 
-void DovoredoVaruSlotMachineViewModel::Use() {
+void DovoredoVaruSlotMachineViewModel::Use(float pause) {
     if (!_window->IsOpen() || !_luck->IsPlayable()) return;
     // The counters wait for what flies to them.
     _hud->CurrenciesPanel().SetManualState(true);
     Energy().HoldEnergy();
     const SlotMachineResult spin = _luck->SlotMachine().Use();
     if (spin.IsSuccess) {
-        Start(spin);
+        Start(spin, pause);
     } else {
         Energy().ReleaseEnergy();
         OnNoCurrency();
@@ -79,17 +81,26 @@ void DovoredoVaruSlotMachineViewModel::Use() {
     _hud->CurrenciesPanel().SetManualState(false);
 }
 
-void DovoredoVaruSlotMachineViewModel::Start(const SlotMachineResult& spin) {
+void DovoredoVaruSlotMachineViewModel::Start(const SlotMachineResult& spin, float pause) {
     _spin = spin;
     ++_spinNumber;
-    _audio->PlayDovoredoVaruMachineStart();
-    _audio->PlayDovoredoVaruSpinButtonClick();
     _window->InputBlocked = true;
     _window->HoldItems();
-    _machine->AnimateSpin(_spin.Result, GetTargetAnimation());
+    _machine->AnimateSpin(_spin.Result, GetTargetAnimation(), pause);
+    if (pause > 0) {
+        _start = After(pause, [this] { PullLever(); }).BoundTo(*this);
+    } else {
+        PullLever();
+    }
     if (FreeSpinsIn(_spin) > 0) _window->SetAutoSpinsActive(false);
     _window->HoldFreeSpins(FreeSpinsIn(_spin));
     _luck->SetLockState(true);
+}
+
+void DovoredoVaruSlotMachineViewModel::PullLever() {
+    _audio->PlayDovoredoVaruMachineStart();
+    _audio->PlayDovoredoVaruSpinButtonClick();
+    _machine->PullLever(GetTargetAnimation());
 }
 
 void DovoredoVaruSlotMachineViewModel::OnNoCurrency() {
@@ -151,7 +162,7 @@ void DovoredoVaruSlotMachineViewModel::GoOn() {
         _useButton->DisableAutoSpins();
         BlockInput();
     } else if (*_window->AutoSpinsActive) {
-        Use();
+        Use(_spin.Reward.IsCombo() ? _comboPause : 0);
     } else {
         _window->InputBlocked = false;
     }

@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/motion/tween.h"
 #include "engine/scene/component.h"
 #include "engine/scene/ref.h"
 #include "liveops/events/luck/slot_machine_result.h"
@@ -26,19 +27,21 @@ class DovoredoVaruSlotMachineViewModel final : public engine::Component {
 public:
     void Construct(GameUIViewModel& hud, AudioService& audio);
     void Init(DovoredoVaruProcessor& luck);
-    void Use();
+    // The reels set off after so many seconds.
+    void Use(float pause = 0);
     // The window closes, whatever turns.
     void Stop();
 
     RECORD_FROM(engine::Component, DovoredoVaruSlotMachineViewModel, _jackpotAnimationSymbols, _characterJackpotSymbols,
-                _window, _useButton, _additionalReward, _bubbles, _machine, _host)
+                _comboPause, _window, _useButton, _additionalReward, _bubbles, _machine, _host)
 
 private:
     using Symbols = std::vector<std::string>;
 
     EnergyPanelViewModel& Energy() const;
     bool IsSpinning() const;
-    void Start(const SlotMachineResult& spin);
+    void Start(const SlotMachineResult& spin, float pause);
+    void PullLever();
     void OnNoCurrency();
     SpinAnimationType GetTargetAnimation() const;
     void OnLineSpinFinished();
@@ -49,6 +52,7 @@ private:
 
     Symbols _jackpotAnimationSymbols;  // two of them make the last reel turn on and on
     Symbols _characterJackpotSymbols;  // three of them make the host dance
+    float _comboPause = 1.1f;          // seconds that auto spins leave to three alike
     engine::Ref<DovoredoVaruViewModel> _window;
     engine::Ref<DovoredoVaruUseButtonViewModel> _useButton;
     engine::Ref<DovoredoVaruAdditionalRewardViewModel> _additionalReward;
@@ -61,6 +65,7 @@ private:
     DovoredoVaruProcessor* _luck = nullptr;
     SlotMachineResult _spin;  // that is being shown
     int _spinNumber = 0;
+    engine::Tween _start;
 };
 
 }  // namespace game

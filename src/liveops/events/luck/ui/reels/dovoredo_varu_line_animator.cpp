@@ -22,13 +22,13 @@ void DovoredoVaruLineAnimator::Init(std::vector<Ref<Object>> pictures) {
     Stop();
 }
 
-void DovoredoVaruLineAnimator::SpinTo(int index, SpinAnimationType type, std::function<void()> onFinish) {
+void DovoredoVaruLineAnimator::SpinTo(int index, SpinAnimationType type, float pause, std::function<void()> onFinish) {
     auto spin = std::ranges::find(_animations, type, &SpinAnimation::Type);
     _spin = spin == _animations.end() ? &_animations.at(0) : &*spin;
     _onFinish = std::move(onFinish);
     _firstIndex = std::exchange(_shownIndex, index);
     _distance = _firstIndex - index + _spin->SpinPower * static_cast<int>(_pictures.size());
-    _time = -_spin->Delay;
+    _time = -_spin->Delay - pause;
     _offset = 0;
 }
 

@@ -29,7 +29,8 @@ class DovoredoVaruLineAnimator final : public engine::Component, public engine::
 public:
     // In their order on the drum, from the top. The first that is shown is the authored one.
     void Init(std::vector<engine::Ref<engine::Object>> pictures);
-    void SpinTo(int index, SpinAnimationType type, std::function<void()> onFinish);
+    // It sets off after so many seconds.
+    void SpinTo(int index, SpinAnimationType type, float pause, std::function<void()> onFinish);
     // Ends a spin at once and silently, where it was to end.
     void Stop();
     bool IsMoving() const { return _spin != nullptr; }

@@ -21,7 +21,12 @@ void DovoredoVaruSlotViewModel::ShowImage(const std::string& path) {
     if (Image.Set(path)) OnPropertyChanged("BlurredImage");
 }
 
-void DovoredoVaruSlotViewModel::PlayBounce() { _animator->Play("Bounce"); }
+void DovoredoVaruSlotViewModel::PlayWin(bool isCombo) { _animator->Play(isCombo ? "Shine" : "Bounce"); }
+
+void DovoredoVaruSlotViewModel::Blur(bool isBlurred) {
+    // When it comes round again, its win is over.
+    if (IsBlurred.Set(isBlurred) && isBlurred) _animator->Play("Idle");
+}
 
 void DovoredoVaruLineViewModel::Init(std::function<void()> onFinish) {
     _onFinish = std::move(onFinish);
@@ -35,18 +40,18 @@ void DovoredoVaruLineViewModel::Init(std::function<void()> onFinish) {
     Blur(false);
 }
 
-void DovoredoVaruLineViewModel::SpinTo(const std::string& symbol, SpinAnimationType type) {
+void DovoredoVaruLineViewModel::SpinTo(const std::string& symbol, SpinAnimationType type, float pause) {
     auto slot = std::ranges::find_if(_slots, [&symbol](const auto& it) { return it->Symbol == symbol; });
     if (slot == _slots.end()) throw std::out_of_range(Owner().Name + " has no symbol " + symbol);
     _shown = *slot;
-    _animator->SpinTo(static_cast<int>(slot - _slots.begin()), type, [this] {
+    _animator->SpinTo(static_cast<int>(slot - _slots.begin()), type, pause, [this] {
         Blur(false);
         _onFinish();
     });
 }
 
-void DovoredoVaruLineViewModel::PlayBounce() {
-    if (_shown) _shown->PlayBounce();
+void DovoredoVaruLineViewModel::PlayWin(bool isCombo) {
+    if (_shown) _shown->PlayWin(isCombo);
 }
 
 void DovoredoVaruLineViewModel::OnUpdate() {
@@ -54,7 +59,7 @@ void DovoredoVaruLineViewModel::OnUpdate() {
 }
 
 void DovoredoVaruLineViewModel::Blur(bool isBlurred) {
-    for (const auto& slot : _slots) slot->IsBlurred = isBlurred;
+    for (const auto& slot : _slots) slot->Blur(isBlurred);
 }
 
 }  // namespace game

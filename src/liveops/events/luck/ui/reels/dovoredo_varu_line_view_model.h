@@ -27,7 +27,8 @@ public:
     std::string Symbol;  // DovoredoVaruRewardConfig id
 
     void ShowImage(const std::string& path);
-    void PlayBounce();
+    void PlayWin(bool isCombo);
+    void Blur(bool isBlurred);
 
     BOUND(Image, BlurredImage, IsBlurred)
     RECORD_FROM(ViewModelBehaviour, DovoredoVaruSlotViewModel, Symbol, _animator)
@@ -42,10 +43,10 @@ public:
     void Construct(IConfigManager& configs) { _configs = &configs; }
     // It rests from now on.
     void Init(std::function<void()> onFinish);
-    void SpinTo(const std::string& symbol, SpinAnimationType type);
+    void SpinTo(const std::string& symbol, SpinAnimationType type, float pause);
     bool IsSpinning() const { return _animator->IsMoving(); }
     // Of the symbol that it shows.
-    void PlayBounce();
+    void PlayWin(bool isCombo);
     void OnUpdate() override;
 
     RECORD_FROM(ViewModelBehaviour, DovoredoVaruLineViewModel, _slots, _animator, _blurSpeed)

@@ -33,10 +33,14 @@ void DovoredoVaruSlotMachineAnimator::Init(const std::function<void()>& onLineFi
     for (const auto& line : _lines) line->Init(onLineFinished);
 }
 
-void DovoredoVaruSlotMachineAnimator::AnimateSpin(std::span<const std::string> symbols, SpinAnimationType type) {
+void DovoredoVaruSlotMachineAnimator::AnimateSpin(std::span<const std::string> symbols, SpinAnimationType type,
+                                                  float pause) {
+    for (size_t i = 0; i < _lines.size(); ++i) _lines[i]->SpinTo(symbols[i], type, pause);
+}
+
+void DovoredoVaruSlotMachineAnimator::PullLever(SpinAnimationType type) {
     _machine->Play(type == SpinAnimationType::Jackpot ? "Machine_run_cycle_long" : "Machine_run_cycle");
     _machine->Play("Machine_run_start");
-    for (size_t i = 0; i < _lines.size(); ++i) _lines[i]->SpinTo(symbols[i], type);
 }
 
 void DovoredoVaruSlotMachineAnimator::AnimateSpinFinished(const SlotMachineResultRewards& rewards,
@@ -48,7 +52,7 @@ void DovoredoVaruSlotMachineAnimator::AnimateSpinFinished(const SlotMachineResul
     };
     auto fly = [&](const RewardEntry& reward, int amount, DovoredoVaruLineViewModel& from) {
         ++*flights;
-        from.PlayBounce();
+        from.PlayWin(rewards.IsCombo());
         Fly(reward.ResourceID, amount, from, onLanded);
     };
     auto reward = rewards.Rewards.begin();

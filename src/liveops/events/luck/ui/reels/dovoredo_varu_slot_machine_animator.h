@@ -34,7 +34,8 @@ public:
     std::span<const engine::Ref<DovoredoVaruLineViewModel>> Lines() const { return _lines; }
     // The reels call back when they stop.
     void Init(const std::function<void()>& onLineFinished);
-    void AnimateSpin(std::span<const std::string> symbols, SpinAnimationType type);
+    void AnimateSpin(std::span<const std::string> symbols, SpinAnimationType type, float pause);
+    void PullLever(SpinAnimationType type);
     void AnimateSpinFinished(const SlotMachineResultRewards& rewards, std::function<void()> onFinished);
 
     RECORD_FROM(engine::Component, DovoredoVaruSlotMachineAnimator, _machine, _lines, _window, _additionalReward, _gift,
