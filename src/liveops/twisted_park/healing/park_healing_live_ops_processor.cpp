@@ -53,6 +53,8 @@ void ParkHealingLiveOpsProcessor::ClearData() {
 
 void ParkHealingLiveOpsProcessor::OnActivated() {
     Build();
+    // The level that brings the first event is reached before it runs.
+    Data().IsTreeAlertActive = true;
     EntityPtr source = FindParkSource(_state, _variants);
     if (!source || source->Availability() != ObjectAvailability::Available) return;
     _tutorials->ResetTutorial(ParkHealingLiveOpsService::kSourceTutorial);
