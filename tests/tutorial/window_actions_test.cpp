@@ -1,5 +1,3 @@
-#include <filesystem>
-
 #include "economy/currencies/currency_service.h"
 #include "economy/shops/resources_shop_service.h"
 #include "economy/shops/ui/resources_shop_popup_view_model.h"
@@ -33,7 +31,7 @@
 #include "tutorial/help/tutorial_help_view_model.h"
 #include "tutorial/helper/tutorial_helper.h"
 #include "tutorial/helper/tutorial_ui_mask.h"
-#include "tutorial/tutorial_fixture.h"
+#include "tutorial/window_actions_fixture.h"
 #include "ui/hud/game_ui_view_model.h"
 #include "ui/hud/panels/game_ui_animation_controller.h"
 #include "ui/popups/info_popups.h"
@@ -46,59 +44,6 @@ using namespace engine;
 using namespace game;
 
 namespace {
-
-// Steps that work on windows and features, on the first version's save: level 7, with a bakery, a ship and a stall.
-class WindowActionsTest : public TutorialTest {
-protected:
-    struct Case {
-        const char* Steps;
-        std::function<bool()> Holds;
-    };
-
-    // Authors each step list as a tutorial "0", "1", …
-    template <size_t N>
-    void Load(const Case (&cases)[N]) {
-        Files files;
-        for (const Case& each : cases) files[ToText(files.size())] = Steps(each.Steps);
-        Load(files);
-    }
-    void Load(const Files& files) {
-        using enum std::filesystem::copy_options;
-        std::filesystem::copy("tests/saves/first_island", Data.Path(), recursive | overwrite_existing);
-        Author(files);
-        Game.Load();
-        Game.Wait(1);
-    }
-    // Opens the harbor too.
-    void BuildBakery() {
-        EntityPtr bakery = Get<IEntityMap>().GetEntityOnCell({7, 16});
-        bakery->IsActive = bakery->Get<HouseComponent>().IsBuilt = true;
-        Get<IEventProvider>().Trigger<HouseActivatedEvent>(bakery);
-    }
-    template <size_t N>
-    void Check(const Case (&cases)[N]) {
-        for (size_t i = 0; i < N; ++i) {
-            Start(ToText(i));
-            Game.Frames(1);
-            EXPECT_TRUE(IsFinished(ToText(i))) << cases[i].Steps;
-            EXPECT_TRUE(cases[i].Holds()) << cases[i].Steps;
-        }
-    }
-    template <class T>
-    T& Window() {
-        return Get<IUiManager>().InstanceOf<T>();
-    }
-    template <class T>
-    T& Open() {
-        T& window = *Get<IUiManager>().ShowInstanceAsync<T>().Result();
-        Game.Wait(0.6f);
-        return window;
-    }
-    bool IsOpen(std::string_view object) {
-        Game.Wait(0.6f);
-        return Player.Sees(object);
-    }
-};
 
 TEST_F(WindowActionsTest, FeaturesTakeTheStateThatALessonNeeds) {
     auto ship = [this] { return Get<HarborService>().Ships().at(0); };
@@ -319,6 +264,9 @@ TEST_F(WindowActionsTest, MarkersPanelsAndQuestsObeyByTheirKeys) {
     const std::string hand = Format(kHand, "7 16");
     const std::string cases[] = {
         hand + "<DestroyMarkerFromKeyAction markerKey='k'/>",
+        hand + "<DestroyFloatingMarkersAction next='next' onFail='next'/> <HideWorldMarkersAction/>",
+        hand + "<HideMarkersFromSourceAction/>",
+        "<ShowUIMarkerAction _windowType='GameUIViewModel' _elementName='Energy'/> <HideUIMarkerAction/>",
         hand + "<DestroyMarkerWithDelayAction markerKey='k' delay='0.2'/>",
         hand + "<SetMarkerTimeAction markerKey='k' delay='0.2'/>",
         "<FindEntitiesAtPositionAction><entities><E EntityID='house_bakery' Key='e' Position='7 16'/></entities>"
