@@ -5,6 +5,7 @@
 #include "debug/cheats/economy_cheats.h"
 #include "debug/cheats/entity_cheats.h"
 #include "debug/cheats/player_cheats.h"
+#include "debug/cheats/send_logs_cheats.h"
 #include "debug/cheats/visual_debug_cheat.h"
 #include "debug/debug_menu.h"
 #include "debug/initialize_cheats_command.h"
@@ -47,6 +48,7 @@ void InstallDebug(Container& container) {
     BindCheats<EconomyCheats>(container);
     BindCheats<EntityCheats>(container);
     BindCheats<VisualDebugCheat>(container);
+    BindCheats<SendLogsCheats>(container);
     BindCheats<FPSCheatController>(container);
     BindCheats<CheatSettings>(container);
 }

@@ -29,6 +29,7 @@
 #include "offers/machine/offers_initializer.h"
 #include "offers/machine/offers_service.h"
 #include "offers/machine/offers_update_system.h"
+#include "offers/offers_cheats.h"
 #include "offers/paid_areas/paid_area_service.h"
 #include "offers/paid_areas/ui/paid_area_rewards_info_popup_view_model.h"
 #include "offers/piggy_bank/piggy_bank_undo_share.h"
@@ -103,6 +104,8 @@ void InstallOffers(Container& container) {
     container.Bind<PaidAreaChests>();
     container.Bind<ExtraWorkerWindows>();
     BindRoute(container, ui_routes::kOpenExtraWorkerWindow, &ExtraWorkerWindows::OpenExtraWorkerWindow);
+    BindCheats<OffersCheats>(container);
+    BindCheats<EntityOfferCheats>(container);
 }
 
 }  // namespace game

@@ -22,7 +22,6 @@
 #include "save/config/entities/item_configs.h"
 #include "save/config/i_config_manager.h"
 #include "save/config/world/map_configs.h"
-#include "save/sections/cheats_data.h"
 #include "save/sections/harbor_data.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
@@ -132,10 +131,8 @@ void CommonCheats::OnWindowSkipToggleChange() {
 // ---- the game
 
 void CommonCheats::AddTime(int64_t seconds) {
-    int64_t offset = Service<CheatsDataProvider>().Data->AdditionalTime + seconds;
-    if (!std::in_range<int>(offset) || !std::in_range<int>(seconds))
+    if (!Service<LocalTimeService>().AddTime(seconds))
         return LogError(Format("Can't add {0} seconds: the clock can't be shifted that far", seconds));
-    Service<LocalTimeService>().AddTime(static_cast<int>(seconds));
     Service<GameState>().IsDirty = true;
     Service<TriggersProcessor>().ProcessTriggers(ActivateableTypeTag::kStartTime);
 }

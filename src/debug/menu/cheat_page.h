@@ -44,8 +44,8 @@ public:
         return Add(CheatMethodTypes::Operation, std::move(label), method, std::move(parameters));
     }
 
-    // A toggle with its hidden getter and its listener. It flips the state, tells the view, and calls `apply`.
-    CheatMethod& Switch(const std::string& label, CheatSwitch T::*state, void (T::*apply)()) {
+    // A toggle with its hidden getter and its listener. It flips the state, tells the view, and calls `apply`, if any.
+    CheatMethod& Switch(const std::string& label, CheatSwitch T::*state, void (T::*apply)() = nullptr) {
         auto get = [state](T& cheats) { return (cheats.*state).IsOn; };
         auto listen = [state](T& cheats, CheatCallback callback, bool subscribe) {
             (cheats.*state).Changed.Listen(callback, subscribe);
@@ -53,7 +53,7 @@ public:
         auto flip = [state, apply](T& cheats) {
             (cheats.*state).IsOn = !(cheats.*state).IsOn;
             (cheats.*state).Changed.Raise();
-            (cheats.*apply)();
+            if (apply) (cheats.*apply)();
         };
         Add(CheatMethodTypes::DataGetter, "", get).Named("Get " + label).Hidden();
         Add(CheatMethodTypes::Listener, "", listen).Named("Listen " + label);

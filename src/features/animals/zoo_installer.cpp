@@ -4,6 +4,7 @@
 #include "engine/container/container.h"
 #include "features/animals/animals_info_service.h"
 #include "features/animals/aviaries/aviary_actions.h"
+#include "features/animals/aviaries/aviary_cheats.h"
 #include "features/animals/aviaries/aviary_commands.h"
 #include "features/animals/aviaries/aviary_processor.h"
 #include "features/animals/aviaries/aviary_service.h"
@@ -54,6 +55,7 @@ void InstallAviaries(Container& container) {
     BindHandler<AddAviaryPartCommandHandler>(container);
     BindHandler<FinishAviaryUpgradeCommandHandler>(container);
     BindHandler<AviaryRepairCommandHandler>(container);
+    BindCheats<AviaryCheats>(container);
 }
 
 void InstallFeeding(Container& container) {

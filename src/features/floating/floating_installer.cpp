@@ -3,6 +3,7 @@
 #include "engine/container/container.h"
 #include "features/floating/commands/floating_commands.h"
 #include "features/floating/floating_ad_handler.h"
+#include "features/floating/floating_cheats.h"
 #include "features/floating/floating_gift_handler.h"
 #include "features/floating/floating_gifts_system.h"
 #include "features/floating/floating_initializer.h"
@@ -28,6 +29,7 @@ void InstallFloatingGifts(Container& container) {
     BindHandler<ResetFloatingIntervalsCommandHandler>(container);
     BindHandler<CalculateFloatingIntervalCommandHandler>(container);
     BindHandler<CreateResourceFromFloatingGiftCommandHandler>(container);
+    BindCheats<FloatingCheats>(container);
 }
 
 }  // namespace game

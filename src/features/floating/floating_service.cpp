@@ -125,6 +125,18 @@ void FloatingService::TrySpawnGifts(float deltaTime) {
     _gifts.SpawnGift(*map.CurrentLevelGiftConfig);
 }
 
+bool FloatingService::SpawnGift() {
+    if (!_current || !_current->CurrentLevelGiftConfig) return false;
+    _gifts.SpawnGift(*_current->CurrentLevelGiftConfig);
+    return true;
+}
+
+bool FloatingService::SpawnAd() {
+    if (!_current || !_current->CurrentLevelGiftConfig || !_current->AdParameters) return false;
+    _ads.SpawnAd(*_current->AdParameters, *_current->CurrentLevelGiftConfig);
+    return true;
+}
+
 void FloatingService::EndWave() {
     FloatingRuntimeMapData& map = *_current;
     CalculateWaveParameters();

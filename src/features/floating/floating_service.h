@@ -36,6 +36,9 @@ public:
     void Cleanup() { _current = nullptr; }
     // Each frame, with the frame's time.
     void TrySpawnGifts(float deltaTime);
+    // Beside the waves. False where none come at the player's level.
+    bool SpawnGift();
+    bool SpawnAd();
 
     int IntervalIndex() const override;
     double WaveSpawnInterval() const override { return _current ? _current->WaveSpawnTimeLeft : 0; }

@@ -4,6 +4,7 @@
 #include "features/manufacturing/commands/line_commands.h"
 #include "features/manufacturing/commands/progress_commands.h"
 #include "features/manufacturing/commands/shelf_commands.h"
+#include "features/manufacturing/manufacturing_cheats.h"
 #include "features/manufacturing/manufacturing_helper_service.h"
 #include "features/manufacturing/manufacturing_service.h"
 #include "features/manufacturing/manufacturing_system.h"
@@ -33,6 +34,7 @@ void InstallManufacturing(engine::Container& container) {
 
     container.Bind<HouseManufacturing>().As<IHouseManufacturing>();
     container.Bind<NewProductsWindow>().Eager();
+    BindCheats<ManufacturingCheats>(container);
 }
 
 }  // namespace game

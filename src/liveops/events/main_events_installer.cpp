@@ -24,6 +24,7 @@
 #include "liveops/events/main_event_lessons.h"
 #include "liveops/events/show/commands/pelko_show_commands.h"
 #include "liveops/events/show/i_pelko_show_presenter.h"
+#include "liveops/events/show/pelko_show_cheats.h"
 #include "liveops/events/show/pelko_show_service.h"
 #include "liveops/events/show/ui/pelko_show_presenter.h"
 #include "liveops/framework/i_live_ops_service.h"
@@ -70,6 +71,7 @@ void InstallTour(Container& container) {
     BindHandler<PelkoShowCommandHandler<UpdatePelkoShowStageCommand>>(container);
     BindHandler<PelkoShowCommandHandler<UpdatePelkoShowStepCommand>>(container);
     BindHandler<StartPelkoShowTutorialCommandHandler>(container);
+    BindCheats<PelkoShowCheats>(container);
 }
 
 }  // namespace

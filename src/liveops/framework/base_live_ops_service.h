@@ -37,6 +37,12 @@ public:
         return First([id](const T* processor) { return processor->Id() == id; });
     }
     T* GetActiveProcessor() const { return First(&T::IsRunning); }
+    // A copy: whoever is told of progress may start others.
+    std::vector<T*> RunningProcessors() const {
+        std::vector<T*> running = _processors;
+        std::erase_if(running, [](const T* processor) { return !processor->IsRunning(); });
+        return running;
+    }
 
     bool IsActive() const {
         return First([this](const T* processor) { return CountsAsActive(*processor); });

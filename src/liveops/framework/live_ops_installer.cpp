@@ -5,6 +5,7 @@
 #include "liveops/framework/bindings/binding_handlers.h"
 #include "liveops/framework/bindings/live_opses_bind_service.h"
 #include "liveops/framework/live_ops_analytics_helper.h"
+#include "liveops/framework/live_ops_cheats.h"
 #include "liveops/framework/live_ops_indications.h"
 #include "liveops/framework/live_ops_initializer.h"
 #include "liveops/framework/live_ops_kinds.h"
@@ -84,6 +85,7 @@ void InstallLiveOps(Container& container) {
     container.Bind<LiveOpsIndications>().As<ILiveOpsIndications>();
     container.Bind<LastChanceWindows>().As<ILastChanceWindows>();
     BindInScene<LiveOpsPanels>(container);
+    BindCheats<LiveOpsCheats>(container);
 }
 
 }  // namespace game

@@ -30,6 +30,7 @@
 #include "liveops/twisted_park/sources/twisted_park_variant_service.h"
 #include "liveops/twisted_park/sources/twisted_source_generator_processor.h"
 #include "liveops/twisted_park/sources/twisted_variant_commands.h"
+#include "liveops/twisted_park/twisted_cheats.h"
 #include "liveops/twisted_park/twisted_park_initializer.h"
 #include "liveops/twisted_park/ui/twisted_park_presenter.h"
 #include "liveops/twisted_park/views/twisted_generator_popup_ui.h"
@@ -115,6 +116,7 @@ void InstallTwistedPark(Container& container) {
     InstallSources(container);
     InstallEvent(container);
     BindInitService<TwistedParkInitializer>(container);
+    BindCheats<TwistedCheats>(container);
 }
 
 }  // namespace game

@@ -6,6 +6,7 @@
 
 #include "engine/container/injected.h"
 #include "engine/math/vector.h"
+#include "engine/records/describe.h"
 #include "engine/tasks/task.h"
 
 namespace engine {
@@ -35,6 +36,8 @@ enum class EntityOfferOverrideFlags {
     IgnoreMissingCategory = 32,
     All = -1,
 };
+ENUM_NAMES(EntityOfferOverrideFlags, None, IgnoreAlreadySpawned, IgnoreSameTriggerDelay, IgnoreSameOfferDelay,
+           IgnoreSameCategory, IgnoreProbability, IgnoreMissingCategory, All)
 
 // Single items that float over the board for a price: whether one may come, its view, and its purchase.
 class EntityOfferService {

@@ -1,7 +1,6 @@
 #include "simulation/time/local_time_service.h"
 
-#include <algorithm>
-#include <climits>
+#include <utility>
 
 #include "engine/time/world_clock.h"
 #include "save/sections/cheats_data.h"
@@ -16,10 +15,12 @@ DateTime LocalTimeService::Current() const { return UtcNow() + _additionalTime; 
 
 DateTime LocalTimeService::CurrentLocal() const { return LocalNow() + _additionalTime; }
 
-void LocalTimeService::AddTime(int seconds) {
+bool LocalTimeService::AddTime(int64_t seconds) {
     int& saved = _cheats.Data->AdditionalTime;
-    saved = static_cast<int>(std::clamp<int64_t>(int64_t{saved} + seconds, INT_MIN, INT_MAX));
+    if (!std::in_range<int>(saved + seconds)) return false;
+    saved = static_cast<int>(saved + seconds);
     Initialize();
+    return true;
 }
 
 }  // namespace game

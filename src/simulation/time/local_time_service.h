@@ -1,5 +1,7 @@
 #pragma once
 
+#include <cstdint>
+
 #include "simulation/time/i_time_service.h"
 
 namespace game {
@@ -15,7 +17,8 @@ public:
     engine::DateTime Current() const override;
     engine::DateTime CurrentLocal() const override;
 
-    void AddTime(int seconds);
+    // False, and nothing changes, for a shift that the save can't hold.
+    bool AddTime(int64_t seconds);
 
 private:
     CheatsDataProvider& _cheats;

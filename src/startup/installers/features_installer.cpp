@@ -35,6 +35,8 @@
 namespace game {
 
 void InstallFeatures(engine::Container& container) {
+    // First, so that the debug menu begins with the cheats that all need.
+    InstallDebug(container);
     InstallTravel(container);
     InstallSearch(container);
     InstallBoardTools(container);
@@ -65,7 +67,6 @@ void InstallFeatures(engine::Container& container) {
     InstallPlayerSettings(container);
     InstallRateUs(container);
     InstallGlobalAnalytics(container);
-    InstallDebug(container);
 }
 
 }  // namespace game

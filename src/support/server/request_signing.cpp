@@ -36,6 +36,8 @@ std::string UuidOf(const SixteenBytes& bytes) {
     return text;
 }
 
+}  // namespace
+
 std::string NewRandomUuid() {
     SixteenBytes bytes;
     for (uint8_t& byte : bytes) byte = static_cast<uint8_t>(engine::Random::Shared().Below(0, 256));
@@ -43,8 +45,6 @@ std::string NewRandomUuid() {
     bytes[8] = (bytes[8] & 0x3F) | 0x80;  // the standard variant
     return UuidOf(bytes);
 }
-
-}  // namespace
 
 std::string ToUuid(std::string_view sourceString) {
     SixteenBytes bytes = Md5Of(sourceString);

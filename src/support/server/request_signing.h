@@ -7,6 +7,7 @@
 
 namespace game {
 
+std::string NewRandomUuid();
 // The id that always belongs to a text, in the form 8-4-4-4-12: its MD5 digest, the first three groups low byte first.
 std::string ToUuid(std::string_view sourceString);
 

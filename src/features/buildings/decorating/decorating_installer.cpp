@@ -2,6 +2,7 @@
 
 #include "engine/container/container.h"
 #include "engine/container/lifecycle.h"
+#include "features/buildings/decorating/decorating_cheats.h"
 #include "features/buildings/decorating/decorating_commands.h"
 #include "features/buildings/decorating/decorating_initializer.h"
 #include "features/buildings/decorating/decorating_map_service.h"
@@ -32,6 +33,7 @@ void InstallDecorating(Container& container) {
     BindHandler<OpenDecorationCommandHandler>(container);
     BindHandler<ActivateDecorationCommandHandler>(container);
     BindInitService<DecoratingInitializer>(container);
+    BindCheats<DecoratingCheats>(container);
 }
 
 }  // namespace game

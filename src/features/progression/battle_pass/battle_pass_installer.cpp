@@ -3,6 +3,7 @@
 #include "economy/energy/i_energy_service.h"
 #include "economy/rewards/reward_processor.h"
 #include "engine/host/bind.h"
+#include "features/progression/battle_pass/battle_pass_cheats.h"
 #include "features/progression/battle_pass/battle_pass_service.h"
 #include "features/progression/battle_pass/battle_pass_settings.h"
 #include "features/progression/battle_pass/battle_pass_undo_share.h"
@@ -31,6 +32,7 @@ void InstallBattlePass(Container& container) {
     BindHandler<SetBattlePassProgressCommandHandler>(container);
     BindHandler<SetBattlePassLevelCommandHandler>(container);
     BindHandler<ClaimBattlePassFinalRewardCommandHandler>(container);
+    BindCheats<BattlePassCheats>(container);
 }
 
 }  // namespace game

@@ -68,6 +68,10 @@ QuestProcessor& QuestService::ProcessorOf(const QuestPtr& quest) const {
 
 QuestPtr QuestService::CreateQuest(const std::string& id, QuestType type) { return ProcessorOf(type).CreateQuest(id); }
 
+QuestPtr QuestService::CreateTemporaryQuest(std::unique_ptr<const QuestConfig> config) {
+    return _progress.CreateTemporaryQuest(std::move(config));
+}
+
 void QuestService::StartQuest(QuestPtr quest) { ProcessorOf(quest).StartQuest(quest); }
 
 void QuestService::CompleteQuest(QuestPtr quest) { ProcessorOf(quest).CompleteQuest(quest); }

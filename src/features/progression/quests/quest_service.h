@@ -41,6 +41,8 @@ public:
 
     // ---- one quest. Null is reported.
     QuestPtr CreateQuest(const std::string& id, QuestType type) override;
+    // A story quest that no record describes, for testers. It is gone after the next load.
+    QuestPtr CreateTemporaryQuest(std::unique_ptr<const QuestConfig> config);
     void StartQuest(QuestPtr quest) override;
     void CompleteQuest(QuestPtr quest);
     // Gives the reward object with its board items, for the caller to show; null when there are none.

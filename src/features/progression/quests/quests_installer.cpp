@@ -12,6 +12,7 @@
 #include "features/progression/quests/quest_service.h"
 #include "features/progression/quests/quest_system.h"
 #include "features/progression/quests/quest_undo_share.h"
+#include "features/progression/quests/quests_cheats.h"
 #include "features/progression/quests/ui/lists/daily_quest_button_view_model.h"
 #include "features/progression/quests/ui/quest_guide.h"
 #include "features/progression/quests/ui/quest_windows.h"
@@ -45,6 +46,7 @@ void InstallQuests(Container& container) {
     BindRoute(container, ui_routes::kOpenQuestWindow, &QuestWindows::OpenQuestWindow);
     BindRoute(container, ui_routes::kOpenDailyQuestWindow, &QuestWindows::OpenDailyQuestWindow);
     BindRoute(container, ui_routes::kOpenBootcampRewardWindow, &QuestWindows::OpenBootcampRewardWindow);
+    BindCheats<QuestsCheats>(container);
 }
 
 }  // namespace game

@@ -3,6 +3,7 @@
 #include "engine/container/container.h"
 #include "framework/commands/bind_handler.h"
 #include "liveops/events/luck/commands/dovoredo_varu_commands.h"
+#include "liveops/events/luck/dovoredo_varu_cheats.h"
 #include "liveops/events/luck/dovoredo_varu_service.h"
 #include "liveops/events/luck/i_dovoredo_varu_presenter.h"
 #include "liveops/events/luck/ui/dovoredo_varu_presenter.h"
@@ -24,6 +25,7 @@ void InstallLuck(Container& container) {
     BindHandler<RegisterDovoredoVaruAdditionalRewardCommandHandler>(container);
     BindHandler<SetBrindleMultiplierCommandHandler>(container);
     BindHandler<StartDovoredoVaruTutorialCommandHandler>(container);
+    BindCheats<DovoredoVaruCheats>(container);
 }
 
 }  // namespace game

@@ -6,6 +6,7 @@
 #include "framework/commands/i_commands_processor.h"
 #include "liveops/events/mini/commands/mini_live_ops_commands.h"
 #include "liveops/events/mini/listeners/mini_live_ops_progress_listener_builder.h"
+#include "liveops/events/mini/mini_live_ops_cheats.h"
 #include "liveops/events/mini/mini_live_ops_service.h"
 #include "liveops/events/mini/mini_live_ops_settings.h"
 #include "liveops/events/mini/ui/mini_live_ops_presenter.h"
@@ -28,6 +29,7 @@ void InstallMiniEvents(Container& container) {
     BindHandler<MiniLiveOpsCommandHandler<BuyMiniLiveOpsOfferCommand>>(container);
     BindHandler<MiniLiveOpsCommandHandler<SetMiniLiveOpsInstructionShowedCommand>>(container);
     BindHandler<MiniLiveOpsCommandHandler<ClearMiniLiveOpsDataCommand>>(container);
+    BindCheats<MiniLiveOpsCheats>(container);
 }
 
 }  // namespace game

@@ -64,6 +64,20 @@ bool LiveOpsSteps::TryLaunchAwaitingTrigger(BaseLiveOpsProcessor& liveOp) {
     return goesOn;
 }
 
+void LiveOpsSteps::RunUntil(BaseLiveOpsProcessor& liveOp, DateTime expiration) {
+    BaseLiveOpsData& data = liveOp.Data();
+    if (liveOp.IsRunning()) {
+        data.ExpirationTime = expiration;
+        data.LastChanceUsed = data.FinishReminderShowed = false;
+        SetStatus(liveOp, LiveOpsStatus::Active);
+        return;
+    }
+    DateTime now = _time.Current();
+    if (data.LaunchesCount == 0) data.FirstLaunchTime = now;
+    liveOp.ClearData();
+    Launch(liveOp, expiration, now);
+}
+
 bool LiveOpsSteps::SetStatus(BaseLiveOpsProcessor& liveOp, LiveOpsStatus status) {
     _commands.Execute(SetLiveOpsStatusCommand{liveOp.SharedData(), status}).Forget();
     return true;

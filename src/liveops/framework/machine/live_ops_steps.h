@@ -29,6 +29,8 @@ public:
     bool Step(BaseLiveOpsProcessor& liveOp, LiveOpsProcessMode mode, const LiveOpsProcessors& all);
     // For one whose triggers have fired again; true when it was waiting for that and goes on.
     bool TryLaunchAwaitingTrigger(BaseLiveOpsProcessor& liveOp);
+    // A new run, or more time for the one that is under way.
+    void RunUntil(BaseLiveOpsProcessor& liveOp, engine::DateTime expiration);
     // Always true, for the steps to answer with.
     bool SetStatus(BaseLiveOpsProcessor& liveOp, LiveOpsStatus status);
 

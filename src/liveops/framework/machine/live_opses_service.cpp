@@ -130,6 +130,35 @@ void LiveOpsesService::Activate(std::string_view id) {
     Process(LiveOpsProcessMode::Default);
 }
 
+void LiveOpsesService::ActivateInternal(std::string_view id, DateTime expiration) {
+    BaseLiveOpsProcessor* liveOp = FindProcessor(id);
+    if (!liveOp) return;
+    // It may have finished for good.
+    std::erase(_section.Data->CompletedLiveOpses, id);
+    if (std::ranges::count(Records(), liveOp->SharedData()) == 0) Records().push_back(liveOp->SharedData());
+    EndOthersOfGroup(*liveOp);
+    _steps.RunUntil(*liveOp, expiration);
+    for (const std::string& bound : liveOp->Config().BindedActivatables) {
+        Activate(bound);
+        ActivateInternal(bound, expiration);
+    }
+}
+
+void LiveOpsesService::EndOthersOfGroup(const BaseLiveOpsProcessor& liveOp) {
+    const std::string& group = liveOp.Config().LiveOpsGroup;
+    if (group.empty()) return;
+    std::vector<BaseLiveOpsProcessor*> others;
+    for (const auto& [id, other] : _processors) {
+        if (other.get() != &liveOp && other->IsRunning() && other->Config().LiveOpsGroup == group)
+            others.push_back(other.get());
+    }
+    // Not in a pass, which could start the next of the group.
+    for (BaseLiveOpsProcessor* other : others) {
+        Complete(other->Id());
+        _steps.Step(*other, LiveOpsProcessMode::Default, _processors);
+    }
+}
+
 bool LiveOpsesService::IsGroupTagTaken(const LiveOpsConfig& config) const {
     return !config.GroupTag.empty() && std::ranges::any_of(_processors, [&config](const auto& other) {
         return other.second->Config().GroupTag == config.GroupTag;

@@ -29,6 +29,9 @@ public:
     // After a travel, which drops the windows that were still queued: the closing ones are due again.
     void RecallClosingWindows();
     void ProcessMapLoaded(bool isRestart);
+    // For testers: from now until then it runs, with what is bound to it, whatever their schedules say. Another of its
+    // group ends for it. Does nothing before it has been activated.
+    void ActivateInternal(std::string_view id, engine::DateTime expiration);
 
     void Activate(std::string_view id) override;
     void Process(LiveOpsProcessMode mode) override;
@@ -44,6 +47,7 @@ private:
     bool TryRestore(const std::shared_ptr<BaseLiveOpsData>& record);
     void ReportDuplicate(const BaseLiveOpsData& record);
     BaseLiveOpsProcessor* InitProcessor(const LiveOpsConfig& config, std::shared_ptr<BaseLiveOpsData> record);
+    void EndOthersOfGroup(const BaseLiveOpsProcessor& liveOp);
     bool IsGroupTagTaken(const LiveOpsConfig& config) const;
     bool IsCompleted(std::string_view id) const;
 

@@ -67,6 +67,13 @@ const MetaIslandRuntimeAreaData* TwistedIslandVisual::FindArea(int areaIndex) co
     return found == _areaVisualData.end() ? nullptr : &*found;
 }
 
+bool TwistedIslandVisual::SetBorderDelay(int areaIndex, float seconds) {
+    auto found = std::ranges::find(_areaVisualData, areaIndex, &MetaIslandRuntimeAreaData::AreaIndex);
+    if (found == _areaVisualData.end()) return false;
+    found->BorderDelay = seconds;
+    return true;
+}
+
 void TwistedIslandVisual::SetVisual() {
     _areaVisualData.clear();
     for (TwistedIslandAreaElement& element : areaElements) SetUpArea(element);

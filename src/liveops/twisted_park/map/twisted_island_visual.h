@@ -30,6 +30,8 @@ public:
     const std::vector<MetaIslandRuntimeAreaData>& AreaVisualData() const { return _areaVisualData; }
     // Null when there is none.
     const MetaIslandRuntimeAreaData* FindArea(int areaIndex) const;
+    // How long after a heal its borders begin to glow. False when there is no such area.
+    bool SetBorderDelay(int areaIndex, float seconds);
     const MetaIslandRuntimeAreaData& TreeVisualData() const { return _treeVisualData; }
     TwistedIslandAnimator& Animator() const;
     TwistedIslandBorderController& BorderController() const;

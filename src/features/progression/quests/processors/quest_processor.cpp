@@ -52,29 +52,45 @@ QuestPtr QuestProcessor::CreateQuestInstance(const std::string& id) const {
         LogError("Config for quest " + id + " not found");
         return nullptr;
     }
-    const QuestKind* kind = FindQuestKind(config->Class);
+    return CreateQuestInstance(*config);
+}
+
+QuestPtr QuestProcessor::CreateQuestInstance(const QuestConfig& config) const {
+    const QuestKind* kind = FindQuestKind(config.Class);
     if (!kind) {
-        LogError("Class " + config->Class + " not found in project. Quest id " + id);
+        LogError("Class " + config.Class + " not found in project. Quest id " + config.Id);
         return nullptr;
     }
     QuestPtr quest = kind->Create(Ledger.Context);
-    quest->Config = config;
+    quest->Config = &config;
     return quest;
 }
 
 QuestPtr QuestProcessor::CreateQuest(const std::string& id) {
     QuestPtr quest = CreateQuestInstance(id);
-    if (!quest) {
+    if (quest) {
+        Give(quest);
+    } else {
         LogError(Format("Can't create quest with ID {0} of type {1}", id, _type));
-        return nullptr;
     }
+    return quest;
+}
+
+QuestPtr QuestProcessor::CreateTemporaryQuest(std::unique_ptr<const QuestConfig> config) {
+    QuestPtr quest = CreateQuestInstance(*_temporaryConfigs.emplace_back(std::move(config)));
+    if (!quest) return nullptr;
+    Give(quest);
+    std::erase(SavedQuests(), quest->Data);
+    return quest;
+}
+
+void QuestProcessor::Give(const QuestPtr& quest) {
     quest->Data = std::make_shared<QuestData>();
-    quest->Data->ID = id;
+    quest->Data->ID = quest->Config->Id;
     quest->Data->Type = _type;
     quest->Initialize();
     OnQuestCreation(quest);
     Announce(*quest);
-    return quest;
 }
 
 void QuestProcessor::RestoreQuest(std::shared_ptr<QuestData> data) {

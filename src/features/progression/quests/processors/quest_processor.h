@@ -52,6 +52,8 @@ public:
     QuestPtr GetQuest(std::string_view id) const;
     // Null, and reported, when it can't be made. It isn't started.
     QuestPtr CreateQuest(const std::string& id);
+    // One that no record describes. It is gone after the next load.
+    QuestPtr CreateTemporaryQuest(std::unique_ptr<const QuestConfig> config);
     void StartQuest(QuestPtr quest);
     void CompleteQuest(QuestPtr quest);
     // Pays whether or not it has paid before. Gives what QuestLedger::Grant does.
@@ -75,10 +77,13 @@ protected:
 
 private:
     QuestPtr CreateQuestInstance(const std::string& id) const;
+    QuestPtr CreateQuestInstance(const QuestConfig& config) const;
+    void Give(const QuestPtr& quest);
     void Enlist(const QuestPtr& quest);
     void Announce(Quest& quest) const;
 
     const QuestType _type;
+    std::vector<std::unique_ptr<const QuestConfig>> _temporaryConfigs;
 };
 
 }  // namespace game

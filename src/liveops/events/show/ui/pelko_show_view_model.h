@@ -55,6 +55,7 @@ public:
     void SetCurrentProgress(int value) override;
     float ProgressFillAmount() const;
 
+    bool IsOpen() const { return _isOpen; }
     void OnUpdate() override;
     void MoveToStep(const std::string& stepId, bool isFree);
     void InfoButtonClick();

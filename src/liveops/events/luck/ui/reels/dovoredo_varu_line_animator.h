@@ -34,6 +34,8 @@ public:
     // Ends a spin at once and silently, where it was to end.
     void Stop();
     bool IsMoving() const { return _spin != nullptr; }
+    // 1 is the authored speed.
+    void SetSpeedScale(float scale) { _speedScale = scale; }
     // Pictures a second.
     float Speed() const { return _speed; }
     void OnUpdate() override;

@@ -1,0 +1,16 @@
+#pragma once
+
+#include "debug/menu/cheat_page.h"
+
+namespace game {
+
+// Pens as good as new.
+class AviaryCheats final : public CheatSet {
+public:
+    static void Describe(CheatPage<AviaryCheats>& page);
+
+    void RepairAviary(const std::string& id);
+    void RepairAllAviaries();
+};
+
+}  // namespace game
