@@ -117,6 +117,7 @@ void TwistedIslandAnimator::BlockInput(Object& flyingItem, Vector3 target) {
     _cameraRoot->InputProcessor->AddBlocker(this);
     _inputBlocker = _uiManager->ShowInstanceAsync<UiInputBlocker>().Result();
     _hudPanels->HideAll();
+    _hidesHud = true;
     Object& eye = flyingItem.AddChild("Eye");
     eye.SetLocalPosition(viewOffset);
     _cameraRoot->FollowController->Follow(&eye, target + viewOffset, {.TargetZoom = viewZoom});
@@ -125,9 +126,8 @@ void TwistedIslandAnimator::BlockInput(Object& flyingItem, Vector3 target) {
 // Also when the level goes while an area heals.
 void TwistedIslandAnimator::FreeInput() {
     if (_cameraRoot && _cameraRoot->InputProcessor) _cameraRoot->InputProcessor->RemoveBlocker(this);
-    if (!_inputBlocker) return;
-    std::exchange(_inputBlocker, nullptr)->Close();
-    if (_hudPanels) _hudPanels->ShowAll();
+    if (auto blocker = std::exchange(_inputBlocker, nullptr)) blocker->Close();
+    if (std::exchange(_hidesHud, false) && _hudPanels) _hudPanels->ShowAll();
 }
 
 Sequence TwistedIslandAnimator::CreateHealAreaSequence(const MaterialRef& material, Vector3 position) {

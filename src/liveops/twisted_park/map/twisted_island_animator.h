@@ -77,6 +77,7 @@ private:
     UIController* _windows = nullptr;
     IUiManager* _uiManager = nullptr;
     engine::Ref<GameUIAnimationController> _hudPanels;
+    bool _hidesHud = false;
     IEventProvider* _events = nullptr;
     const ITwistedAreaServiceAdapter* _park = nullptr;
     engine::Ref<UiInputBlocker> _inputBlocker;
