@@ -89,6 +89,7 @@ TEST_F(SwitchingActionsTest, ATapOnAnItemDoesWhatTheLessonWants) {
 
 TEST_F(SwitchingActionsTest, ItemsOfListsGetNamesOfTheirOwn) {
     Load(Files{{"tab", Steps("<RenameShopTabElementAction index='1' defaultName='Caption' newName='Second'/>")},
+               {"look", Steps("<RenameDecorationItemElementAction isOpen='true' isActive='true' selfNewName='Worn'/>")},
                {"daily", Steps("<SelectDailyQuestTabAction/>")},
                {"ship", Steps("<PlayShipOpenAnimationAction/>")}});
     BuildBakery();
@@ -97,6 +98,10 @@ TEST_F(SwitchingActionsTest, ItemsOfListsGetNamesOfTheirOwn) {
     Game.Wait(1);
     Start("tab");
     EXPECT_TRUE(stall.Owner().FindBelow("Second"));
+    auto& wardrobe = Open<DecorationWindowViewModel>();
+    wardrobe.SelectTab("decor_windmill");
+    Start("look");
+    EXPECT_TRUE(wardrobe.Owner().FindBelow("Worn"));
     auto& quests = Open<QuestsViewModel>();
     quests.SelectTab(1);
     Start("daily");

@@ -1,3 +1,4 @@
+#include "board/chains/entity_chain_service.h"
 #include "economy/currencies/currency_service.h"
 #include "economy/shops/resources_shop_service.h"
 #include "economy/shops/ui/resources_shop_popup_view_model.h"
@@ -426,6 +427,8 @@ TEST_F(WindowActionsTest, TheMeadowsWindowsObeyAsWell) {
     Author({{"feed", Steps("<SetFeedProgressAction targetProgress='7'/>")},
             {"less", Steps("<SetFeedProgressAction targetProgress='2'/>")},
             {"pen", Steps("<OpenAviaryLockWindowAction aviaryID='aviary_1'/>")},
+            {"get", Steps("<RenameReceiveElementAction animalId='none; animal1_3; animal2_3; animal3_3' "
+                          "selfNewName='Got'/>")},
             {"swap", Steps("<RenameExchangeElementAction animalId='animal1_5' selfNewName='Given'/>"
                            "<CloseAviaryWindowPanelsAction/>")}},
            "ZooLevel");
@@ -439,11 +442,15 @@ TEST_F(WindowActionsTest, TheMeadowsWindowsObeyAsWell) {
     Start("pen");
     EXPECT_TRUE(IsOpen("AviaryLocked"));
     PutEntity(Game, {6, 8}, "animal1_5");
+    Get<EntityChainService>().AddExploredEntity("animal2_3");
     auto& swap = Open<AviaryExchangeAnimalPopupViewModel>();
     swap.Init();
     Start("swap");
     EXPECT_TRUE(IsFinished("swap"));
-    EXPECT_TRUE(swap.Owner().FindBelow("Given"));
+    Player.Tap(Player.Find("Given"));
+    Game.Wait(0.3f);
+    Start("get");
+    EXPECT_TRUE(swap.Owner().FindBelow("Got"));
 }
 
 }  // namespace
