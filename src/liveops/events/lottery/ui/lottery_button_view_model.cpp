@@ -3,6 +3,7 @@
 #include "engine/log/log.h"
 #include "engine/scene/define_component.h"
 #include "liveops/events/lottery/lottery_service.h"
+#include "ui/view_models/shown_time.h"
 
 DEFINE_COMPONENT(game::LotteryButtonViewModel)
 
@@ -24,7 +25,7 @@ void LotteryButtonViewModel::OnInit() {
 
 void LotteryButtonViewModel::OnUpdate() {
     if (!_lottery) return;
-    Timer = _lottery->TimeLeft();
+    Timer = TwoUnitsLeft(_lottery->TimeLeft());
     const int tickets = _lottery->TicketsCount();
     ShowNotification = tickets > 0 || _lottery->HasUnclaimedRewards();
     if (!*ShowNotification) return;

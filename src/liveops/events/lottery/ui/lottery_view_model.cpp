@@ -28,6 +28,7 @@
 #include "ui/rewards/reward_animation_helper.h"
 #include "ui/rewards/reward_object_ui_controller.h"
 #include "ui/sequence/ui_service.h"
+#include "ui/view_models/shown_time.h"
 
 DEFINE_COMPONENT(game::LotteryViewModel)
 DEFINE_COMPONENT(game::LotteryFreeTicketsPopupViewModel)
@@ -93,7 +94,7 @@ void LotteryViewModel::UpdateProgress() {
 void LotteryViewModel::OnUpdate() {
     if (!_lottery) return;
     const LiveOpsStatus status = _lottery->Data().Status;
-    TimeLeft = _lottery->IsPlayable() ? _lottery->TimeLeft() : TimeSpan();
+    TimeLeft = _lottery->IsPlayable() ? TwoUnitsLeft(_lottery->TimeLeft()) : TimeSpan();
     if (*InputBlockerActive) return;
     const bool hasRunOut = _previousStatus == LiveOpsStatus::Active && status == LiveOpsStatus::LastChance;
     // The event waits for the window before it pays out. On another map its items would be lost.
@@ -110,8 +111,9 @@ void LotteryViewModel::UpdateWheelLevelVisual(bool immediately) {
     _shownWheel = _lottery->Data().WheelLevel;
     _wheel->SetLevel(look, immediately);
     _progressPanel->SetInfo(_shownWheel, _lottery->WheelsCount());
-    UpdateSlots();
-    if (!immediately) _audio->PlayLotteryLevelUp(look);
+    if (immediately) return UpdateSlots();
+    _audio->PlayLotteryLevelUp(look);
+    After(_wheel->ChangeDelay(), [this] { UpdateSlots(); }).BoundTo(*this);
 }
 
 void LotteryViewModel::UpdateSlots() {

@@ -25,6 +25,8 @@ public:
     };
 
     void SetLevel(int level, bool immediately);
+    // Seconds for which the old look stays when the new one doesn't come immediately.
+    float ChangeDelay() const { return preSequenceDelay; }
 
     RECORD_FROM(ViewModelBehaviour, LotteryWheelViewModel, visualElements, background, stage, preSequenceDelay,
                 transitionDuration)

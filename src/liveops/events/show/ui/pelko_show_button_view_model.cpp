@@ -11,6 +11,7 @@
 #include "liveops/events/show/pelko_show_service.h"
 #include "save/constants.h"
 #include "save/wallet/i_wallet.h"
+#include "ui/view_models/shown_time.h"
 
 DEFINE_COMPONENT(game::PelkoShowButtonViewModel)
 
@@ -72,7 +73,7 @@ void PelkoShowButtonViewModel::UpdateNotifications() {
 }
 
 void PelkoShowButtonViewModel::OnUpdate() {
-    if (_show) Timer = _show->TimeLeft();
+    if (_show) Timer = TwoUnitsLeft(_show->TimeLeft());
 }
 
 void PelkoShowButtonViewModel::OnButtonClicked() {
