@@ -1,5 +1,6 @@
 #include <cstdio>
 
+#include "map/i_map.h"
 #include "runner/scenario.h"
 #include "support/game/board_stage.h"
 #include "support/game/map_stage.h"
@@ -11,6 +12,12 @@ STEP("put") {
     std::string id = step.Word();
     do PutEntity(scenario.Run, step.Cell(), id);
     while (!step.IsOver());
+}
+
+STEP("fill board") {
+    std::string id = step.Word();
+    auto& map = scenario.Run.Get<game::IMap>();
+    while (auto cell = map.GetClosestEmptyCellIndex({})) PutEntity(scenario.Run, *cell, id);
 }
 
 STEP("clear") {
