@@ -24,8 +24,9 @@ bool Gather(CasualPlayer& player, const Entities& alike) {
         if (around.size() > group.size()) group = around;
     }
     auto stray = std::ranges::find_if(alike, [&](const EntityPtr& item) { return !std::ranges::count(group, item); });
+    const bool canDoWithout = player.HasJustMissed && group.size() >= 3;
     // The last of a group is a leaf: the others stay joined without it.
-    const GameEntity& moved = stray == alike.end() ? *group.back() : **stray;
+    const GameEntity& moved = stray == alike.end() || canDoWithout ? *group.back() : **stray;
 
     if (alike.size() >= 5 ? group.size() >= 4 : group.size() >= 2) {
         player.Drag(moved.Position(), group.front()->Position());

@@ -79,7 +79,9 @@ int RankOf(CasualPlayer& player, const GameEntity& entity) {
 
 bool Harvest(CasualPlayer& player) {
     if (player.FreeCells() == 0) return false;
-    for (const EntityPtr& entity : player.Usable()) {
+    Entities entities = player.Usable();
+    player.Whim.Shuffle(entities);  // a house may hide one of them
+    for (const EntityPtr& entity : entities) {
         const auto* timer = entity->Find<IUpdatableEntity>();
         if (const auto* aviary = entity->Find<AviaryComponent>(); aviary && aviary->IsBroken()) continue;
         if (timer && timer->IsFinished && entity->Type != EntityType::House) return player.Tap(*entity), true;
