@@ -169,6 +169,16 @@ TEST_F(CheatsTest, AHouseComesFinishedWhereThereIsRoom) {
     EXPECT_EQ(EntityIdAt(Game, house->Position()), "house");
 }
 
+TEST_F(CheatsTest, BrokenPensAreAsGoodAsNew) {
+    EntityPtr broken = Put("aviary"), locked = Put("aviary");
+    broken->Get<AviaryComponent>().IsUnlocked = true;
+    broken->Get<AviaryComponent>().AvailableUsesCount = locked->Get<AviaryComponent>().AvailableUsesCount = 0;
+    Cheat("Repair All Aviaries");
+    EXPECT_EQ(broken->Get<AviaryComponent>().AvailableUsesCount, 9);
+    EXPECT_EQ(locked->Get<AviaryComponent>().AvailableUsesCount, 0);
+    EXPECT_EQ(Cheat("Repair Aviary", {"flower_1"}), "Can't find aviary with target id");
+}
+
 TEST_F(CheatsTest, QueuedWindowsAreSkipped) {
     Get<UIService>().ShowWindow<MergeHelpViewModel>({}, 100);
     Get<UIService>().ShowWindow<BigMergeHelpViewModel>({}, kAdditionalPriority);

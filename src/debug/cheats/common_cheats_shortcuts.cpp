@@ -13,6 +13,7 @@
 #include "features/progression/quests/i_quest_shortcuts.h"
 #include "framework/commands/i_commands_processor.h"
 #include "map/i_entity_map.h"
+#include "offers/ui/rewards/rewards_popup_helper.h"
 #include "save/sections/map_level_data_provider.h"
 #include "save/wallet/i_wallet.h"
 #include "services/analytics/analytics_service.h"
@@ -43,6 +44,16 @@ GameActionPtr ShownAction(const IGameSequenceService& sequence) {
         sequence.AdditionalQueue().IsPlaying() ? sequence.AdditionalQueue() : sequence.AutoQueue();
     auto* several = dynamic_cast<GameSequence*>(queue.CurrentAction().get());
     return several ? several->CurrentAction() : queue.CurrentAction();
+}
+
+// The queues wait for a reward's window, and for one that a tap has opened. Null when there is neither.
+UiWindowBase* WindowInTheWay(const IGameSequenceService& sequence, const RewardsPopupHelper& rewards) {
+    if (UiWindowBase* window = rewards.ShownWindow()) return window;
+    for (const GameActionPtr& action : sequence.CurrentInputActions()) {
+        if (auto* opening = dynamic_cast<OpenWindowAction*>(action.get()); opening && opening->Window)
+            return opening->Window.Get();
+    }
+    return nullptr;
 }
 
 }  // namespace
@@ -137,8 +148,10 @@ Task<> CommonCheats::SkipAutoQueue() {
     constexpr double kPatience = 5;  // seconds for each action
     const FrameClock& clock = FrameLoop::Current().Clock();
     const IGameSequenceService& sequence = Service<IGameSequenceService>();
+    const RewardsPopupHelper& rewards = Service<RewardsPopupHelper>();
 
     GameActionPtr seen;
+    Ref<UiWindowBase> closed;
     double deadline = clock.UnscaledTime + kPatience;
     while (HasWork(sequence.AutoQueue()) || HasWork(sequence.AdditionalQueue())) {
         if (clock.UnscaledTime >= deadline) {
@@ -154,6 +167,11 @@ Task<> CommonCheats::SkipAutoQueue() {
             deadline = clock.UnscaledTime + kPatience;
             seen = action;
             if (window) window->Close();
+        }
+        if (UiWindowBase* window = action ? nullptr : WindowInTheWay(sequence, rewards); window != closed.Get()) {
+            if (window) window->Close();
+            closed = window;
+            deadline = clock.UnscaledTime + kPatience;
         }
         co_await NextFrame();
     }

@@ -38,10 +38,10 @@ public:
     }
     T* GetActiveProcessor() const { return First(&T::IsRunning); }
     // A copy: whoever is told of progress may start others.
-    std::vector<T*> RunningProcessors() const {
-        std::vector<T*> running = _processors;
-        std::erase_if(running, [](const T* processor) { return !processor->IsRunning(); });
-        return running;
+    std::vector<T*> PlayableProcessors() const {
+        std::vector<T*> playable = _processors;
+        std::erase_if(playable, [](const T* processor) { return !processor->IsPlayable(); });
+        return playable;
     }
 
     bool IsActive() const {

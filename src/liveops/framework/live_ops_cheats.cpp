@@ -61,7 +61,7 @@ void LiveOpsCheats::GetLiveOpsInfo(const std::string& id) {
 }
 
 void LiveOpsCheats::AddPelkoShowFuel(int count) {
-    for (PelkoShowProcessor* show : Service<PelkoShowService>().RunningProcessors()) show->AddProgress(count);
+    for (PelkoShowProcessor* show : Service<PelkoShowService>().PlayableProcessors()) show->AddProgress(count);
 }
 
 }  // namespace game

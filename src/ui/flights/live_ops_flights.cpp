@@ -90,11 +90,13 @@ Task<> UIAnimationsManager::SendMiniLiveOpsX2PointsToUI(std::string_view id, Spr
 }
 
 void UIAnimationsManager::SendBattlePassCompleteStep(FlightPoint source, LiveOpsType visualType) {
-    std::string button = ToText(visualType);
-    Fly(LandOn(_targets.Find(button)), [&] {
+    // The pass may have ended while its window waited for its turn.
+    FlightTarget* button = _targets.Find(ToText(visualType));
+    if (!button) return;
+    Fly(LandOn(button), [&] {
         return FlightPlan{.Settings = *_settings.BattlePassCompleteStep,
                           .Flyers = {{source}},
-                          .To = LiveOpsButton(button).End(),
+                          .To = button->End(),
                           .Template{"Flights/FinishedQuestSplineObject"}};
     }).Forget();
 }

@@ -2,7 +2,6 @@
 
 #include "engine/container/container.h"
 #include "engine/container/lifecycle.h"
-#include "features/buildings/decorating/decorating_cheats.h"
 #include "features/buildings/decorating/decorating_commands.h"
 #include "features/buildings/decorating/decorating_initializer.h"
 #include "features/buildings/decorating/decorating_map_service.h"
@@ -11,6 +10,7 @@
 #include "features/buildings/decorating/decorating_ui_service.h"
 #include "features/buildings/decorating/i_character_looks.h"
 #include "features/buildings/decorating/i_decorating_lessons.h"
+#include "features/buildings/decorating/ui/decorating_cheats.h"
 #include "features/buildings/decorating/ui/decorating_windows.h"
 #include "features/buildings/i_decorating_service.h"
 #include "features/buildings/i_decorating_skin_service.h"

@@ -25,12 +25,12 @@ void BattlePassCheats::StartBattlePass(const std::string& id, int duration) {
 }
 
 void BattlePassCheats::AddExperience(int amount) {
-    for (BattlePassProcessor* pass : Service<BattlePassService>().RunningProcessors())
+    for (BattlePassProcessor* pass : Service<BattlePassService>().PlayableProcessors())
         pass->AddProgress(amount, nullptr, kCheatsAction);
 }
 
 void BattlePassCheats::AddLevel() {
-    for (const BattlePassProcessor* pass : Service<BattlePassService>().RunningProcessors()) {
+    for (const BattlePassProcessor* pass : Service<BattlePassService>().PlayableProcessors()) {
         const BattlePassRuntimeData& run = pass->RuntimeData();
         if (run.CurrentLevel() + 1 >= std::ssize(run.Levels)) return;
         AddExperience(run.NextLevelPoints);
@@ -38,7 +38,7 @@ void BattlePassCheats::AddLevel() {
 }
 
 void BattlePassCheats::OpenAll() {
-    for (const BattlePassProcessor* pass : Service<BattlePassService>().RunningProcessors()) {
+    for (const BattlePassProcessor* pass : Service<BattlePassService>().PlayableProcessors()) {
         const BattlePassRuntimeData& run = pass->RuntimeData();
         for (size_t i = 0; i < run.Levels.size(); ++i) {
             if (run.Levels[i].Level <= run.CurrentLevel()) AddLevel();
@@ -47,7 +47,7 @@ void BattlePassCheats::OpenAll() {
 }
 
 void BattlePassCheats::ResetAll() {
-    for (BattlePassProcessor* pass : Service<BattlePassService>().RunningProcessors()) {
+    for (BattlePassProcessor* pass : Service<BattlePassService>().PlayableProcessors()) {
         pass->ClearData();
         pass->Init();
     }

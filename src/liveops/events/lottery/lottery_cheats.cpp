@@ -29,7 +29,7 @@ void LotteryCheats::Describe(CheatPage<LotteryCheats>& page) {
 void LotteryCheats::GiveTickets(int amount) { Service<IWallet>().AddCurrency(Constants::kLotteryTickets, amount); }
 
 void LotteryCheats::GiveExperience(int amount) {
-    for (LotteryProcessor* lottery : Service<LotteryService>().RunningProcessors()) lottery->AddProgress(amount);
+    for (LotteryProcessor* lottery : Service<LotteryService>().PlayableProcessors()) lottery->AddProgress(amount);
 }
 
 void LotteryCheats::GetTotalRewardInfo(int spinsAmount) {

@@ -1,4 +1,4 @@
-#include "liveops/events/luck/dovoredo_varu_cheats.h"
+#include "liveops/events/luck/ui/dovoredo_varu_cheats.h"
 
 #include <algorithm>
 #include <stdexcept>
@@ -64,7 +64,7 @@ void DovoredoVaruCheats::AddDovoredoVaruLogs(int count) {
 }
 
 void DovoredoVaruCheats::SetRecord(int currentRecord, int previousRecord) {
-    for (const DovoredoVaruProcessor* luck : Service<DovoredoVaruService>().RunningProcessors()) {
+    for (const DovoredoVaruProcessor* luck : Service<DovoredoVaruService>().PlayableProcessors()) {
         SetRecordCommand command{luck->Config().RecordID, currentRecord, previousRecord};
         Service<ICommandsProcessor>().Execute(std::move(command)).Forget();
     }
@@ -84,7 +84,7 @@ void DovoredoVaruCheats::SetAsNextResult(const std::string& resultIds) {
         symbols.resize(kMostResults);
         Note("Too much elements - use 3 first");
     }
-    for (DovoredoVaruProcessor* luck : Service<DovoredoVaruService>().RunningProcessors())
+    for (DovoredoVaruProcessor* luck : Service<DovoredoVaruService>().PlayableProcessors())
         luck->SlotMachine().OverrideUseResult(symbols);
 }
 

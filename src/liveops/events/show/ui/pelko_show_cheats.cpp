@@ -1,4 +1,4 @@
-#include "liveops/events/show/pelko_show_cheats.h"
+#include "liveops/events/show/ui/pelko_show_cheats.h"
 
 #include <algorithm>
 #include <stdexcept>

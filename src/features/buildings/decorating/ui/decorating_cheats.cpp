@@ -1,4 +1,4 @@
-#include "features/buildings/decorating/decorating_cheats.h"
+#include "features/buildings/decorating/ui/decorating_cheats.h"
 
 #include "features/buildings/decorating/decorating_commands.h"
 #include "features/buildings/decorating/ui/decorating_windows.h"
