@@ -11,6 +11,7 @@
 #include "net/metadata/grpc_extensions.h"
 #include "net/online_fixture.h"
 #include "services/analytics/errors/i_error_handler_service.h"
+#include "support/game/cheats.h"
 #include "support/server/connection_exception.h"
 
 namespace game {
@@ -201,6 +202,15 @@ TEST_F(Facades, AReportedErrorUploadsLogAndSaveButNeverTheSecret) {
             EXPECT_FALSE(file.is_regular_file() && Contains(ReadFile(file).value(), secret)) << file;
         }
     }
+}
+
+TEST_F(Facades, TheDebugMenuSendsWhatIsSwitchedOn) {
+    LogWarning("odd");
+    RunCheat(Game, "SendWarnings");
+    RunCheat(Game, "Send logs");
+    std::string log = ReadFile(Server.ProfileFile("log_1.txt")).value_or("none");
+    EXPECT_TRUE(log.starts_with("Details:\nSending logs from cheats\n\nLogs:\n[Warning] ")) << log;
+    EXPECT_FALSE(Contains(log, "[Log] "));
 }
 
 TEST_F(Facades, ErrorUploadsWaitForTheirCooldownAndForALogIn) {

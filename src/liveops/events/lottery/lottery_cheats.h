@@ -11,7 +11,7 @@ public:
 
     void GiveTickets(int amount);
     void GiveExperience(int amount);
-    // Spins without a ticket or a reward, and leaves the wheel as it was.
+    // Draws without a ticket or a reward, and takes nothing off the wheel.
     void GetTotalRewardInfo(int spinsAmount);
 };
 

@@ -33,7 +33,7 @@ void MiniLiveOpsCheats::AddScoreToAllActive(int score) {
     const std::vector<MiniLiveOpsProcessor*> active = ActiveEvents(Service<MiniLiveOpsService>());
     if (active.empty()) return LogInfo("No one MiniLiveOpses is started now.");
     for (MiniLiveOpsProcessor* event : active) event->ProgressCalculator.AddProgress(score);
-    LogInfo("Added scores to active MiniLiveOpses: " + IdsOf(active));
+    LogInfo("Added scores to active MiniLiveOpses: \n" + IdsOf(active));
 }
 
 void MiniLiveOpsCheats::AddScore(const std::string& miniLiveOpsId, int score) {
