@@ -11,7 +11,8 @@ HABIT(Window, "a golden shell") {
 HABIT(Window, "shell wheel") {
     if (!player.Hands.Sees("ShellWheel/Panel") || player.Hands.CountSeen("Panel") > 1) return false;
     const LotteryProcessor* lottery = player.Run.Get<LotteryService>().GetActiveProcessor();
-    if (!lottery || !player.Hands.Sees("Buttons/Spin")) return false;
+    if (!lottery) return false;
+    if (lottery->TicketsCount() == 0) return player.Hands.Sees("Buttons/Pass/Badge") && player.Press({"Buttons/Pass"});
     if (!player.Press({"Buttons/Spin"})) return false;
     while (!lottery->CanBeCompleted()) player.Run.Wait(0.5f);
     return true;
