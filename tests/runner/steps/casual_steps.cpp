@@ -1,8 +1,10 @@
 #include <cstdio>
+#include <utility>
 
 #include "engine/strings/format.h"
 #include "engine/strings/strings.h"
 #include "runner/scenario.h"
+#include "simulation/game_state.h"
 #include "support/game/casual_player.h"
 #include "support/game/game_state_json.h"
 
@@ -36,6 +38,16 @@ void Report(const CasualPlayer& player, std::string_view when = {}) {
                   .c_str());
 }
 
+// What the days went into, and what he has: where a month goes wrong, this shows it first.
+void ReportDay(CasualPlayer& player) {
+    std::string habits;
+    for (const auto& [habit, moves] : std::exchange(player.MovesBy, {})) habits += Format(" {0} {1},", habit, moves);
+    std::puts(Format("   {0} energy {1}, {2} items, {3}", habits, StateAt(player.Run, "energy"),
+                     player.Run.Get<game::GameState>().Entities.size(), StateAt(player.Run, "wallet"))
+                  .c_str());
+    std::fflush(stdout);
+}
+
 }  // namespace
 
 STEP("play") {
@@ -58,7 +70,10 @@ STEP("live") {
         player.Visit(kVisitSeconds, isDone);
         scenario.CheckErrors();
         const bool hasArrived = isDone && isDone();
-        if (hasArrived || visit % kVisitsADay == 0) Report(player, Format("day {0}: ", (visit - 1) / kVisitsADay + 1));
+        if (hasArrived || visit % kVisitsADay == 0) {
+            Report(player, Format("day {0}: ", (visit - 1) / kVisitsADay + 1));
+            ReportDay(player);
+        }
         if (hasArrived) return;
         idleVisits = player.Moves - player.Misses > before ? 0 : idleVisits + 1;
         Require(idleVisits < kVisitsADay, "the player has had nothing to do for a day");

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "economy/energy/i_energy_service.h"
 #include "engine/loop/frame_loop.h"
 #include "engine/strings/format.h"
 #include "map/i_map.h"
@@ -19,6 +20,12 @@ namespace {
 constexpr float kPatience = 60;  // seconds without a change, after which a player gives up
 
 constexpr double kShelvedSeconds = 20;
+
+constexpr int kPlentyOfEnergy = 100;
+
+bool IsUsable(const EntityPtr& entity) {
+    return entity->IsActive && entity->Availability() == ObjectAvailability::Available;
+}
 
 double Now() { return FrameLoop::Current().Clock().UnscaledTime; }
 
@@ -48,6 +55,7 @@ bool CasualPlayer::Visit(float seconds, const std::function<bool()>& isDone) {
         HasJustMissed = hasMoved && Situation() == before;
         Moves += hasMoved;
         Misses += HasJustMissed;
+        if (hasMoved) ++MovesBy[_lastHabit];
         LoseHeart();
         NoticeCircles(before);
         if (hasMoved && !HasJustMissed) {
@@ -96,15 +104,16 @@ bool CasualPlayer::Press(std::initializer_list<const char*> buttons) {
     return false;
 }
 
-Entities CasualPlayer::Usable() const {
+Entities CasualPlayer::Usable() {
     Entities entities = Run.Get<GameState>().Entities;
-    std::erase_if(entities, [](const EntityPtr& entity) {
-        return !entity->IsActive || entity->Availability() != ObjectAvailability::Available;
-    });
+    std::erase_if(entities, std::not_fn(IsUsable));
+    Whim.Shuffle(entities);
     return entities;
 }
 
 int CasualPlayer::FreeCells() const { return Run.Get<IMap>().GetEmptyCellCount(); }
+
+bool CasualPlayer::HasPlentyOfEnergy() const { return Run.Get<IEnergyService>().Has(kPlentyOfEnergy); }
 
 bool CasualPlayer::IsBusy(const EntityPtr& entity) {
     const auto* timer = entity->Find<IUpdatableEntity>();
@@ -117,6 +126,7 @@ std::string CasualPlayer::Situation() const {
     state.AsObject().Remove("energy");
     for (const char* energy : {Constants::kEnergyId, Constants::kLiveOpsIslandEnergyId})
         state["wallet"].AsObject().Remove(energy);
-    int busy = static_cast<int>(std::ranges::count_if(Usable(), IsBusy));
+    auto isBusy = [](const EntityPtr& entity) { return IsUsable(entity) && IsBusy(entity); };
+    int busy = static_cast<int>(std::ranges::count_if(Run.Get<GameState>().Entities, isBusy));
     return Format("{0} busy, {1} panels, {2}", busy, Hands.CountSeen("Panel"), state);
 }

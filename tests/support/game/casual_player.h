@@ -52,9 +52,10 @@ public:
     bool Visit(float seconds, const std::function<bool()>& isDone = {});
 
     int Moves = 0;
-    int Misses = 0;              // moves that changed nothing
-    float LongestWait = 0;       // seconds with nothing to do
-    bool HasJustMissed = false;  // the last move changed nothing
+    int Misses = 0;                           // moves that changed nothing
+    float LongestWait = 0;                    // seconds with nothing to do
+    bool HasJustMissed = false;               // the last move changed nothing
+    std::map<std::string_view, int> MovesBy;  // habit
 
     // For habits.
     GameRun& Run;
@@ -65,8 +66,11 @@ public:
     void Drag(engine::Vector2Int from, engine::Vector2Int to) { Hands.DragCell(from, to, true); }
     // After a moment, taps the first of these that is shown.
     bool Press(std::initializer_list<const char*> buttons);
-    game::Entities Usable() const;
+    // In another order each time: what a house hides from his finger keeps no habit from the rest.
+    game::Entities Usable();
     int FreeCells() const;
+    // So much that he uses what costs most.
+    bool HasPlentyOfEnergy() const;
     static bool IsBusy(const game::EntityPtr& entity);
 
 private:

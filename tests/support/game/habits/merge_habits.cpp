@@ -14,8 +14,8 @@ namespace {
 
 // Merges them, or brings one more to their largest group.
 bool Gather(CasualPlayer& player, const Entities& alike) {
-    // Three bushes pick more than one better bush does.
-    size_t fewest = alike.front()->Type == EntityType::ResourceSource ? 5 : 3;
+    // Three bushes pick more than one better bush does, which is good for who has little energy.
+    size_t fewest = alike.front()->Type == EntityType::ResourceSource && !player.HasPlentyOfEnergy() ? 5 : 3;
     if (alike.size() < fewest) return false;
     auto& map = player.Run.Get<IEntityMap>();
     Entities group;

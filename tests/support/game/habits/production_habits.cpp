@@ -77,6 +77,13 @@ int RankOf(CasualPlayer& player, const GameEntity& entity) {
     return entity.Type == EntityType::ResourceSource ? 1 : 2;
 }
 
+int PriceOf(const GameEntity& source) {
+    const auto* cost = source.Find<IHasResourcesCost>();
+    int price = 0;
+    for (const RewardEntry& entry : cost ? cost->RequiredResources : std::vector<RewardEntry>{}) price += entry.Amount;
+    return price;
+}
+
 bool Harvest(CasualPlayer& player) {
     if (player.FreeCells() == 0) return false;
     Entities entities = player.Usable();
@@ -107,8 +114,10 @@ HABIT(Produce, "source") {
                !IsWanted(player, *entity);
     });
     if (idle.empty()) return false;
-    player.Whim.Shuffle(idle);
-    player.Tap(*std::ranges::min(idle, {}, [&](const EntityPtr& entity) { return RankOf(player, *entity); }));
+    const bool isRich = player.HasPlentyOfEnergy();
+    player.Tap(*std::ranges::min(idle, {}, [&](const EntityPtr& entity) {
+        return std::pair(RankOf(player, *entity), isRich ? -PriceOf(*entity) : 0);
+    }));
     player.Press({"Use", "Clear", "Start", "SendWorker", "SendWorkers"});
     return true;
 }
