@@ -1,4 +1,5 @@
 // scenario FILE [--data FOLDER] [--out FOLDER] [--now 2026-01-01T12:00:00Z] [--seed N] [--size 540x960] [--log]
+//               [--looks FOLDER]
 #include <cstdio>
 #include <span>
 
@@ -18,6 +19,7 @@ struct Call {
     std::filesystem::path Output = "build/shots";
     GameRunOptions Run{.HasTutorials = true, .HasQuests = true, .ChecksPositions = true};
     bool PrintsLog = false;
+    std::filesystem::path Looks = {};
 };
 
 Call ReadCall(std::span<char*> words) {
@@ -43,6 +45,8 @@ Call ReadCall(std::span<char*> words) {
             call.Run.Server.Address = value();
         } else if (word == "--server-keys") {
             call.Run.Server.Keys = value();
+        } else if (word == "--looks") {
+            call.Looks = value();
         } else if (word == "--log") {
             call.PrintsLog = true;
         } else {
@@ -70,6 +74,7 @@ int Play(Call call) {
     SetLogToConsole(call.PrintsLog);
     run.Load();
     Scenario scenario(run, call.Output);
+    if (!call.Looks.empty()) scenario.AllLooks = std::make_unique<Looks>(call.Looks);
     for (size_t i = firstStep; i < lines.size(); ++i) {
         try {
             scenario.Play(lines[i]);

@@ -1,10 +1,12 @@
 #pragma once
 
 #include <filesystem>
+#include <memory>
 #include <string>
 #include <vector>
 
 #include "engine/json/json.h"
+#include "runner/looks.h"
 #include "runner/step.h"
 #include "runner/transcript.h"
 #include "support/game/game_run.h"
@@ -25,6 +27,8 @@ public:
     Transcript Told;
     std::vector<std::string> AllowedErrors;
     engine::Json Remembered;
+    // Where pictures go to for contact sheets, in place of the shots.
+    std::unique_ptr<Looks> AllLooks;
 
     // Reads a place, and brings it into view.
     engine::Vector2 Point(Step& step);

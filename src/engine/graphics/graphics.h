@@ -39,6 +39,8 @@ public:
     // a Hurry. Throws std::runtime_error, again and again, if it can't be opened.
     void TakeWindow();
     Event<Window&> WindowOpened;
+    // Without a window: as if the player held another device from now on.
+    void SetScreenSize(Vector2Int size) { _screenSize = size; }
     // From now on only the loop's TargetFrameRate paces the frames.
     void StopFollowingDisplay();
 

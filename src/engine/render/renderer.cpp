@@ -272,9 +272,11 @@ void Renderer::Draw(DrawList& list, Color background) {
 }
 
 Bitmap Renderer::Capture() const {
-    Vector2Int size = _window.Size();
+    Vector2Int size = _keptSize;
     Bitmap upsideDown(size.X, size.Y), image(size.X, size.Y);
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, _keptFrame);
     glReadPixels(0, 0, size.X, size.Y, GL_RGBA, GL_UNSIGNED_BYTE, upsideDown.Pixels.data());
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, 0);
     size_t row = size_t(size.X) * 4;
     for (int y = 0; y < size.Y; ++y) std::copy_n(upsideDown.At(0, size.Y - 1 - y), row, image.At(0, y));
     for (size_t i = 3; i < image.Pixels.size(); i += 4) image.Pixels[i] = 255;

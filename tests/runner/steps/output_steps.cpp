@@ -10,7 +10,11 @@
 
 using namespace engine;
 
-STEP("shot") { Graphics::Current().Capture().WritePng(scenario.OutputFile(step)); }
+STEP("shot") {
+    std::filesystem::path file = scenario.OutputFile(step);
+    if (scenario.AllLooks) return scenario.AllLooks->Draw(scenario.Run, file.stem().string());
+    Graphics::Current().Capture().WritePng(file);
+}
 
 STEP("state") { ReplaceFile(scenario.OutputFile(step), StateOf(scenario.Run).ToText() + "\n"); }
 

@@ -1,0 +1,60 @@
+#include "runner/looks.h"
+
+#include "engine/graphics/graphics.h"
+#include "engine/loop/frame_loop.h"
+#include "engine/scene/object.h"
+#include "engine/scene/scenes.h"
+#include "support/game/game_run.h"
+#include "ui/localization/i_localization_manager.h"
+#include "ui/windows/ui_window_base.h"
+
+using namespace engine;
+
+namespace {
+
+struct Look {
+    const char* Name;
+    Vector2Int Screen;
+    const char* Locale;
+};
+
+constexpr Look kLooks[] = {
+    {"phone_english", {360, 780}, "English"},
+    {"phone_german", {360, 780}, "DE"},
+    {"tablet_german", {600, 800}, "DE"},
+    {"wide_english", {960, 540}, "English"},
+};
+
+std::string ShownWindows() {
+    std::string names;
+    for (game::UiWindowBase* window : Scenes::Current().AllComponents<game::UiWindowBase>()) {
+        names += window->Owner().Name + "+";
+    }
+    return names;
+}
+
+// Layouts and texts follow within a few frames; for the game no time passes.
+void Settle() {
+    constexpr float kNoTime = 1e-5f;
+    for (int frame = 0; frame < 4; ++frame) FrameLoop::Current().RunFrame(kNoTime);
+}
+
+}  // namespace
+
+void Looks::Draw(GameRun& run, const std::string& name) {
+    if (!_drawnWindows.insert(ShownWindows()).second) return;
+    Graphics& graphics = Graphics::Current();
+    auto& localization = run.Get<game::ILocalizationManager>();
+    const Vector2Int screen = graphics.ScreenSize();
+    const std::string locale = localization.Locale();
+    for (const Look& look : kLooks) {
+        graphics.SetScreenSize(look.Screen);
+        localization.SetLocale(look.Locale);
+        Settle();
+        std::filesystem::create_directories(_folder / look.Name);
+        graphics.Capture().WritePng(_folder / look.Name / (name + ".png"));
+    }
+    graphics.SetScreenSize(screen);
+    localization.SetLocale(locale);
+    Settle();
+}
