@@ -1,3 +1,5 @@
+#include <map>
+
 #include "features/animals/feeding/animal_feed_service.h"
 #include "save/sections/animals_feed_data.h"
 #include "save/sections/zoo_inventory_data.h"
@@ -11,6 +13,7 @@ using namespace game;
 
 STATE_KEY("zoo", Lasting) {
     Json zoo = Json::Object();
+    std::map<std::string, Json> buildings;  // a restart may list them in another order
     const ZooInventoryData& inventory = *run.Get<ZooInventoryDataProvider>().Data;
     zoo["stored"] = static_cast<int>(inventory.Items.size());
     zoo["slots"] = inventory.Capacity;
@@ -28,8 +31,9 @@ STATE_KEY("zoo", Lasting) {
         } else {
             continue;
         }
-        zoo[entity->Id()] = facts;
+        buildings[entity->Id()] = facts;
     }
+    for (const auto& [id, facts] : buildings) zoo[id] = facts;
     return zoo;
 }
 

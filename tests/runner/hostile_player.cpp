@@ -1,0 +1,247 @@
+#include "runner/hostile_player.h"
+
+#include <algorithm>
+#include <cstdio>
+#include <set>
+
+#include "engine/device/reports.h"
+#include "engine/graphics/camera.h"
+#include "engine/input/input.h"
+#include "engine/scene/scenes.h"
+#include "engine/strings/format.h"
+#include "engine/strings/strings.h"
+#include "engine/ui/control.h"
+#include "engine/ui/layout/frame.h"
+#include "liveops/islands/i_live_ops_islands_service.h"
+#include "map/i_map.h"
+#include "save/config/liveops/island_configs.h"
+#include "save/constants.h"
+#include "simulation/entities/game_entity.h"
+#include "simulation/game_state.h"
+#include "simulation/views/rewards/reward_object_view_base.h"
+#include "support/game/game_state_json.h"
+
+using namespace engine;
+using namespace game;
+
+namespace {
+
+constexpr int kMovesToABreath = 60;
+constexpr float kReferenceWidth = 1080, kReferenceHeight = 1920;
+
+std::string CellOf(Vector2Int cell) { return Format("cell {0} {1}", cell.X, cell.Y); }
+
+// Faults of one kind differ in their numbers.
+std::string KindOf(std::string_view fault) {
+    std::string kind(fault.substr(0, fault.find('\n')));
+    std::erase_if(kind, [](char letter) { return letter >= '0' && letter <= '9'; });
+    return kind.substr(0, 90);
+}
+
+}  // namespace
+
+const HostilePlayer::Move HostilePlayer::kMoves[] = {
+    {40, &HostilePlayer::TapAnything},
+    {12, &HostilePlayer::TapTwice},
+    {6, &HostilePlayer::TapWithTwoFingers},
+    {14, &HostilePlayer::DragOntoItsLike},
+    {6, &HostilePlayer::DragAnywhere},
+    {4, &HostilePlayer::DropBySecondFinger},
+    {2, &HostilePlayer::LeaveWhileDragging},
+    {4, &HostilePlayer::ChangeTheClock},
+    {2, &HostilePlayer::Travel},
+    {2, &HostilePlayer::Restart},
+    {6, &HostilePlayer::Hurry},
+    {4, &HostilePlayer::Supply},
+};
+
+HostilePlayer::HostilePlayer(Scenario& scenario, uint64_t seed, const std::filesystem::path& record)
+    : _scenario(scenario), _record(record) {
+    _dice.Seed(seed);
+}
+
+void HostilePlayer::Attack(int moves) {
+    for (int move = 1; move <= moves; ++move) {
+        MakeMove();
+        if (move % kMovesToABreath == 0 || move == moves) Breathe();
+    }
+}
+
+void HostilePlayer::MakeMove() {
+    int sum = 0;
+    for (const Move& move : kMoves) sum += move.Weight;
+    int roll = _dice.Below(0, sum);
+    const Move* chosen = kMoves;
+    for (; roll >= chosen->Weight; ++chosen) roll -= chosen->Weight;
+    (this->*chosen->Make)();
+}
+
+void HostilePlayer::TapAnything() { Do("tap " + AnyTarget()); }
+
+void HostilePlayer::TapTwice() {
+    const auto& events = _scenario.Run.Get<RecordedReports>().Sent;
+    const size_t before = events.size();
+    const std::string step = "tap twice " + AnyTarget();
+    Do(step);
+    Do("wait 0.5");
+    std::set<std::string> payments;
+    for (size_t i = before; i < events.size(); ++i) {
+        const Json parameters = events[i].Parameters;
+        const Json* value = parameters.Find("value");
+        const std::string text = events[i].Name + " " + parameters.ToText();
+        // He may buy two; and two steps of a pass may pay alike.
+        if (Contains(text, "_buy_item") || Contains(text, "_battle_pass")) continue;
+        if (value && value->AsInteger() > 0 && !payments.insert(text).second) NoteFault(step, "paid twice: " + text);
+    }
+}
+
+void HostilePlayer::TapWithTwoFingers() {
+    Do("down " + AnyTarget());
+    Do("down second " + AnyTarget());
+    const bool isFirstLonger = _dice.Below(0, 2) == 0;
+    Do(isFirstLonger ? "up second" : "up");
+    Do(isFirstLonger ? "up" : "up second");
+}
+
+void HostilePlayer::DragOntoItsLike() {
+    const std::string item = AnyItem();
+    Do("drag " + item + " to " + ItemLike(item));
+}
+
+void HostilePlayer::DragAnywhere() {
+    Do("drag " + AnyTarget() + " to " + (_dice.Below(0, 2) ? AnyPoint() : AnyItem()));
+}
+
+void HostilePlayer::DropBySecondFinger() {
+    const std::string item = AnyItem();
+    Do("carry " + item + " to " + ItemLike(item));
+    Do("down second " + AnyTarget());
+    Do("up second");
+    Do("up");
+}
+
+void HostilePlayer::LeaveWhileDragging() {
+    const std::string item = AnyItem();
+    Do("carry " + item + " to " + ItemLike(item));
+    _dice.Below(0, 2) ? Travel() : ChangeTheClock();
+    Do("up");
+}
+
+// Sometimes he sets it back.
+void HostilePlayer::ChangeTheClock() {
+    constexpr const char* kSteps[] = {"+50s", "+10m", "+1h", "+5h", "+1d", "+3d", "+9d", "-10m", "-2h", "-1d"};
+    Do(Format("clock {0}", OneOf(kSteps)));
+    _isClockMoved = true;
+}
+
+void HostilePlayer::Travel() {
+    std::vector<std::string> maps{Constants::kMainMap};
+    if (_scenario.Hands.Sees("TravelButton")) maps.push_back("ZooLevel");
+    if (const ExpeditionConfig* island = _scenario.Run.Get<ILiveOpsIslandsService>().ActiveExpedition())
+        maps.insert(maps.end(), 2, island->LevelId);
+    Do("travel " + OneOf(maps));
+    Do(_dice.Below(0, 3) > 0 ? "wait 4" : "wait 0.2");
+}
+
+// What he has must be what he had, whatever was on its way. After a jump of the clock a start does what was due.
+void HostilePlayer::Restart() {
+    if (!std::exchange(_isClockMoved, false)) {
+        Do("remember");
+        Do("restart");
+        Do("expect same");
+    } else {
+        Do("restart");
+    }
+}
+
+void HostilePlayer::Hurry() { Do(Format("wait {0}", OneOf(std::array{"0.1", "0.4", "1", "3"}))); }
+
+// Keeps the game going faster than its bushes would.
+void HostilePlayer::Supply() {
+    constexpr const char* kCurrencies[] = {"MainEnergy", "Soft", "Hard", "Wands"};
+    Do(Format("set {0} {1}", OneOf(kCurrencies), _dice.Below(0, 500)));
+    if (StateAt(_scenario.Run, "map") != Json(Constants::kMainMap)) return;
+    constexpr const char* kItems[] = {"berry_1", "berry_3", "flower_1",  "Soft_1",
+                                      "wand_1",  "chest_1", "star_wish", "boost_can"};
+    const char* item = OneOf(kItems);
+    for (int i = 0; i < 3; ++i) {
+        if (auto cell = _scenario.Run.Get<IMap>().GetClosestEmptyCellIndex({_dice.Below(0, 14), _dice.Below(0, 14)}))
+            Do(Format("put {0} {1} {2}", item, cell->X, cell->Y));
+    }
+}
+
+// All comes to rest, and nothing may hold him any more: he can play on as others do, and finds all of it again.
+void HostilePlayer::Breathe() {
+    Do("up");
+    Do("up second");
+    Do("wait 5");
+    Do("set MainEnergy 100");
+    Do("play 65s");
+    Restart();
+    Do("wait 2");
+    const Json tutorials = StateAt(_scenario.Run, "tutorials");
+    auto isRunning = [](const auto& entry) { return entry.second == Json("running"); };
+    if (std::ranges::none_of(tutorials.AsObject(), isRunning)) Do("expect tutorialHolds nothing");
+}
+
+void HostilePlayer::Do(const std::string& step) {
+    ++_steps;
+    _record << step << std::endl;
+    try {
+        _scenario.Play(step);
+    } catch (const std::exception& fault) {
+        // A travel has taken the cell away.
+        if (!std::string_view(fault.what()).starts_with("there is no cell")) NoteFault(step, fault.what());
+    }
+}
+
+void HostilePlayer::NoteFault(const std::string& step, std::string_view what) {
+    std::string kind = KindOf(what);
+    if (!_faults.emplace(kind, Format("line {0}, {1}: {2}", _steps, step, what)).second) return;
+    std::puts(_faults[kind].c_str());
+    std::fflush(stdout);
+}
+
+std::string HostilePlayer::Place(Vector2 point) const {
+    Vector2Int screen = Input::Current().ScreenSize();
+    return Format("{0} {1}", static_cast<int>(point.X / screen.X * kReferenceWidth),
+                  static_cast<int>((1 - point.Y / screen.Y) * kReferenceHeight));
+}
+
+std::string HostilePlayer::AnyPoint() { return Format("{0} {1}", _dice.Below(0, 1080), _dice.Below(0, 1920)); }
+
+std::string HostilePlayer::AnyControl() {
+    std::vector<std::string> places;
+    const Vector2Int screen = Input::Current().ScreenSize();
+    for (Control* control : Scenes::Current().AllComponents<Control>()) {
+        if (!control->IsInteractable()) continue;
+        Vector2 middle = Frame::Of(control->Owner()).ScreenRect().Center();
+        if (middle.X > 0 && middle.Y > 0 && middle.X < screen.X && middle.Y < screen.Y) places.push_back(Place(middle));
+    }
+    for (const auto& reward : _scenario.Run.Get<GameState>().SpawnedRewards)
+        places.push_back(Place(Camera::Main()->WorldToScreen(reward->Owner().Position())));
+    return places.empty() || _dice.Below(0, 10) == 0 ? AnyPoint() : OneOf(places);
+}
+
+// Mostly one that he may use.
+std::string HostilePlayer::AnyItem() {
+    const Entities& all = _scenario.Run.Get<GameState>().Entities;
+    if (all.empty()) return AnyPoint();
+    for (int tries = 0; tries < 20; ++tries) {
+        const EntityPtr& item = OneOf(all);
+        if (item->IsAvailable()) return CellOf(item->Position());
+    }
+    return CellOf(OneOf(all)->Position());
+}
+
+std::string HostilePlayer::ItemLike(const std::string& item) const {
+    const Entities& all = _scenario.Run.Get<GameState>().Entities;
+    auto found = std::ranges::find_if(all, [&](const EntityPtr& one) { return CellOf(one->Position()) == item; });
+    if (found == all.end()) return item;
+    std::vector<std::string> likes;
+    for (const EntityPtr& other : all) {
+        if (other != *found && other->Id() == (*found)->Id() && other->IsAvailable())
+            likes.push_back(CellOf(other->Position()));
+    }
+    return likes.empty() ? item : likes[static_cast<size_t>(_steps) % likes.size()];
+}

@@ -1,0 +1,65 @@
+#pragma once
+
+#include <fstream>
+#include <map>
+#include <string>
+#include <vector>
+
+#include "engine/random/random.h"
+#include "runner/scenario.h"
+
+// Taps, drags, leaves and comes back as no sensible player would, in time with no animation. Each of its moves is a
+// step of a scenario, and stands in its record before it is played: so the record ends with what crashed the game, and
+// plays all of it again.
+class HostilePlayer {
+public:
+    HostilePlayer(Scenario& scenario, uint64_t seed, const std::filesystem::path& record);
+
+    // Goes on after a fault, and prints each kind once.
+    void Attack(int moves);
+    int KindsOfFaults() const { return static_cast<int>(_faults.size()); }
+
+private:
+    struct Move {
+        int Weight;
+        void (HostilePlayer::*Make)();
+    };
+    static const Move kMoves[];
+
+    void MakeMove();
+    void TapAnything();
+    void TapTwice();
+    void TapWithTwoFingers();
+    void DragOntoItsLike();
+    void DragAnywhere();
+    void DropBySecondFinger();
+    void LeaveWhileDragging();
+    void ChangeTheClock();
+    void Travel();
+    void Restart();
+    void Hurry();
+    void Supply();
+    void Breathe();
+
+    void Do(const std::string& step);
+    void NoteFault(const std::string& step, std::string_view what);
+
+    template <class List>
+    const auto& OneOf(const List& list) {
+        return list[static_cast<size_t>(_dice.Below(0, static_cast<int>(std::size(list))))];
+    }
+    // Places, as a step names them.
+    std::string Place(engine::Vector2 screenPoint) const;
+    std::string AnyPoint();
+    std::string AnyControl();
+    std::string AnyItem();
+    std::string ItemLike(const std::string& item) const;
+    std::string AnyTarget() { return _dice.Below(0, 10) < 7 ? AnyControl() : AnyItem(); }
+
+    Scenario& _scenario;
+    engine::Random _dice;
+    std::ofstream _record;
+    int _steps = 0;
+    bool _isClockMoved = true;
+    std::map<std::string, std::string> _faults;
+};
