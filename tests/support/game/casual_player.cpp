@@ -43,6 +43,7 @@ void CasualPlayer::Play(float seconds, const std::function<bool()>& isDone) {
 bool CasualPlayer::Visit(float seconds, const std::function<bool()>& isDone) {
     Whim.Seed(Random::Shared().Below(0, INT32_MAX));
     HasJustMissed = false;
+    Grabs.clear();
     _shelvedUntil.clear();
     _timesShelved.clear();
     double lastChange = Now();

@@ -56,6 +56,7 @@ public:
     float LongestWait = 0;                    // seconds with nothing to do
     bool HasJustMissed = false;               // the last move changed nothing
     std::map<std::string_view, int> MovesBy;  // habit
+    std::map<int, int> Grabs;                 // in this visit, by the entity's index: what a house hides he gives up
 
     // For habits.
     GameRun& Run;

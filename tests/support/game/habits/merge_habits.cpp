@@ -27,6 +27,7 @@ bool Gather(CasualPlayer& player, const Entities& alike) {
     const bool canDoWithout = player.HasJustMissed && group.size() >= 3;
     // The last of a group is a leaf: the others stay joined without it.
     const GameEntity& moved = stray == alike.end() || canDoWithout ? *group.back() : **stray;
+    ++player.Grabs[moved.Index];
 
     if (alike.size() >= 5 ? group.size() >= 4 : group.size() >= 2) {
         player.Drag(moved.Position(), group.front()->Position());
@@ -51,9 +52,12 @@ bool Gather(CasualPlayer& player, const Entities& alike) {
 }  // namespace
 
 HABIT(Merge, "merge") {
+    constexpr int kMostGrabs = 3;
     std::map<std::string, Entities> byId;
     for (const EntityPtr& entity : player.Usable()) {
-        if (!entity->Config->MergedID.empty() && !player.IsBusy(entity)) byId[entity->Id()].push_back(entity);
+        const bool isWithinReach = player.Grabs[entity->Index] < kMostGrabs;
+        if (isWithinReach && !entity->Config->MergedID.empty() && !player.IsBusy(entity))
+            byId[entity->Id()].push_back(entity);
     }
     if (byId.empty()) return false;
     // Anywhere: a house may hide one of them.
