@@ -42,7 +42,7 @@ public:
     virtual engine::Task<> ReplaceObsoleteEntity(int x, int y) = 0;
     virtual engine::Task<> UnlockArea(int areaIndex) = 0;
 
-    // ---- houses, characters, aviaries and the items book: these routes fail until their features answer them
+    // ---- houses, characters, aviaries and the items book
     virtual engine::Task<> AddPartToHouse(int x, int y) = 0;
     virtual engine::Task<> CollectBuiltHouseRewards(int x, int y) = 0;
     virtual engine::Task<> UpgradeHouse(int partX, int partY, int houseX, int houseY) = 0;
@@ -51,7 +51,7 @@ public:
     virtual engine::Task<> CollectCharacterExploredRewards(int x, int y) = 0;
     virtual engine::Task<> FinishUpgradeAviary(int x, int y) = 0;
     virtual engine::Task<> AddEntityToAviary(int x, int y, bool openWindow, bool requestConfirm) = 0;
-    // An object can't travel in a route: call this one on the controller itself.
+    // By its route nothing flies, since an object can't travel in one. Windows call ExplorationRewardActions itself.
     virtual engine::Task<> CollectEntityExplorationReward(std::string entityId,
                                                           engine::Ref<engine::Object> sourceTransform) = 0;
 };

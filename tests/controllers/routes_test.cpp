@@ -19,6 +19,7 @@ TEST(ControllerProxies, WriteEachArgumentUnderItsName) {
     entity.StartCharacterProducing(1, 2, "pie").Forget();
     entity.CreateResourceFromFloatingGift("berry_1", 1, 2, 0.5f).Forget();
     entity.AddEntityToAviary(1, 2, true, false).Forget();
+    entity.CollectEntityExplorationReward("berry_1", nullptr).Forget();
     ui.HandleCellClick(1, 2).Forget();
     ui.OpenEnergyWindow().Forget();
     EXPECT_EQ(router.Routes, R"(Entity/Move?oldX=1&oldY=2&x=3&y=4
@@ -27,6 +28,7 @@ Entity/UpgradeHouse?partX=1&partY=2&houseX=3&houseY=4
 Entity/StartCharacterProducing?x=1&y=2&productID=pie
 Entity/CreateResourceFromFloatingGift?resourceId=berry_1&x=1&y=2&delay=0.5
 Entity/AddEntityToAviary?x=1&y=2&openWindow=True&requestConfirm=False
+Entity/CollectEntityExplorationReward?entityId=berry_1
 UI/HandleCellClick?x=1&y=2
 UI/OpenEnergyWindow
 )");

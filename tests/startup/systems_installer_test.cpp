@@ -96,6 +96,9 @@ TEST(ListedBindings, WhatHasNoPlaceOfItsOwnIsRefused) {
         EXPECT_THROW(BindInListedOrder(container, "thing", kNames), engine::ContainerError) << second;
     }
     engine::Container container;
+    announce(container, "B");
+    EXPECT_THROW(BindInListedOrder(container, "thing", kNames), engine::ContainerError) << "nobody binds A";
+    announce(container, "A");
     BindInListedOrder(container, "thing", kNames);
     EXPECT_THROW(announce(container, "A"), engine::ContainerError);
 }

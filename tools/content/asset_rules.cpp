@@ -18,6 +18,7 @@
 #include "engine/strings/strings.h"
 #include "record_fields.h"
 #include "save/config/config_class.h"
+#include "services/audio/player/audio_clip_model.h"
 #include "ui/localization/localization_serializer.h"
 
 namespace game {
@@ -62,6 +63,7 @@ public:
 
     void Check(const std::string& path) {
         std::vector<std::string> logged;
+        _isInSettings = path.starts_with("settings/");
         try {
             LogHook hook([&logged](const LogEntry& entry) {
                 if (entry.Kind != LogKind::Info) logged.push_back(entry.Text);
@@ -114,8 +116,20 @@ private:
             std::string name(member.Name);
             std::string field = Format("{0}.{1}", type.Name, name);
             WalkText(xml, field, member.Type(), xml.attribute(name.c_str()).value());
-            if (pugi::xml_node element = xml.child(name.c_str())) WalkElement(element, field, member.Type());
+            if (pugi::xml_node element = xml.child(name.c_str())) {
+                WalkElement(element, field, member.Type());
+            } else if (*xml.attribute(name.c_str()).value() == 0) {
+                CheckLeftOut(xml, type, member);
+            }
         }
+    }
+
+    void CheckLeftOut(const pugi::xml_node& xml, const RecordType& type, const Member& member) {
+        if (&type == &RecordOf<AudioClipModel>::Get() && member.Name == "Clips")
+            Report(Format("{0}: the sound event {1} has no clip", PlaceOf(xml), xml.attribute("Id").value()));
+        if (!_isInSettings || &member.Type() != &ValueTypeOf<TemplateRef>()) return;
+        if (!*static_cast<const TemplateRef*>(member.In(type.Defaults())))
+            Report(Format("{0}: {1}.{2}: the template is missing", PlaceOf(xml), type.Name, member.Name));
     }
 
     void WalkElement(const pugi::xml_node& xml, const std::string& field, const ValueType& type) {
@@ -164,6 +178,7 @@ private:
     }
 
     Faults& _faults;
+    bool _isInSettings = false;
     const SpriteLibrary _pictures = BuiltPictures();
     const std::vector<std::string> _textKeys = ReadAuthoredTexts(Resources::FoldersOfBuild().back() / "texts").Keys();
     std::set<std::string> _missing;

@@ -25,7 +25,7 @@ struct ActionRoute {
     std::string_view Action;
     std::array<std::string_view, sizeof...(Parameters)> Names;
 
-    // The path of one call. An optional argument without a value is left out.
+    // The path of one call. Objects and optional arguments without a value are left out.
     AppPath operator()(const Parameters&... arguments) const {
         AppPath path(Controller, Action);
         path.Args.reserve(Names.size());
@@ -37,6 +37,7 @@ struct ActionRoute {
 private:
     template <class T>
     static void Add(AppPath& path, std::string_view name, const T& value) {
+        if constexpr (kIsObjectRef<T>) return;
         if constexpr (kIsNullable<T>) {
             if (!value) return;
         }

@@ -16,7 +16,7 @@ ActionMethodArg Describe(std::string_view name) {
     if constexpr (kIsNullable<T>) {
         return {name, &typeid(typename T::value_type), true};
     } else {
-        return {name, &typeid(T), false};
+        return {name, &typeid(T), kIsObjectRef<T>};
     }
 }
 

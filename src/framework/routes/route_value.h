@@ -8,6 +8,7 @@
 #include <type_traits>
 #include <typeinfo>
 
+#include "engine/scene/ref.h"
 #include "engine/strings/format.h"
 #include "engine/strings/strings.h"
 #include "framework/utils/class_name.h"
@@ -30,6 +31,12 @@ template <class T>
 inline constexpr bool kIsNullable = false;
 template <class T>
 inline constexpr bool kIsNullable<std::optional<T>> = std::is_arithmetic_v<T> || std::is_enum_v<T>;
+
+// An object stays behind: it is left out of a route, and arrives as none.
+template <class T>
+inline constexpr bool kIsObjectRef = false;
+template <class T>
+inline constexpr bool kIsObjectRef<engine::Ref<T>> = true;
 
 template <class T>
 std::string WriteRouteValue(const T& value) {

@@ -36,8 +36,9 @@ void BindInListedOrder(Container& container, std::string_view kind, std::span<co
         if (std::exchange(places[name - names.begin()], &binding))
             throw ContainerError(Format("The {0} {1} is bound twice.", kind, binding.Name));
     }
-    for (const ListedBinding* binding : places) {
-        if (binding) binding->Bind(container);
+    for (size_t i = 0; i < names.size(); ++i) {
+        if (!places[i]) throw ContainerError(Format("Nothing binds the {0} {1} of the list.", kind, names[i]));
+        places[i]->Bind(container);
     }
     container.Bind<ClosedList>().Id(kind);
 }

@@ -18,8 +18,8 @@ struct ListedBinding {
 
 void AnnounceBinding(engine::Container& container, ListedBinding binding);
 
-// Binds what was announced of a kind, in the order of the names; a name that nobody has announced is passed over.
-// Throws a ContainerError for an announcement that isn't listed or comes twice, and so does a later one of that kind.
+// Binds what was announced of a kind, in the order of the names. Throws a ContainerError for a name that nobody has
+// announced, and for an announcement that isn't listed or comes twice; so does a later one of that kind.
 void BindInListedOrder(engine::Container& container, std::string_view kind, std::span<const std::string_view> names);
 
 // "MoveSystem"

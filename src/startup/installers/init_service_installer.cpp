@@ -3,6 +3,7 @@
 #include "engine/container/container.h"
 #include "startup/bind_init_service.h"
 #include "startup/init_services/basics/analytics_initializer.h"
+#include "startup/init_services/basics/binding_initializer.h"
 #include "startup/init_services/basics/cheats_initializer.h"
 #include "startup/init_services/basics/config_initializer.h"
 #include "startup/init_services/basics/hardware_initializer.h"
@@ -58,7 +59,7 @@ constexpr std::string_view kInitServices[] = {
     "SettingsInitializer",
     "CheatsInitializer",
     "HardwareInitializer",
-    "BindingInitializer",  // needs no class: bound classes are registered before main
+    "BindingInitializer",
     "ExpeditionsInitializer",
     "ActivatableTriggerInitializer",
     "AvatarsInitializer",
@@ -101,6 +102,7 @@ void InstallInitServices(Container& container) {
     BindInitService<SettingsInitializer>(container);
     BindInitService<CheatsInitializer>(container);
     BindInitService<HardwareInitializer>(container);
+    BindInitService<BindingInitializer>(container);
     BindInitService<GameSequenceInitializer>(container);
     BindInitService<TemporaryEntitiesInitializer>(container);
     BindInitService<UIInitializer>(container);

@@ -1,8 +1,6 @@
 #include "ui/sequence/game_action_creator.h"
 
 #include "engine/container/container.h"
-#include "engine/log/log.h"
-#include "engine/strings/format.h"
 #include "ui/dialogues/dialogue_popup_view_model.h"
 #include "ui/dialogues/dialogues_service.h"
 #include "ui/hud/i_hud_panels.h"
@@ -13,13 +11,6 @@
 namespace game {
 
 using namespace engine;
-
-GameActionPtr SkipMissingWindow(std::string_view name) {
-    LogInfo(Format("The window {0} is not part of the game yet", name));
-    auto action = std::make_shared<GameAction>();
-    action->SetFinished();
-    return action;
-}
 
 GameActionPtr GameActionCreator::OpenWindow(WindowType windowType, std::unique_ptr<ICompleteAction> completeAction,
                                             int priority) {

@@ -36,7 +36,4 @@ public:
     virtual GameActionPtr ExecuteWithDelayAction(std::function<void()> callback, float delay) = 0;
 };
 
-// In place of a window that the game doesn't have yet: logs that, and gives an action that has finished.
-GameActionPtr SkipMissingWindow(std::string_view name);
-
 }  // namespace game

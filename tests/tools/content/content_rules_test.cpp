@@ -131,6 +131,16 @@ TEST_F(ContentAssets, RecordsMustNameWhatExists) {
                               "a.json: x.VisualPath: there is no template \"t\""}));
 }
 
+TEST(ContentRules, EveryTextStandsInEveryLanguage) {
+    ContentSources sources;
+    sources.Texts.Add("English", "hello", "Hello!");
+    sources.Texts.Add("DE", "hello", "");
+    sources.Texts.Add("DE", "bye", "Tschüss!");
+    Faults faults;
+    CheckTexts(sources, faults);
+    EXPECT_EQ(faults, (Faults{"texts: bye has no text in English", "texts: hello has no text in DE"}));
+}
+
 TEST_F(ContentAssets, LayoutsAndRecordsMustFitEachOther) {
     ContentSources sources;
     Faults faults;
@@ -152,6 +162,8 @@ TEST_F(ContentAssets, TemplatesAndSettingsMustLoadAndNameWhatExists) {
     </Object>)");
     Content.Write("templates/spoilt/typo.xml", R"(<Object><SpriteRenderer Sprote="items/berry_1"/></Object>)");
     Content.Write("settings/spoilt/row.xml", R"(<SpoiltRow Tree="gone"/>)");
+    Content.Write("settings/spoilt/silent.xml", R"(<SoundList><Sounds><Sound Id="Hush"/></Sounds></SoundList>)");
+    Content.Write("settings/spoilt/unset.xml", "<SpoiltRow/>");
     Content.Write("settings/spoilt/unknown.xml", "<Unknown/>");
     Faults faults;
     CheckAuthoredFiles(faults);
@@ -161,7 +173,9 @@ TEST_F(ContentAssets, TemplatesAndSettingsMustLoadAndNameWhatExists) {
                               "spoilt/names.xml:3: SpoiltRow.Tree: there is no template \"none\"",
                               "spoilt/typo.xml:1: SpriteRenderer has no member Sprote",
                               "settings/spoilt/row.xml:1: SpoiltRow.Tree: there is no template \"gone\"",
-                              "settings/spoilt/unknown.xml:1: Unknown is not the name of one record class"}));
+                              "settings/spoilt/silent.xml:1: the sound event Hush has no clip",
+                              "settings/spoilt/unknown.xml:1: Unknown is not the name of one record class",
+                              "settings/spoilt/unset.xml:1: SpoiltRow.Tree: the template is missing"}));
 }
 
 }  // namespace

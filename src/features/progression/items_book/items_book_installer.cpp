@@ -1,10 +1,12 @@
 #include "features/progression/items_book/items_book_installer.h"
 
+#include "controllers/entity_routes.h"
 #include "engine/container/container.h"
 #include "features/progression/item_book_service.h"
 #include "features/progression/items_book/event_item_book_services.h"
 #include "features/progression/items_book/items_book_initializer.h"
 #include "features/progression/items_book/ui/exploration_reward_actions.h"
+#include "framework/routes/bind_route.h"
 #include "startup/bind_init_service.h"
 
 namespace game {
@@ -17,6 +19,8 @@ void InstallItemsBook(Container& container) {
     container.Bind<LiveOpsIslandsItemBookService>().As<IConfigRequester>();
     BindInitService<ItemsBookInitializer>(container);
     container.Bind<ExplorationRewardActions>();
+    BindRoute(container, entity_routes::kCollectEntityExplorationReward,
+              &ExplorationRewardActions::CollectEntityExplorationReward);
 }
 
 }  // namespace game

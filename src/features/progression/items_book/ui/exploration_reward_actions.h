@@ -16,7 +16,7 @@ class IConfigManager;
 class ItemBookService;
 class UIAnimationsManager;
 
-// Pays for a find of the books. Windows call it directly: a route cannot carry where the flight starts.
+// Pays for a find of the books. Windows call it directly: a route doesn't carry where the flight starts.
 class ExplorationRewardActions {
 public:
     ExplorationRewardActions(ItemBookService& book, IConfigManager& configs, ICommandsProcessor& commands,

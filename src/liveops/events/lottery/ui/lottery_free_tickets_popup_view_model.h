@@ -7,13 +7,17 @@
 
 namespace game {
 
+enum class PopupState { RareRewards };
+ENUM_NAMES(PopupState, RareRewards)
+
 // A rare reward of the wheel. It is granted already.
 class LotteryFreeTicketsPopupViewModel final : public AnimatedWindowBase {
 public:
+    engine::Property<PopupState> State{this};
     engine::Property<int> TicketsCount{this};  // of whatever the icon shows
     engine::Property<std::string> Icon{this};
 
-    BOUND(TicketsCount, Icon)
+    BOUND(State, TicketsCount, Icon)
     RECORD_FROM(AnimatedWindowBase, LotteryFreeTicketsPopupViewModel)
 };
 

@@ -28,8 +28,14 @@
 #include "ui/rewards/reward_animation_helper.h"
 #include "ui/rewards/reward_object_ui_controller.h"
 #include "ui/sequence/ui_service.h"
+#include "ui/switchers/state_switchers.h"
 #include "ui/view_models/shown_time.h"
 
+namespace game {
+using LotteryRewardPanelStateSwitcher = BaseStateSwitcher<PopupState>;
+}
+
+DEFINE_COMPONENT(game::LotteryRewardPanelStateSwitcher)
 DEFINE_COMPONENT(game::LotteryViewModel)
 DEFINE_COMPONENT(game::LotteryFreeTicketsPopupViewModel)
 

@@ -8,7 +8,13 @@
 #include "liveops/events/luck/ui/dovoredo_varu_view_model.h"
 #include "liveops/events/luck/ui/reels/dovoredo_varu_bubbles.h"
 #include "ui/buttons/hold_button.h"
+#include "ui/switchers/state_switchers.h"
 
+namespace game {
+using DovoredoVaruButtonStateSwitcher = BaseStateSwitcher<ButtonState>;
+}
+
+DEFINE_COMPONENT(game::DovoredoVaruButtonStateSwitcher)
 DEFINE_COMPONENT(game::DovoredoVaruUseButtonViewModel)
 
 namespace game {

@@ -16,8 +16,14 @@
 #include "save/config/entities/character_configs.h"
 #include "save/config/i_config_manager.h"
 #include "save/wallet/i_wallet.h"
+#include "ui/switchers/state_switchers.h"
 #include "ui/view_models/icon_path.h"
 
+namespace game {
+using BuyIngredientsPopupStateSwitcher = BaseStateSwitcher<BuyIngredientsState>;
+}
+
+DEFINE_COMPONENT(game::BuyIngredientsPopupStateSwitcher)
 DEFINE_COMPONENT(game::BuyIngredientsPopupViewModel)
 
 namespace game {

@@ -4,8 +4,14 @@
 #include "save/config/entities/character_configs.h"
 #include "save/config/entities/collection_configs.h"
 #include "save/config/i_config_manager.h"
+#include "ui/switchers/state_switchers.h"
 #include "ui/view_models/icon_path.h"
 
+namespace game {
+using OrderIngredientStateSwitcher = BaseStateSwitcher<OrderIngredientStatus>;
+}
+
+DEFINE_COMPONENT(game::OrderIngredientStateSwitcher)
 DEFINE_VIEW_MODEL(game::OrderItemRewardViewModel)
 DEFINE_VIEW_MODEL(game::OrderItemViewModel)
 DEFINE_VIEW_MODEL(game::OrderIngredientItemViewModel)
