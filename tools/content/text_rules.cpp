@@ -3,6 +3,7 @@
 #include "content_checks.h"
 #include "engine/strings/format.h"
 #include "record_fields.h"
+#include "save/config/config_class.h"
 
 namespace game {
 
@@ -10,14 +11,11 @@ using namespace engine;
 
 namespace {
 
-struct KeyField {
-    std::string_view Class, Field;
+// In every record class.
+constexpr std::string_view kKeyFields[] = {
+    "Name", "Title",       "Description",    "OverrideDescription",  "BubbleDescription",
+    "Text", "SpeakerName", "TitleLocaleKey", "TitleLocalizationKey", "DescriptionLocalizationKey",
 };
-constexpr KeyField kKeyFields[] = {{"BaseGameConfig", "Name"},
-                                   {"EntityChainConfig", "Name"},
-                                   {"MapLevelConfig", "Title"},
-                                   {"DialogueReplicaConfig", "Text"},
-                                   {"DialogueReplicaConfig", "SpeakerName"}};
 
 void CheckLanguages(const LocalizationSource& texts, Faults& faults) {
     for (const std::string& locale : texts.Locales()) {
@@ -36,8 +34,8 @@ void CheckTexts(const ContentSources& sources, Faults& faults) {
     const std::vector<std::string> known = sources.Texts.Keys();
     const std::set<std::string> keys(known.begin(), known.end());
     for (const auto& record : sources.Records) {
-        for (const auto& [className, field] : kKeyFields) {
-            if (!IsOfClass(*record, className)) continue;
+        for (std::string_view field : kKeyFields) {
+            if (!ClassOf(*record).Find(field)) continue;
             for (const std::string& key : TextsIn(*record, field)) {
                 if (keys.contains(key)) continue;
                 faults.push_back(Format("{0}: there is no text \"{1}\"", sources.PlaceOf(*record, field), key));
