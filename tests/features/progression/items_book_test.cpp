@@ -1,4 +1,5 @@
 #include "board/chains/entity_chain_service.h"
+#include "controllers/i_entity_controller.h"
 #include "features/progression/item_book_service.h"
 #include "features/progression/items_book/ui/finds/book_finds_popup_view_model.h"
 #include "features/progression/items_book/ui/items_book_popup_view_model.h"
@@ -28,6 +29,17 @@ TEST_F(ItemsBook, EveryFindOfTheShippedBooksPaysACurrency) {
             EXPECT_GT(item->ExplorationReward, 0) << id;
             EXPECT_EQ(item->ExplorationRewardID, id == chain->Entities.back() ? "Hard" : "") << id;
         }
+    }
+}
+
+TEST_F(ItemsBook, AFindIsPaidOnceByItsRouteToo) {
+    Load();
+    Find({"berry_3"});
+    int coins = Amount("Soft");
+    for (int tap = 0; tap < 2; ++tap) {
+        Get<IEntityController>().CollectEntityExplorationReward("berry_3", nullptr).Forget();
+        Game.Frames(2);
+        EXPECT_EQ(Amount("Soft") - coins, Get<IConfigManager>().Get<GameEntityConfig>("berry_3")->ExplorationReward);
     }
 }
 
