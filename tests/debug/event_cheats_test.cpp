@@ -2,6 +2,7 @@
 
 #include "engine/strings/format.h"
 #include "engine/strings/strings.h"
+#include "features/floating/floating_service.h"
 #include "features/progression/battle_pass/battle_pass_service.h"
 #include "features/progression/quests/quest_service.h"
 #include "liveops/events/lottery/lottery_service.h"
@@ -129,6 +130,13 @@ TEST_F(EventCheatsTest, OffersAnswerByTheirIds) {
     EXPECT_TRUE(Game.HasLogged("Possible overrides: IgnoreAlreadySpawned=1, IgnoreSameTriggerDelay=2, "));
     Cheat("Override offers flags", {"-1"});
     EXPECT_TRUE(offers.HasOverrideFlag(IgnoreMissingCategory));
+}
+
+TEST_F(EventCheatsTest, AGiftAskedForIsOneOfItsWave) {
+    Cheat("Get to level", {"6"});
+    const int left = Get<FloatingService>().GiftsToSpawn();
+    EXPECT_EQ(Cheat("Spawn floating gift"), "");
+    EXPECT_EQ(Get<FloatingService>().GiftsToSpawn(), left - 1);
 }
 
 TEST_F(EventCheatsTest, FloatingTimeMovesTheClockToo) {

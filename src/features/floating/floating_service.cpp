@@ -120,19 +120,20 @@ void FloatingService::TrySpawnGifts(float deltaTime) {
 
     map.GiftSpawnTimeLeft -= deltaTime;
     if (map.GiftSpawnTimeLeft > 0) return;
-    --map.GiftSpawnCountLeft;
-    map.GiftSpawnTimeLeft = map.GiftSpawnCooldown;
-    _gifts.SpawnGift(*map.CurrentLevelGiftConfig);
+    SpawnGift();
 }
 
 bool FloatingService::SpawnGift() {
     if (!_current || !_current->CurrentLevelGiftConfig) return false;
+    --_current->GiftSpawnCountLeft;
+    _current->GiftSpawnTimeLeft = _current->GiftSpawnCooldown;
     _gifts.SpawnGift(*_current->CurrentLevelGiftConfig);
     return true;
 }
 
 bool FloatingService::SpawnAd() {
     if (!_current || !_current->CurrentLevelGiftConfig || !_current->AdParameters) return false;
+    _current->AdWaveCount = 0;
     _ads.SpawnAd(*_current->AdParameters, *_current->CurrentLevelGiftConfig);
     return true;
 }
@@ -144,9 +145,7 @@ void FloatingService::EndWave() {
     SetWaveInterval();
     map.IgnoreWaveIncrease = false;
     ++map.AdWaveCount;
-    if (!map.AdParameters || map.AdWaveCount < map.AdParameters->SpawnFrequency) return;
-    map.AdWaveCount = 0;
-    _ads.SpawnAd(*map.AdParameters, *map.CurrentLevelGiftConfig);
+    if (map.AdParameters && map.AdWaveCount >= map.AdParameters->SpawnFrequency) SpawnAd();
 }
 
 }  // namespace game

@@ -36,7 +36,7 @@ public:
     void Cleanup() { _current = nullptr; }
     // Each frame, with the frame's time.
     void TrySpawnGifts(float deltaTime);
-    // Beside the waves. False where none come at the player's level.
+    // At once; it counts as one of the waves'. False where none come at the player's level.
     bool SpawnGift();
     bool SpawnAd();
 

@@ -64,7 +64,7 @@ void DovoredoVaruCheats::AddDovoredoVaruLogs(int count) {
 }
 
 void DovoredoVaruCheats::SetRecord(int currentRecord, int previousRecord) {
-    for (const DovoredoVaruProcessor* luck : Service<DovoredoVaruService>().PlayableProcessors()) {
+    for (const DovoredoVaruProcessor* luck : Service<DovoredoVaruService>().Processors()) {
         SetRecordCommand command{luck->Config().RecordID, currentRecord, previousRecord};
         Service<ICommandsProcessor>().Execute(std::move(command)).Forget();
     }
