@@ -131,7 +131,6 @@ void HostilePlayer::LeaveWhileDragging() {
 void HostilePlayer::ChangeTheClock() {
     constexpr const char* kSteps[] = {"+50s", "+10m", "+1h", "+5h", "+1d", "+3d", "+9d", "-10m", "-2h", "-1d"};
     Do(Format("clock {0}", OneOf(kSteps)));
-    _isClockMoved = true;
 }
 
 void HostilePlayer::Travel() {
@@ -143,15 +142,13 @@ void HostilePlayer::Travel() {
     Do(_dice.Below(0, 3) > 0 ? "wait 4" : "wait 0.2");
 }
 
-// What he has must be what he had, whatever was on its way. After a jump of the clock a start does what was due.
+// Whatever was on its way, he owns what he owned.
 void HostilePlayer::Restart() {
-    if (!std::exchange(_isClockMoved, false)) {
-        Do("remember");
-        Do("restart");
-        Do("expect same");
-    } else {
-        Do("restart");
-    }
+    std::vector<std::string> belongings;
+    for (const char* value : {"wallet.Soft", "wallet.Hard", "wallet.Wands", "level", "experience"})
+        belongings.push_back(Format("expect {0} {1}", value, StateAt(_scenario.Run, value)));
+    Do("restart");
+    for (const std::string& expectation : belongings) Do(expectation);
 }
 
 void HostilePlayer::Hurry() { Do(Format("wait {0}", OneOf(std::array{"0.1", "0.4", "1", "3"}))); }
@@ -177,8 +174,12 @@ void HostilePlayer::Breathe() {
     Do("wait 5");
     Do("set MainEnergy 100");
     Do("play 65s");
-    Restart();
-    Do("wait 2");
+    Restart();  // what was due while he was away happens now
+    Do("wait 3");
+    Do("remember");
+    Do("restart");
+    Do("expect same");
+    Do("wait 1");
     const Json tutorials = StateAt(_scenario.Run, "tutorials");
     auto isRunning = [](const auto& entry) { return entry.second == Json("running"); };
     if (std::ranges::none_of(tutorials.AsObject(), isRunning)) Do("expect tutorialHolds nothing");

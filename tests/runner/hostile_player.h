@@ -60,6 +60,5 @@ private:
     engine::Random _dice;
     std::ofstream _record;
     int _steps = 0;
-    bool _isClockMoved = true;
     std::map<std::string, std::string> _faults;
 };
