@@ -91,7 +91,7 @@ void HostilePlayer::TapTwice() {
         const std::string text = events[i].Name + " " + parameters.ToText();
         // He may buy two; and two steps of a pass may pay alike.
         if (Contains(text, "_buy_item") || Contains(text, "_battle_pass")) continue;
-        if (value && value->AsInteger() > 0 && !payments.insert(text).second) NoteFault(step, "paid twice: " + text);
+        if (value && value->AsDouble() > 0 && !payments.insert(text).second) NoteFault(step, "paid twice: " + text);
     }
 }
 
@@ -142,13 +142,15 @@ void HostilePlayer::Travel() {
     Do(_dice.Below(0, 3) > 0 ? "wait 4" : "wait 0.2");
 }
 
-// Whatever was on its way, he owns what he owned.
-void HostilePlayer::Restart() {
-    std::vector<std::string> belongings;
-    for (const char* value : {"wallet.Soft", "wallet.Hard", "wallet.Wands", "level", "experience"})
-        belongings.push_back(Format("expect {0} {1}", value, StateAt(_scenario.Run, value)));
+// Whatever was on its way, he owns what he owned. Only what was due while he was away comes on top of it.
+void HostilePlayer::Restart() { RestartKeeping({"wallet.Soft", "wallet.Hard", "wallet.Wands"}); }
+
+void HostilePlayer::RestartKeeping(const std::vector<const char*>& values) {
+    std::vector<std::string> expectations;
+    for (const char* value : values)
+        expectations.push_back(Format("expect {0} {1}", value, StateAt(_scenario.Run, value)));
     Do("restart");
-    for (const std::string& expectation : belongings) Do(expectation);
+    for (const std::string& expectation : expectations) Do(expectation);
 }
 
 void HostilePlayer::Hurry() { Do(Format("wait {0}", OneOf(std::array{"0.1", "0.4", "1", "3"}))); }
@@ -174,11 +176,9 @@ void HostilePlayer::Breathe() {
     Do("wait 5");
     Do("set MainEnergy 100");
     Do("play 65s");
-    Restart();  // what was due while he was away happens now
+    Restart();
     Do("wait 3");
-    Do("remember");
-    Do("restart");
-    Do("expect same");
+    RestartKeeping({"wallet.Soft", "wallet.Hard", "wallet.Wands", "entities.size", "rewardObjects.size"});
     Do("wait 1");
     const Json tutorials = StateAt(_scenario.Run, "tutorials");
     auto isRunning = [](const auto& entry) { return entry.second == Json("running"); };

@@ -37,6 +37,7 @@ private:
     void ChangeTheClock();
     void Travel();
     void Restart();
+    void RestartKeeping(const std::vector<const char*>& values);
     void Hurry();
     void Supply();
     void Breathe();
