@@ -93,3 +93,6 @@ HABIT(Room, "sweep") {
     }
     return false;
 }
+
+// He has taken it by mistake.
+HABIT(Window, "put the broom away") { return player.Hands.Sees("Line/Done") && player.Press({"Line/Done"}); }
