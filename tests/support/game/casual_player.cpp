@@ -20,6 +20,7 @@ namespace {
 constexpr float kPatience = 60;  // seconds without a change, after which a player gives up
 
 constexpr double kShelvedSeconds = 20;
+constexpr double kAvoidedSeconds = 20;
 
 constexpr int kPlentyOfEnergy = 100;
 
@@ -44,21 +45,24 @@ bool CasualPlayer::Visit(float seconds, const std::function<bool()>& isDone) {
     Whim.Seed(Random::Shared().Below(0, INT32_MAX));
     HasJustMissed = false;
     Grabs.clear();
+    _avoidedUntil.clear();
     _shelvedUntil.clear();
     _timesShelved.clear();
     double lastChange = Now();
     for (double end = Now() + seconds; Now() < end && !(isDone && isDone());) {
         std::string before = Situation();
         double start = Now();
+        _touchedBefore = std::exchange(_touched, std::nullopt);
         bool hasMoved = MakeMove();
         if (isDone && isDone()) break;
         Run.Wait(Whim.Between(0.7f, 1.9f));
+        const bool hasGoneInACircle = NoticeCircle(before);
         HasJustMissed = hasMoved && Situation() == before;
+        if (hasGoneInACircle || HasJustMissed) Avoid(hasGoneInACircle ? _touchedBefore : _touched);
         Moves += hasMoved;
         Misses += HasJustMissed;
         if (hasMoved) ++MovesBy[_lastHabit];
         LoseHeart();
-        NoticeCircles(before);
         if (hasMoved && !HasJustMissed) {
             LongestWait = std::max(LongestWait, static_cast<float>(start - lastChange));
             lastChange = Now();
@@ -75,12 +79,24 @@ void CasualPlayer::LoseHeart() {
 }
 
 // So does a tap that only ever opens a window, which he closes again: a bubble may hide the item.
-void CasualPlayer::NoticeCircles(const std::string& before) {
+bool CasualPlayer::NoticeCircle(const std::string& before) {
     const bool isBack = before != _beforeLastMove && Situation() == _beforeLastMove;
     _circlesInARow = isBack ? _circlesInARow + 1 : 0;
     if (_circlesInARow >= 3 && !Hands.Sees("Panel")) Shelve(_habitBeforeLast);
     _beforeLastMove = before;
     _habitBeforeLast = _lastHabit;
+    return isBack;
+}
+
+// A house or a bubble may hide what stands there.
+void CasualPlayer::Avoid(std::optional<Vector2Int> cell) {
+    std::erase_if(_avoidedUntil, [](const auto& avoided) { return avoided.second <= Now(); });
+    if (cell) _avoidedUntil.emplace_back(*cell, Now() + kAvoidedSeconds);
+}
+
+bool CasualPlayer::IsAvoided(Vector2Int cell) const {
+    return std::ranges::any_of(_avoidedUntil,
+                               [cell](const auto& avoided) { return avoided.first == cell && avoided.second > Now(); });
 }
 
 // Longer each time.
@@ -95,7 +111,15 @@ bool CasualPlayer::MakeMove() {
     return made != _habits.end();
 }
 
-void CasualPlayer::Tap(const GameEntity& entity) { Hands.TapCell(entity.Position()); }
+void CasualPlayer::Tap(const GameEntity& entity) {
+    _touched = entity.Position();
+    Hands.TapCell(entity.Position());
+}
+
+void CasualPlayer::Drag(Vector2Int from, Vector2Int to) {
+    _touched = from;
+    Hands.DragCell(from, to, true);
+}
 
 bool CasualPlayer::Press(std::initializer_list<const char*> buttons) {
     Run.Wait(0.5f);
@@ -107,7 +131,8 @@ bool CasualPlayer::Press(std::initializer_list<const char*> buttons) {
 
 Entities CasualPlayer::Usable() {
     Entities entities = Run.Get<GameState>().Entities;
-    std::erase_if(entities, std::not_fn(IsUsable));
+    std::erase_if(entities,
+                  [this](const EntityPtr& entity) { return !IsUsable(entity) || IsAvoided(entity->Position()); });
     Whim.Shuffle(entities);
     return entities;
 }

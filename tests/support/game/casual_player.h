@@ -2,8 +2,11 @@
 
 #include <functional>
 #include <map>
+#include <optional>
 #include <string>
 #include <string_view>
+#include <utility>
+#include <vector>
 
 #include "engine/random/random.h"
 #include "simulation/entities/entity_ptr.h"
@@ -64,10 +67,10 @@ public:
     engine::Random Whim;
 
     void Tap(const game::GameEntity& entity);
-    void Drag(engine::Vector2Int from, engine::Vector2Int to) { Hands.DragCell(from, to, true); }
+    void Drag(engine::Vector2Int from, engine::Vector2Int to);
     // After a moment, taps the first of these that is shown.
     bool Press(std::initializer_list<const char*> buttons);
-    // In another order each time: what a house hides from his finger keeps no habit from the rest.
+    // In another order each time, without what he has just tried in vain.
     game::Entities Usable();
     int FreeCells() const;
     // So much that he uses what costs most.
@@ -77,7 +80,9 @@ public:
 private:
     bool MakeMove();
     void LoseHeart();
-    void NoticeCircles(const std::string& before);
+    bool NoticeCircle(const std::string& before);
+    void Avoid(std::optional<engine::Vector2Int> cell);
+    bool IsAvoided(engine::Vector2Int cell) const;
     void Shelve(std::string_view habit);
     std::string Situation() const;
 
@@ -85,8 +90,11 @@ private:
     std::string_view _lastHabit;
     std::string_view _habitBeforeLast;
     std::string _beforeLastMove;
+    std::optional<engine::Vector2Int> _touched;  // by this move
+    std::optional<engine::Vector2Int> _touchedBefore;
     int _missesInARow = 0;
     int _circlesInARow = 0;
+    std::vector<std::pair<engine::Vector2Int, double>> _avoidedUntil;
     std::map<std::string_view, double> _shelvedUntil;
     std::map<std::string_view, int> _timesShelved;
 };

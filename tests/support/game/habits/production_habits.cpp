@@ -67,11 +67,15 @@ bool IsWanted(CasualPlayer& player, const GameEntity& entity) {
            std::ranges::count(player.Usable(), EntityType::ProductResourceSource, &GameEntity::Type) < kEnoughBeds;
 }
 
-// What a quest asks for goes first, then what bars the way, then the heaps and the mine of a house that lacks parts.
+// What a quest asks for goes first, then what bars the way, then beds and seeds, which the orders wait for, and the
+// heaps and the mine of a house that lacks parts.
 int RankOf(CasualPlayer& player, const GameEntity& entity) {
     if (IsAskedForByQuest(player, entity)) return -1;
     if (entity.Type == EntityType::StaticResourceSource || entity.Type == EntityType::AreaLockingResourceSource)
         return 0;
+    const bool growsProducts =
+        entity.Type == EntityType::ProductResourceSource || entity.Type == EntityType::ProductSourceGenerator;
+    if (growsProducts && player.HasPlentyOfEnergy()) return 1;
     EntityPtr house = HouseSuppliedBy(player, entity);
     if (!house || house->Get<HouseComponent>().IsBuilt) return 3;
     return entity.Type == EntityType::ResourceSource ? 1 : 2;

@@ -74,6 +74,7 @@ HABIT(Merge, "magnet") {
             Vector2 target = player.Hands.Reach(item->Position());
             if (!player.Hands.Sees(name)) player.Press({"ToolboxButton"});
             player.Run.Wait(0.5f);
+            if (!player.Hands.Sees(name)) return true;  // something has come between
             player.Hands.Drag(player.Hands.Find(name), target);
             return Confirm(player);
         }
