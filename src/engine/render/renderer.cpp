@@ -145,6 +145,16 @@ void Renderer::MakeTexture() {
     glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
 }
 
+// A software driver frees a deleted texture only after something has been drawn without it: here, nothing.
+void Renderer::LetGoOfTexture() {
+    glUseProgram(_plain.Id);
+    glEnable(GL_SCISSOR_TEST);
+    glScissor(0, 0, 0, 0);
+    glDrawElements(GL_TRIANGLES, 3, GL_UNSIGNED_INT, nullptr);
+    glDisable(GL_SCISSOR_TEST);
+    glFinish();
+}
+
 // The old texture goes first: both together would be the peak of our memory. Only the running page is carried over.
 void Renderer::GrowTexture() {
     static_assert(kRunningPages == 1);
@@ -157,7 +167,7 @@ void Renderer::GrowTexture() {
     glReadPixels(0, 0, size, size, GL_RGBA, GL_UNSIGNED_BYTE, running.Pixels.data());
     glDeleteFramebuffers(1, &reader);
     glDeleteTextures(1, &_texture);
-    glFinish();
+    LetGoOfTexture();
     MakeTexture();
     glTexSubImage3D(GL_TEXTURE_2D_ARRAY, 0, 0, 0, 0, size, size, 1, GL_RGBA, GL_UNSIGNED_BYTE, running.Pixels.data());
 }

@@ -39,6 +39,7 @@ private:
     int FirstLevel() const;
     void MakeTexture();
     void GrowTexture();
+    void LetGoOfTexture();
     void SendArt();
     void SendUploads();
     void GrowIndices(size_t quads);

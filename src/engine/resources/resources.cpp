@@ -57,12 +57,16 @@ std::vector<std::string> Resources::List(std::string_view folder, std::string_vi
     return {paths.begin(), paths.end()};
 }
 
+std::unique_ptr<Template> Resources::LoadTemplate(std::string_view path) const {
+    auto text = Read("templates/" + std::string(path), ".xml");
+    return text ? std::make_unique<Template>(std::string(path), *text) : nullptr;
+}
+
 const Template* Resources::FindTemplate(std::string_view path) {
     auto [place, isNew] = _templates.try_emplace(std::string(path));
     if (!isNew) return place->second.get();
     try {
-        auto text = Read("templates/" + std::string(path), ".xml");
-        std::unique_ptr<Template> loaded = text ? std::make_unique<Template>(std::string(path), *text) : nullptr;
+        std::unique_ptr<Template> loaded = LoadTemplate(path);
         // Templates that it stands on were loaded meanwhile.
         return (_templates[std::string(path)] = std::move(loaded)).get();
     } catch (...) {

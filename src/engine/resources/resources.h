@@ -33,6 +33,8 @@ public:
 
     // An object tree below "templates", loaded once; null when there is none. Throws when it has a fault.
     const Template* FindTemplate(std::string_view path);
+    // The same, but not kept: for what is copied once.
+    std::unique_ptr<Template> LoadTemplate(std::string_view path) const;
 
 private:
     std::vector<std::filesystem::path> _folders;

@@ -117,15 +117,22 @@ struct Template::Node {
 
 Template::Template(std::string path, std::string_view xml)
     : _path(std::move(path)), _xml(std::make_unique<pugi::xml_document>()) {
-    pugi::xml_node root = ParseAuthored(*_xml, _path + ".xml", xml);
+    pugi::xml_document draft;
+    pugi::xml_node root = ParseAuthored(draft, _path + ".xml", xml);
     if (!IsObject(root)) FailAt(root, "the outermost element must be an Object");
     ResolveTemplates(root);
-    _root = Compile(root);
+    // The draft keeps the memory of all that was replaced in it.
+    _xml->append_copy(root);
 }
 
 Template::~Template() = default;
 
 pugi::xml_node Template::Xml() const { return _xml->document_element(); }
+
+const Template::Node& Template::Root() const {
+    if (!_root) _root = Compile(Xml());
+    return *_root;
+}
 
 std::unique_ptr<Template::Node> Template::Compile(const pugi::xml_node& xml) {
     auto node = std::make_unique<Node>();
@@ -206,15 +213,16 @@ std::unique_ptr<Template::Node> Template::Compile(const pugi::xml_node& xml) {
 
 Object& Template::MakeTree(const CopyOptions& options) const {
     Scene& scene = options.Parent ? options.Parent->Scene() : options.Into ? *options.Into : Scenes::Current().Active();
-    auto& root = *new Object(scene, options.Parent, _root->Name);
+    const Node& source = Root();
+    auto& root = *new Object(scene, options.Parent, source.Name);
     root.Siblings().push_back(&root);
     try {
-        Build(*_root, root, _root->IsActive && !options.Hidden);
+        Build(source, root, source.IsActive && !options.Hidden);
         if (options.Position) {
             root.SetPosition(*options.Position);
             root.SetRotation(options.Rotation);
         }
-        ResolveReferences(*_root, root, root);
+        ResolveReferences(source, root, root);
         if (options.BeforeInjection) options.BeforeInjection(root);
         if (options.Injector) InjectTree(*options.Injector, root);
     } catch (...) {
@@ -277,12 +285,23 @@ void Template::ResolveReferences(const Node& node, Object& object, Object& root)
     }
 }
 
-const RecordType* Template::RootClass() const { return _root->Parts.empty() ? nullptr : _root->Parts[0].Type; }
+const RecordType* Template::RootClass() const { return Root().Parts.empty() ? nullptr : Root().Parts[0].Type; }
+
+namespace {
+template <class Found>
+Found NeedTemplate(Found found, const std::string& path) {
+    if (!found) throw TemplateError("there is no template \"" + path + "\"");
+    return found;
+}
+}  // namespace
 
 const Template& TemplateRef::operator*() const {
-    if (!_template) _template = Resources::Current().FindTemplate(_path);
-    if (!_template) throw TemplateError("there is no template \"" + _path + "\"");
+    if (!_template) _template = NeedTemplate(Resources::Current().FindTemplate(_path), _path);
     return *_template;
+}
+
+std::unique_ptr<Template> TemplateRef::LoadOnce() const {
+    return NeedTemplate(Resources::Current().LoadTemplate(_path), _path);
 }
 
 }  // namespace engine

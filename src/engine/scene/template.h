@@ -73,14 +73,15 @@ public:
 private:
     struct Node;
     struct Part;
-    std::unique_ptr<Node> Compile(const pugi::xml_node& xml);
+    const Node& Root() const;
+    static std::unique_ptr<Node> Compile(const pugi::xml_node& xml);
     Object& MakeTree(const CopyOptions& options) const;
     void Build(const Node& node, Object& object, bool isSwitchedOn) const;
     void ResolveReferences(const Node& node, Object& object, Object& root) const;
 
     std::string _path;
     std::unique_ptr<pugi::xml_document> _xml;
-    std::unique_ptr<Node> _root;
+    mutable std::unique_ptr<Node> _root;  // since the first copy; most templates are only what others start from
 };
 
 // A member that refers to another template by its path below content/templates.
@@ -93,6 +94,8 @@ public:
     // Loaded on first use. Throws when there is no such template.
     const Template& operator*() const;
     const Template* operator->() const { return &**this; }
+    // A template of one's own, which ends with its holder: for what is copied once. Throws as above.
+    std::unique_ptr<Template> LoadOnce() const;
     bool operator==(const TemplateRef& other) const { return _path == other._path; }
 
 private:

@@ -45,7 +45,7 @@ BindingOf<BoundWindow> BindWindow(Container& container, const TemplateRef& sourc
     auto create = [source](Container& from) {
         Object& parent = from.Resolve<UiWindowManager>().Owner();
         return std::make_unique<BoundWindow>(
-            source->CopyAs<UiWindowBase>({.Parent = &parent, .Injector = &from, .Hidden = true}));
+            source.LoadOnce()->CopyAs<UiWindowBase>({.Parent = &parent, .Injector = &from, .Hidden = true}));
     };
     return container.Bind<BoundWindow>(create).Id(WindowTypeOf(source).BindingId(windowId));
 }
