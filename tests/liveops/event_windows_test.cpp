@@ -209,7 +209,7 @@ TEST_F(EventWindowsTest, TheBookHandsOutAGiftShowsOneEventOnlyAndClosesWithIt) {
     for (const char* id : {"timer_penny", "timer_breeze"}) Get<ILiveOpsesService>().Activate(id);
     Game.Wait(1);
     Tap("Ok");
-    Ground.Chains = {ChainOf("berry_1"), ChainOf("chest_1"), ChainOf("flower_1")};
+    Ground.Chains = {ChainOf("flower_1"), ChainOf("chest_1"), ChainOf("berry_1")};
     auto& book = Make<MainLiveOpsItemsBookPopupViewModel>("windows/live_ops/items_book");
     int closings = 0;
     book.Init("timer_breeze", {});

@@ -246,7 +246,7 @@ TEST_F(BindingTest, TheCheckNamesFileAndLine) {
         EXPECT_TRUE(Contains(faults, fault)) << view << " gave " << faults;
     }
     EXPECT_TRUE(CheckBindings(Template("hero", Around("<ItemList Row='perk'/> <Bind Items='Perks'/>"))).empty());
-    EXPECT_THROW(Template("hero", Around("<Bind Active='Level, twice'/>")), TemplateError);
+    EXPECT_THROW(Template("hero", Around("<Bind Active='Level, twice'/>")).Check(), TemplateError);
 }
 
 }  // namespace binding_test
