@@ -3,6 +3,7 @@
 #include "economy/commands/add_rewards_command.h"
 #include "engine/scene/object.h"
 #include "engine/strings/strings.h"
+#include "engine/ui/layout/frame.h"
 #include "features/progression/i_battle_pass_service.h"
 #include "features/progression/item_book_service.h"
 #include "features/progression/items_book/ui/chain_item_view_model.h"
@@ -209,7 +210,7 @@ TEST_F(EventWindowsTest, TheBookHandsOutAGiftShowsOneEventOnlyAndClosesWithIt) {
     for (const char* id : {"timer_penny", "timer_breeze"}) Get<ILiveOpsesService>().Activate(id);
     Game.Wait(1);
     Tap("Ok");
-    Ground.Chains = {ChainOf("flower_1"), ChainOf("chest_1"), ChainOf("berry_1")};
+    Ground.Chains = {ChainOf("berry_1"), ChainOf("chest_1"), ChainOf("flower_1")};
     auto& book = Make<MainLiveOpsItemsBookPopupViewModel>("windows/live_ops/items_book");
     int closings = 0;
     book.Init("timer_breeze", {});
@@ -221,6 +222,8 @@ TEST_F(EventWindowsTest, TheBookHandsOutAGiftShowsOneEventOnlyAndClosesWithIt) {
     book.Owner().CollectBelow(items);
     EXPECT_TRUE(*items.at(6)->IsLocked && *items[6]->IsLastInChain && !*items[6]->HasNextItem);
     EXPECT_FALSE(*items.at(9)->IsLastInChain) << "chests have no prize at their end";
+    book.Owner().FindBelow("List")->Get<Frame>()->Size.Y = 1000;  // room for all three
+    Game.Wait(1);
     int gifts = Player.CountSeen("Present");
     Player.Tap(Player.Find("Present"));
     Game.Wait(1);
