@@ -132,9 +132,9 @@ FlightPoint UIAnimationsManager::GetResourcePanelPosition(ResourceTarget target)
     if (_hud.IsSubstituteResourcePanel) {
         const auto& pairs = _hud.SubstituteResourceTransformData();
         auto pair = std::ranges::find(pairs, target, &GameUIViewModel::TransformData::Target);
-        if (pair == pairs.end())
-            throw std::out_of_range(Format("The window's counters have no place for {0}.", target));
-        if (pair->RectTransform && pair->RectTransform->IsActive()) return *pair->RectTransform;
+        // Another window may have opened over it, and pay what only that one shows.
+        const bool hasPlace = pair != pairs.end() && pair->RectTransform && pair->RectTransform->IsActive();
+        if (hasPlace) return *pair->RectTransform;
     }
     return _targets.EndOf(ToText(target));
 }

@@ -98,6 +98,20 @@ TEST_F(FlightsTest, AFeaturesButtonBecomesATargetByItsTemplate) {
     EXPECT_TRUE(Flights().SendMiniLiveOpsPointsToUI("no_such_event", {}, 5).Failure());
 }
 
+// The quests' window may have opened over an offer, whose counters have no place for weekly points.
+TEST_F(FlightsTest, WhatAWindowsOwnCountersLackFliesToItsUsualPlace) {
+    Content.Write("templates/own_counters.xml", R"(<Object>
+        <CurrenciesPanelViewModel> <_currencyPanels> <At key="Soft">.</At> </_currencyPanels> </CurrenciesPanelViewModel>
+        <CurrencyViewModel/> </Object>)");
+    auto& own = engine::TemplateRef("own_counters")->CopyAs<CurrenciesPanelViewModel>({.Injector = &Game.Services()});
+    Make(R"(<Object> <Canvas/> <FlightTarget Id="WeeklyCurrency"/> </Object>)");
+    Get<GameUIViewModel>().SetProxyResourceTransform({}, &own);
+    Task<> flight = Flights().SendCurrencyFromUI({}, "WeeklyCurrency", 10);
+    EXPECT_FALSE(InTheAir().empty());
+    Game.Wait(4);
+    EXPECT_FALSE(flight.Failure());
+}
+
 TEST_F(FlightsTest, EveryKindOfFlightIsAuthoredAndEnds) {
     Object& root = Make(R"(<Object> <Canvas/> <FlightTarget Id="BattlePass"/>
         <ParticleSystem Sprite="fx/star" PlaysWhenShown="false" Duration="9" Rate="1"/> </Object>)");
