@@ -49,7 +49,6 @@ private:
     bool IsAtHome() const;
     void OnAreaUnlocked(const Area& area);
     void RenewFreeEnergy();
-    void TravelToIsland();
     void Report(std::string_view result, int secondsLeft);
 
     LiveOpsIslandContext& _game;

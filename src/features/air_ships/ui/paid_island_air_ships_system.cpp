@@ -55,7 +55,11 @@ Task<> PaidIslandAirShipsSystem::OnIslandTapped(std::string areaId) {
     const std::shared_ptr<Area> area = _areas.GetArea(areaId);
     if (!area->IsRevealed()) co_return _toasts->ShowLevelAreaLockedByLevelBubble(*area);
     const AirShipPtr airShip = _airShips.FindAirShip(areaId);
-    if (!airShip) co_return OfferArea(*area->Config);
+    if (!airShip) {
+        // The one that brought the area may still be flying off.
+        if (!area->IsUnlocked()) OfferArea(*area->Config);
+        co_return;
+    }
     if (!airShip->IsActive) co_return co_await CollectRewards(std::move(areaId));
     _ui.ShowWindow<AirShipPopupViewModel>([](AirShipPopupViewModel& window) { window.UpdateData(); });
 }

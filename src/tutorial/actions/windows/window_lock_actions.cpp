@@ -69,7 +69,6 @@ struct SetUIWindowInteractableAction : ExtendedTutorialAction {
     std::string windowType, levelType;  // the second is its binding id
     bool interactable = false;
     Ref<CanvasGroup> _window;
-    std::vector<CanvasGroup*> _within;
 
     void OnInit() override {
         ViewModelBehaviour* window = NeedWindow(windowType, levelType);

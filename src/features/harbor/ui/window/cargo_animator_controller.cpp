@@ -90,6 +90,9 @@ void CargoAnimatorController::PlayArrival() {
 
 void CargoAnimatorController::PlaySend() { _animator->SetTrigger("Leave"); }
 
-void CargoAnimatorController::PlaySwap() { ChangeFace("Leave", swapDuration, "Spawn"); }
+void CargoAnimatorController::PlaySwap() {
+    Remember();  // the new cargo is in the record already
+    ChangeFace("Leave", swapDuration, "Spawn");
+}
 
 }  // namespace game

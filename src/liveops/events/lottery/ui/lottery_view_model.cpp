@@ -117,14 +117,16 @@ void LotteryViewModel::UpdateWheelLevelVisual(bool immediately) {
     _shownWheel = _lottery->Data().WheelLevel;
     _wheel->SetLevel(look, immediately);
     _progressPanel->SetInfo(_shownWheel, _lottery->WheelsCount());
-    if (immediately) return UpdateSlots();
+    if (immediately) return UpdateSlots(_lottery->Data().RemovedElementsIndices);
     _audio->PlayLotteryLevelUp(look);
-    After(_wheel->ChangeDelay(), [this] { UpdateSlots(); }).BoundTo(*this);
+    // As it is now: the next spin may start before the new wheel shows.
+    After(_wheel->ChangeDelay(), [this, removed = _lottery->Data().RemovedElementsIndices] {
+        UpdateSlots(removed);
+    }).BoundTo(*this);
 }
 
-void LotteryViewModel::UpdateSlots() {
+void LotteryViewModel::UpdateSlots(const std::vector<int>& removed) {
     const LotteryWheels::Segments& rewards = _lottery->GetCurrentLotteryRewards();
-    const std::vector<int>& removed = _lottery->Data().RemovedElementsIndices;
     bool isDark = false;
     for (int i = 0; i < std::min(std::ssize(_elements), std::ssize(rewards)); ++i) {
         LotteryElementViewModel& element = *_elements[i];

@@ -67,7 +67,7 @@ private:
     void ShowTickets();
     void UpdateProgress();
     void UpdateWheelLevelVisual(bool immediately);
-    void UpdateSlots();
+    void UpdateSlots(const std::vector<int>& removed);
 
     void AnimateSpin(const SpinInfo& spin);
     void ShowRewards(const SpinInfo& spin);

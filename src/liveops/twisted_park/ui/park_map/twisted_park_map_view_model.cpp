@@ -1,6 +1,7 @@
 #include "liveops/twisted_park/ui/park_map/twisted_park_map_view_model.h"
 
 #include "engine/scene/define_component.h"
+#include "engine/scene/object.h"
 #include "framework/events/catalogue/twisted_park_events.h"
 #include "framework/events/i_event_router.h"
 #include "liveops/twisted_park/ui/daily/twisted_park_daily_rewards_view_model.h"
@@ -29,7 +30,8 @@ void TwistedParkMapViewModel::CancelStateUpdate() { _animator->CancelAnimation()
 void TwistedParkMapViewModel::UpdateRewardsState() {
     if (_animator->IsHealingAnimationPlaying()) return;
     _dailyRewardsViewModel->InitState();
-    _animator->UpdateState();
+    // Unseen, it would save as shown what the player has yet to see. Opening the page plays it.
+    if (Owner().IsActive()) _animator->UpdateState();
 }
 
 }  // namespace game
