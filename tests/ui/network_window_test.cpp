@@ -10,12 +10,12 @@
 using namespace engine;
 using namespace game;
 
-TEST(NetworkWindow, OpensOverTheLoadingScreenWithItsTextsLoaded) {
+TEST(NetworkWindow, OpensOverTheLoadingScreenInTheDevicesLanguage) {
     TemporaryFolder data;
-    GameRun run({.DataFolder = data.Path()});
+    GameRun run({.DataFolder = data.Path(), .Locale = "de_DE"});
     run.Get<PlayerDataDownloadService>().PlayerMustChoose();
     run.Frames(1);
     Object& window = run.Get<IUiManager>().InstanceOf<ErrorNetworkPopupViewModel>().Owner();
     EXPECT_TRUE(window.IsActive());
-    EXPECT_EQ(window.FindBelow("Title")->Get<Label>()->Text, "No connection");
+    EXPECT_EQ(window.FindBelow("Title")->Get<Label>()->Text, "Keine Verbindung");
 }

@@ -3,19 +3,16 @@
 #include "engine/scene/define_component.h"
 #include "framework/application/application_utility.h"
 #include "startup/network/initialization_service.h"
-#include "ui/localization/i_localization_manager.h"
+#include "ui/hud/loading/failure_advice.h"
 
 DEFINE_COMPONENT(game::ErrorNetworkPopupViewModel)
 
 namespace game {
 
-void ErrorNetworkPopupViewModel::Construct(InitializationService& initialization, ILocalizationManager& localization) {
-    _initialization = &initialization;
-    _localization = &localization;
-}
+void ErrorNetworkPopupViewModel::Construct(InitializationService& initialization) { _initialization = &initialization; }
 
 // Start-up hasn't come to the texts yet; this loads them.
-void ErrorNetworkPopupViewModel::OnStarted() { _localization->SetLocale(_localization->Locale()); }
+void ErrorNetworkPopupViewModel::OnStarted() { EnsureTextsAreLoaded(); }
 
 void ErrorNetworkPopupViewModel::RetryButtonClick() {
     // First: an attempt that fails at once opens this window again.

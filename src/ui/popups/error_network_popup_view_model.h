@@ -4,7 +4,6 @@
 
 namespace game {
 
-class ILocalizationManager;
 class InitializationService;
 
 // Opens over the loading screen when the download at the start fails.
@@ -12,7 +11,7 @@ class ErrorNetworkPopupViewModel : public UiWindowBase {
 public:
     engine::Property<bool> IsStart{this, true};
 
-    void Construct(InitializationService& initialization, ILocalizationManager& localization);
+    void Construct(InitializationService& initialization);
     void RetryButtonClick();
     void BackButtonClick();
     void QuitButtonClick();
@@ -24,7 +23,6 @@ private:
     void OnStarted() override;
 
     InitializationService* _initialization = nullptr;
-    ILocalizationManager* _localization = nullptr;
 };
 
 }  // namespace game
