@@ -1,8 +1,13 @@
+#include "engine/scene/object.h"
 #include "engine/strings/strings.h"
 #include "save/sections/tutorial_data.h"
+#include "simulation/entities/game_entity.h"
+#include "simulation/game_state.h"
+#include "simulation/views/game_entity_view.h"
 #include "support/game/game_run.h"
 #include "support/game/game_state_json.h"
 #include "support/game/tutorial_stage.h"
+#include "tutorial/helper/tutorial_marker.h"
 
 using namespace engine;
 using namespace game;
@@ -18,4 +23,13 @@ STATE_KEY("tutorials", Passing) {
 STATE_KEY("tutorialHolds", Passing) {
     std::vector<std::string> holds = TutorialHolds(run);
     return holds.empty() ? "nothing" : Join(holds, "+");
+}
+
+// What hands on the board point at, be it for a tutorial, a search or an item that bars a way.
+STATE_KEY("pointedAt", Passing) {
+    Json::List ids;
+    for (const Ref<GameEntityView>& view : run.Get<GameState>().SpawnedViews) {
+        if (view && view->Owner().GetBelow<TutorialMarker>()) ids.push_back(view->Entity->Id());
+    }
+    return ids;
 }
