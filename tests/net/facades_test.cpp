@@ -10,6 +10,7 @@
 #include "net/logs/flow_app_log_service.h"
 #include "net/metadata/grpc_extensions.h"
 #include "net/online_fixture.h"
+#include "save/store/i_save_data_repository.h"
 #include "services/analytics/errors/i_error_handler_service.h"
 #include "support/game/cheats.h"
 #include "support/server/connection_exception.h"
@@ -228,6 +229,12 @@ TEST_F(Facades, ErrorUploadsWaitForTheirCooldownAndForALogIn) {
     LogInTo({"CreateProfile fail 7"});
     EXPECT_EQ(uploadsAfter(11, "c"), 0);
     EXPECT_TRUE(Service<IFlowAppLogService>().SendLogsForDebug("asked", true, true, true).Failure());
+
+    // Nor is a log sent without a save.
+    ASSERT_TRUE(LogInTo({}));
+    Get<ISaveDataRepository>().StageProfile("");
+    EXPECT_TRUE(Service<IFlowAppLogService>().SendLogsForDebug("asked", true, true, true).Failure());
+    EXPECT_EQ(Uploads(), 0);
 }
 
 }  // namespace

@@ -142,6 +142,9 @@ TEST_F(WindowsTest, TheDimmingLiesJustBelowTheTopWindow) {
               (std::array{100, 200, 299, 300}));
     middle.HandleClose();
     EXPECT_EQ((std::array{OrderOf(Dimming()), OrderOf(upper)}), (std::array{199, 200}));
+    // Asked for again by a window above it, it comes to the top.
+    Show<MergeHelpViewModel>();
+    EXPECT_EQ((std::array{OrderOf(upper), OrderOf(Dimming()), OrderOf(lower)}), (std::array{100, 199, 200}));
     upper.Close();
     EXPECT_EQ(OrderOf(Dimming()), 99);
 

@@ -10,7 +10,7 @@ class IAuthenticationService;
 class ISaveDataRepository;
 struct AppLogsSettings;
 
-// Uploads the recent log with the whole save, and so only after a log-in.
+// Uploads the recent log with the whole save, and so only after a log-in and once there is a save.
 class IFlowAppLogService {
 public:
     virtual ~IFlowAppLogService() = default;

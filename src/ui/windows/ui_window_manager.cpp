@@ -3,6 +3,7 @@
 #include "engine/container/scene_container.h"
 #include "engine/scene/define_component.h"
 #include "framework/loggers/i_simple_logger.h"
+#include "ui/layers/window_layer_controller.h"
 #include "ui/windows/window_bindings.h"
 
 DEFINE_COMPONENT(game::UiWindowManager)
@@ -11,11 +12,21 @@ namespace game {
 
 using namespace engine;
 
+namespace {
+
+// A shop may be asked for by a window that lies on it.
+void BringToTop(UiWindowBase& window) {
+    if (auto* layer = window.Owner().Get<WindowLayerController>()) layer->OnWindowOpen();
+}
+
+}  // namespace
+
 Task<Ref<UiWindowBase>> UiWindowManager::ShowInstanceAsync(WindowType windowType, std::string windowId) {
     const std::string name = windowType.Name();
     try {
         _logger->Info("Requiring instance of " + name);
         Ref<UiWindowBase> window = InstanceOf(windowType, windowId);
+        if (window->Owner().IsActive()) BringToTop(*window);
         window->Owner().SetActive(true);
         _logger->Info("Instance of " + name + " was shown");
         Announce(*window);

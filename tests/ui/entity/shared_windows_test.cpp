@@ -5,6 +5,7 @@
 #include "controllers/i_ui_controller.h"
 #include "economy/currencies/currency_service.h"
 #include "engine/graphics/graphics.h"
+#include "engine/strings/format.h"
 #include "features/progression/quests/ui/daily_quest_finished_popup_view_model.h"
 #include "save/config/config_manager.h"
 #include "save/config/world/quest_configs.h"
@@ -17,6 +18,7 @@
 #include "ui/entity/common/common_entity_ui_service.h"
 #include "ui/entity/common/merge_chain_view_model.h"
 #include "ui/entity/skip/instant_complete_popup_view_model.h"
+#include "ui/icons/entity_icon_view.h"
 #include "ui/windows/i_ui_manager.h"
 
 using namespace engine;
@@ -106,6 +108,14 @@ TEST_F(SharedWindowsTest, AChoiceKeepsItsPlaceInTheOfferAndCountsOnce) {
     Game.Wait(1);
     EXPECT_EQ(OnBoard("berry_2"), 2);
     EXPECT_EQ(OnBoard("berry_1"), 0);
+}
+
+TEST_F(SharedWindowsTest, TheHigherInItsChainTheLargerAnItemIsDrawn) {
+    auto& window = Show<CollectionChoicePopupViewModel>();
+    window.FillChain("wand_1");
+    std::string scales;
+    for (auto* icon : window.Owner().AllBelow<EntityIconView>()) scales += Format("{0} ", icon->Owner().LocalScale().X);
+    EXPECT_EQ(scales, "0.91 0.94 0.97 1 ");
 }
 
 TEST_F(SharedWindowsTest, ASelectionKeepsItsMarksAndItsLimit) {
