@@ -86,8 +86,8 @@ void InstallCore(Container& container, const FrameworkSettings& settings) {
     container.Bind<core::AnalyticsService>().As<IAnalyticsService, IAnalyticsServiceLoader>();
     container.Bind<StartUpAnalytics>().As<IStartUpAnalytics>();
     container.Bind<AnalyticsLogSender>().As<IAnalyticsSender>();
+    container.Bind<TechDataService>().As<ITechService>().Eager();
     if (settings.useGlobalAnalyticsEvents) {
-        container.Bind<TechDataService>().As<ITechService>().Eager();
         container.Bind<TotalDaysAnalyticsProvider>().As<ISaveDataProvider>().Eager();
         container.Bind<PlaytimeAnalyticsProvider>().As<ISaveDataProvider>().Eager();
     }
