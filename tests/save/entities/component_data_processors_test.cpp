@@ -155,6 +155,13 @@ TEST_F(EntityData, ATwistedGeneratorCountsOnlyBoughtReloadsInARow) {
     EXPECT_EQ(Costs(spring), "MainEnergy:3");
 }
 
+TEST_F(EntityData, ATwistedGeneratorRestsWhenItsNewVariantHasFewerLevels) {
+    EntityPtr spring = Add("spring");
+    spring->Get<TwistedGeneratorComponent>().CurrentLevel = 9;
+    Creator.UpdateComponents(*spring);
+    EXPECT_TRUE(spring->Get<TwistedGeneratorComponent>().IsOnTimeout);
+}
+
 TEST_F(EntityData, ARandomGeneratorAddsUpAnItemThatIsDrawnTwice) {
     std::string costs = Costs(Add("totem"));
     EXPECT_TRUE(costs == "Soft:8,Hard:4" || costs == "Hard:4,Soft:8") << costs;

@@ -133,6 +133,7 @@ private:
         const TwistedGeneratorVariantConfig& variant = Variant();
         auto& timer = entity.Get<IUpdatableEntity>();
         generator.MaxLevel = static_cast<int>(variant.LevelConfigs.size());
+        generator.CurrentLevel = std::min(generator.CurrentLevel, generator.MaxLevel);  // the last variant had more
         generator.Configs = _configs.RequireAll<SourceLevelConfig>(
             _areas->IsAllAreasHealed() ? variant.FinishedLevelConfigs : variant.LevelConfigs);
         if (generator.IsOnTimeout) {
