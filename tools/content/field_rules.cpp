@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <array>
 
 #include "content_checks.h"
 #include "engine/strings/format.h"
@@ -14,7 +15,7 @@ using namespace engine;
 namespace {
 
 // A field that holds ids, and the class of the records that they name. A rule holds for derived classes too.
-// Fields that end in "ChainID" or "ChainId" need no line.
+// Fields that end in "ID", "Id", "IDs" or "Ids" need a line only where the class matters, those of chains never.
 struct IdField {
     std::string_view Class, Field, Names;
 };
@@ -26,18 +27,20 @@ constexpr IdField kIdFields[] = {
     {"GameEntityConfig", "ShopPriceCurrency", "ResourceConfig"},
     {"GameEntityConfig", "ReplaceObsoleteReward", "RewardUnitConfig"},
     {"CollectableConfig", "ResourceID", "BaseGameConfig"},
-    {"CollectionConfig", "RewardsConfigs", "RewardUnitConfig"},
+    {"BaseCollectionConfig", "RewardsConfigs", "RewardUnitConfig"},
     {"SourceLevelConfig", "Rewards", "RewardUnitConfig"},
     {"ResourceSourceConfig", "LevelConfigs", "SourceLevelConfig"},
     {"StaticResourceSourceConfig", "ExtraConfigs", "SourceLevelConfig"},
     {"TwistedGeneratorConfig", "VariantConfigs", "TwistedGeneratorVariantConfig"},
     {"TwistedGeneratorConfig", "ReloadConfigs", "TwistedGeneratorReloadConfig"},
     {"TwistedGeneratorVariantConfig", "LevelConfigs", "SourceLevelConfig"},
+    {"TwistedGeneratorVariantConfig", "FinishedLevelConfigs", "SourceLevelConfig"},
     {"GeneratorConfig", "LevelConfigs", "SourceLevelConfig"},
     {"ProductSourceConfig", "LevelConfigs", "SourceLevelConfig"},
     {"ProductSourceConfig", "Product", "GameEntityConfig"},
     {"RandomSourceGeneratorConfig", "LevelConfigs", "SourceLevelConfig"},
     {"RandomSourceGeneratorConfig", "RequiredItemsConfigs", "RandomRewardUnitConfig"},
+    {"RandomRewardUnitConfig", "Items", "BaseGameConfig"},
     {"MainLiveOpsResourceSourceConfig", "LevelConfigs", "SourceLevelConfig"},
     {"MainLiveOpsSourceGeneratorConfig", "LevelConfigs", "SourceLevelConfig"},
     {"MainLiveOpsCollectionSourceConfig", "LevelConfigs", "SourceLevelConfig"},
@@ -49,16 +52,25 @@ constexpr IdField kIdFields[] = {
     {"ManufacturingRewardConfig", "RewardIDs", "BaseGameConfig"},
     {"HouseConfig", "PartID", "StubConfig"},
     {"HouseConfig", "BuiltRewardResourceIDs", "BaseGameConfig"},
+    {"HouseRankProduceConfig", "RewardConfigs", "RewardUnitConfig"},
     {"HouseRankUpgradeConfig", "ResourceIDs", "StubConfig"},
     {"CharacterConfig", "ExploreRewardResourceIDs", "BaseGameConfig"},
     {"ProductConfig", "ResourceIDs", "AutoCollectableConfig"},
     {"ProductConfig", "ProductID", "FixedCollectionConfig"},
     {"ProductByLevelConfig", "ProductIDs", "ProductConfig"},
     {"FixedCollectionConfig", "ResourceIDs", "GameEntityConfig"},
+    {"SuperWorkerConfig", "Reward", "BaseGameConfig"},
     {"HarborConfig", "Ships", "HarborShipConfig"},
+    {"HarborConfig", "RequiredHouse", "HouseConfig"},
     {"HarborShipConfig", "SlotIDs", "HarborCargoSlotConfig"},
+    {"HarborCargoSlotConfig", "RequiredHouseID", "HouseConfig"},
+    {"HarborCargoConfig", "ProductID", "AutoCollectableConfig"},
+    {"HarborRewardsConfig", "RewardConfigs", "RewardUnitConfig"},
     {"AnimalsCollectionConfig", "RewardUnitId", "RewardUnitConfig"},
+    {"AnimalsCollectionConfig", "AnimalId", "AnimalConfig"},
     {"AviaryConfig", "LevelConfigIDs", "AviaryLevelConfig"},
+    {"AviaryConfig", "AnimalID", "AnimalConfig"},
+    {"AviaryLevelConfig", "Rewards", "RewardUnitConfig"},
     {"EntityChainConfig", "Entities", "GameEntityConfig"},
     {"ItemsBookConfig", "Chains", "EntityChainConfig"},
     {"QuestConfig", "ResourceIDs", "BaseGameConfig"},
@@ -75,32 +87,62 @@ constexpr IdField kIdFields[] = {
     {"PlayerLevelConfig", "ResourceIDs", "BaseGameConfig"},
     {"RewardUnitConfig", "Items", "GameEntityConfig"},  // a currency can't be dropped on the board
     {"SelectionCollectionRewardConfig", "RewardsConfig", "RewardUnitConfig"},
+    {"AirShipConfig", "RewardsByLevel", "AirShipRewardsByLevelConfig"},
+    {"AirShipRewardsByLevelConfig", "Rewards", "AirShipRewardUnitSet"},
     {"AirShipRewardUnitSet", "RewardUnits", "RewardUnitConfig"},
+    {"FloatingGiftsByLevelConfig", "FloatingGiftsId", "FloatingGiftsConfig"},
+    {"FloatingAdParametersConfig", "RewardConfigs", "FloatingAdRewardConfig"},
+    {"ResourcesShopItemConfig", "Tab", "ResourcesShopTabConfig"},
+    {"ResourcesShopItemConfig", "PriceCurrency", "ResourceConfig"},
     {"DialogueConfig", "Replicas", "DialogueReplicaConfig"},
+    {"DialogueSkinConfig", "DecorationId", "DecorationConfig"},
     {"LiveOpsConfig", "BindedActivatables", "ActivateableConfig"},
     {"TimeReductionLiveOpsConfig", "InstructionBuildingId", "StubConfig"},
     {"MainLiveOpsConfig", "ItemBookConfigId", "MainLiveOpsItemsBookConfig"},
+    {"MainLiveOpsItemsBookConfig", "Chains", "EntityChainConfig"},
     {"DovoredoVaruConfig", "AdditionalRewards", "DovoredoVaruAdditionalRewardConfig"},
+    {"DovoredoVaruConfig", "AdditionalCycleRewards", "DovoredoVaruAdditionalRewardConfig"},
+    {"DovoredoVaruConfig", "DefaultLinesConfigs", "DovoredoVaruLineConfig"},
+    {"DovoredoVaruLineConfig", "RewardIds", "DovoredoVaruRewardConfig"},
     {"PelkoShowConfig", "Stages", "PelkoShowStageConfig"},
     {"PelkoShowStageConfig", "Steps", "PelkoShowStepConfig"},
     {"PelkoShowStepConfig", "NextStepsIds", "PelkoShowStepConfig"},
     {"LotteryConfig", "WheelLevelsIds", "LotteryWheelLevelConfig"},
     {"LotteryWheelLevelConfig", "LotteryLevelsIds", "LotteryLevelsConfig"},
     {"LotteryLevelsConfig", "LotteryRewardsIds", "LotteryRewardsConfig"},
+    {"LotteryRewardsConfig", "RewardItem", "BaseGameConfig"},
     {"BattlePassCommonConfig", "Levels", "BattlePassLevelConfig"},
+    {"BattlePassLevelConfig", "FreeReward", "EntityWithId"},
+    {"BattlePassLevelConfig", "PaidReward", "EntityWithId"},
+    {"BattlePassLevelConfig", "FreeRewardValueCurrency", "ResourceConfig"},
+    {"BattlePassLevelConfig", "PaidRewardValueCurrency", "ResourceConfig"},
     {"MiniLiveOpsConfig", "Levels", "MiniLiveOpsLevelConfig"},
+    {"MiniLiveOpsLevelConfig", "Reward", "BaseGameConfig"},
     {"LiveOpsIslandConfig", "ExpeditionID", "ExpeditionConfig"},
+    {"ExpeditionConfig", "FinalDialogueKey", "DialogueConfig"},
+    {"ExpeditionConfig", "EntitiesOpenDialoguesKeys", "DialogueConfig"},
+    {"ExpeditionConfig", "LastEntityOpenFinalDialogueMain", "DialogueConfig"},
+    {"ExpeditionConfig", "LastEntityOpenFinalDialogueFallback", "DialogueConfig"},
     {"ParkHealingLiveOpsConfig", "VariantId", "TwistedParkVariantConfig"},
     {"TwistedParkVariantConfig", "HealingItemRewardsId", "HealingItemRewardConfig"},
+    {"TwistedParkVariantConfig", "GeneratorVariantId", "TwistedGeneratorVariantConfig"},
     {"OfferCommonConfig", "ConcreteOfferIds", "OfferConcreteConfig"},
     {"OfferEnergyGeneratorConfig", "GeneratorId", "EnergyGeneratorConfig"},
+    {"PiggyBankOfferConfig", "SavingResourceID", "ResourceConfig"},
+    {"EntityOfferConfig", "TriggerValue", "GameEntityConfig"},
 };
+
+// They end like the ids of records, and hold others: of maps, of the store, of what is authored elsewhere.
+constexpr std::string_view kOtherIds[] = {
+    "LevelId", "LevelID",   "MapID",    "MapIDs", "ProductId",    "GroupId",     "DataIds",        "SkinId",
+    "TabId",   "ProductID", "RecordID", "AreaId", "DecorationId", "PlacementId", "EntityPresetId", "TutorCharacterID"};
 
 // Lists that belong together element by element. A pair like "RewardIDs" and "RewardCounts" needs no line.
 struct ParallelLists {
     std::string_view Class, First, Second;
 };
 constexpr ParallelLists kParallelLists[] = {
+    {"TwistedGeneratorVariantConfig", "LevelConfigs", "FinishedLevelConfigs"},
     {"RewardUnitConfig", "TotalCounts", "TotalWeights"},
     {"RewardUnitConfig", "Items", "ItemWeights"},
     {"LevelAreaConfig", "AreaRevealTypes", "AreaRevealValues"},
@@ -155,6 +197,12 @@ constexpr std::string_view kPlaceholders[] = {
 
 bool IsPlaceholder(std::string_view id) { return std::ranges::count(kPlaceholders, id.substr(0, id.find('_'))) > 0; }
 
+bool HoldsRecordIds(std::string_view field) {
+    bool endsLikeIt = std::ranges::any_of(std::array{"ID", "Id", "IDs", "Ids"},
+                                          [field](const char* ending) { return field.ends_with(ending); });
+    return endsLikeIt && std::ranges::count(kOtherIds, field) == 0;
+}
+
 struct FieldCheck {
     const ContentSources& Sources;
     const EntityWithId& Record;
@@ -168,6 +216,7 @@ struct FieldCheck {
         const auto* named = Sources.Find<EntityWithId>(id);
         if (!named && field == "Items" && IsPlaceholder(id)) return;
         if (id == Constants::kQuestDailyRewardKeyword && IsOfClass(Record, "DailyQuestConfig")) return;
+        if (id == Constants::kAdId && IsOfClass(Record, "EntityOfferConfig")) return;
         if (!named) return Report(field, Format("there is no record \"{0}\"", id));
         if (IsOfClass(*named, className)) return;
         if (field == "Items" && IsOfClass(*named, "ResourceConfig") && ComesByAirShip()) return;
@@ -207,10 +256,20 @@ struct FieldCheck {
         }
     }
 
+    bool HasLine(std::string_view field) const {
+        return std::ranges::any_of(kIdFields, [this, field](const IdField& rule) {
+            return rule.Field == field && IsOfClass(Record, rule.Class);
+        });
+    }
+
     void ByName(const RecordType& type, const Member& member) const {
         std::string_view name = member.Name;
-        if (name.ends_with("ChainID") || name.ends_with("ChainId")) Ids(name, "EntityChainConfig");
-        if (name == "ResourceCostIDs") Costs();
+        if (name == "ResourceCostIDs") {
+            Costs();
+        } else if (HoldsRecordIds(name) && !HasLine(name)) {
+            bool isOfChains = Contains(name, "ChainI") || Contains(name, "ChainsI");
+            Ids(name, isOfChains ? "EntityChainConfig" : "EntityWithId");
+        }
         if (!name.ends_with("IDs") && !name.ends_with("Ids")) return;
         for (std::string_view ending : kAmountEndings) {
             std::string amounts = std::string(name.substr(0, name.size() - 3)).append(ending);

@@ -58,6 +58,8 @@ TEST_F(ContentCopy, AFaultNamesFileRecordAndFieldAndBuildsNothing) {
         {"Collectable", R"("Count": 1, "Count": 2)", "Count: the field stands here twice"},
         {"Collectable", R"("MergedID": "nothing")", "x.MergedID: there is no record \"nothing\""},
         {"Collectable", R"("MergeRewardIDs": ["Soft"])", "x.MergeRewardValues: has 0 entries"},
+        {"RecordReward", R"("RewardIds": ["Soft", "Sfot"], "RewardAmount": [1, 1])", "x.RewardIds: there is no record"},
+        {"PiggyBankOffer", R"("TargetChainIds": ["Soft"])", "x.TargetChainIds: \"Soft\" is a ResourceConfig, not"},
         {"Collectable", R"("ResourceID": "Experience")", "x.ResourceID: experience"},
         {"Collectable", R"("SizeX": 2, "SizeY": 1)", "x.SizeX: an item is 1 by 1 or 2 by 2"},
         {"Collection", R"("HouseChainID": "chest_1")", "x.HouseChainID: \"chest_1\" is a CollectionConfig, not"},
