@@ -94,6 +94,18 @@ TEST_F(Shops, NothingIsBoughtOnceTheStallCloses) {
     EXPECT_EQ(Held("Hard"), 20);
 }
 
+TEST_F(Shops, ADoubleTapBuysOnceAndALaterTapAgain) {
+    Game.Frames(2);
+    Get<IWallet>().SetCurrency("Hard", 30);
+    Get<IShopWindows>().ShowCoinShop(ShopOpening::Direct);
+    Game.Wait(1);
+    for (int left : {20, 10}) {
+        for (int tap = 0; tap < 2; ++tap) Player.Tap(Player.Find("shop_purse_1/OnSale/Pay"));
+        EXPECT_EQ(Held("Hard"), left);
+        Game.Wait(0.5f);
+    }
+}
+
 TEST_F(Shops, APacksItemsLandAndOnlyEmptyHandsAreAnnounced) {
     int closings = 0;
     DisposableCollection heard;

@@ -31,7 +31,11 @@ void Button::OnPointerUp(const PointerEvent& event) {
 }
 
 void Button::OnPointerClick(const PointerEvent& event) {
-    if (Accepts(event)) Click();
+    if (!Accepts(event)) return;
+    const double now = FrameLoop::Current().Clock().UnscaledTime;
+    if (_clickedAt && now < *_clickedAt + Rest) return;
+    _clickedAt = now;
+    Click();
 }
 
 void Button::OnDisabled() {

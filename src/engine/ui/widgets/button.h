@@ -13,7 +13,9 @@ class Button : public Control, public IPointerDownHandler, public IPointerUpHand
 public:
     // How much smaller it gets while pressed; 0 for not at all.
     float Give = 0.08f;
-    RECORD_FROM(Control, Button, Give)
+    // Seconds after a click in which another one is taken for its echo: nobody pays twice for a double tap.
+    float Rest = 0;
+    RECORD_FROM(Control, Button, Give, Rest)
     BOUND(Clicked)
 
     Event<> Clicked;
@@ -37,6 +39,7 @@ private:
 
     std::optional<int> _pointer;
     double _changedAt = 0;
+    std::optional<double> _clickedAt;
     float _depthAtChange = 0;
 };
 

@@ -4,6 +4,7 @@
 #include "debug/i_cheat_service.h"
 #include "features/progression/battle_pass/battle_pass_service.h"
 #include "liveops/framework/live_ops_cheats.h"
+#include "save/sections/live_ops_data.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 
@@ -24,13 +25,22 @@ void BattlePassCheats::StartBattlePass(const std::string& id, int duration) {
     if (auto* events = ResolveCheats<LiveOpsCheats>()) events->StartLiveOps(id, duration);
 }
 
+// In the order in which they were started; a restart turns that of their processors around.
+std::vector<BattlePassProcessor*> BattlePassCheats::Passes() const {
+    std::vector<BattlePassProcessor*> passes;
+    for (const auto& record : Service<LiveOpsDataProvider>().Data->LiveOpsesData) {
+        BattlePassProcessor* pass = Service<BattlePassService>().TryGetProcessor(record->ID);
+        if (pass && pass->IsPlayable()) passes.push_back(pass);
+    }
+    return passes;
+}
+
 void BattlePassCheats::AddExperience(int amount) {
-    for (BattlePassProcessor* pass : Service<BattlePassService>().PlayableProcessors())
-        pass->AddProgress(amount, nullptr, kCheatsAction);
+    for (BattlePassProcessor* pass : Passes()) pass->AddProgress(amount, nullptr, kCheatsAction);
 }
 
 void BattlePassCheats::AddLevel() {
-    for (const BattlePassProcessor* pass : Service<BattlePassService>().PlayableProcessors()) {
+    for (const BattlePassProcessor* pass : Passes()) {
         const BattlePassRuntimeData& run = pass->RuntimeData();
         if (run.CurrentLevel() + 1 >= std::ssize(run.Levels)) return;
         AddExperience(run.NextLevelPoints);
@@ -38,7 +48,7 @@ void BattlePassCheats::AddLevel() {
 }
 
 void BattlePassCheats::OpenAll() {
-    for (const BattlePassProcessor* pass : Service<BattlePassService>().PlayableProcessors()) {
+    for (const BattlePassProcessor* pass : Passes()) {
         const BattlePassRuntimeData& run = pass->RuntimeData();
         for (size_t i = 0; i < run.Levels.size(); ++i) {
             if (run.Levels[i].Level <= run.CurrentLevel()) AddLevel();
@@ -47,7 +57,7 @@ void BattlePassCheats::OpenAll() {
 }
 
 void BattlePassCheats::ResetAll() {
-    for (BattlePassProcessor* pass : Service<BattlePassService>().PlayableProcessors()) {
+    for (BattlePassProcessor* pass : Passes()) {
         pass->ClearData();
         pass->Init();
     }

@@ -1,8 +1,12 @@
 #pragma once
 
+#include <vector>
+
 #include "debug/menu/cheat_page.h"
 
 namespace game {
+
+class BattlePassProcessor;
 
 // Points and levels for every pass that runs.
 class BattlePassCheats final : public CheatSet {
@@ -15,6 +19,9 @@ public:
     void AddLevel();
     void OpenAll();
     void ResetAll();
+
+private:
+    std::vector<BattlePassProcessor*> Passes() const;
 };
 
 }  // namespace game

@@ -83,8 +83,8 @@ std::shared_ptr<GameAction> IslandWindows::ShowEnd(const ExpeditionConfig& exped
                                                    std::function<void()> onBookOpened) {
     auto sayGoodbye = [levelId = expedition.LevelId](LiveOpsIslandEndViewModel& window) { window.Init(levelId); };
     auto openBook = [id = expedition.Id, onBookOpened = std::move(onBookOpened)](ExpeditionsBookViewModel& book) {
+        onBookOpened();  // first: the book asks how the island's week stands
         book.Init(nullptr, id);
-        onBookOpened();
     };
     auto story = _ui.CreateSequence(kEndPriority);
     story.ShowWindow<LiveOpsIslandEndViewModel>(sayGoodbye)

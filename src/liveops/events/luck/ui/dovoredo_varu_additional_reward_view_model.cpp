@@ -111,9 +111,11 @@ void DovoredoVaruAdditionalRewardViewModel::OnLogsLanded(int logs) {
 void DovoredoVaruAdditionalRewardViewModel::UpdateProgress(int logs, bool isAnimated) {
     if (!_luck->IsPlayable()) return;
     const DovoredoVaruAdditionalRewardHandler& track = _luck->AdditionalRewards();
-    _isClaiming = track.CouldTakeReward();
+    // Not by the wallet: with auto spins it has what the turning reels have yet to show.
+    const int next = _luck->Data().ReceivedRewardLevel + 1;
+    _isClaiming = track.GetLevelForTarget(logs) > next;
     if (_isClaiming) _window->InputBlocked = true;
-    const int level = _isClaiming ? _luck->Data().ReceivedRewardLevel + 1 : track.GetLevelForTarget(logs);
+    const int level = _isClaiming ? next : track.GetLevelForTarget(logs);
     const int target = track.GetTargetForLevel(level);
     const int shown = _isClaiming ? target : logs;
     auto onShown = [this] {
@@ -133,7 +135,9 @@ bool DovoredoVaruAdditionalRewardViewModel::HasRewardDue() const {
 }
 
 void DovoredoVaruAdditionalRewardViewModel::ClaimDueReward() {
-    if (!_isClaiming) UpdateProgress(_lastLogs, true);
+    if (_isClaiming) return;
+    _lastLogs = _wallet->GetCurrencyAmount(Constants::kDovoredoVaruLogs);
+    UpdateProgress(_lastLogs, true);
 }
 
 // It is the player's before the gift opens.
