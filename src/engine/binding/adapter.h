@@ -5,6 +5,7 @@
 #include <string_view>
 
 #include "engine/binding/bound_value.h"
+#include "engine/events/event.h"
 #include "engine/resources/settings.h"
 
 // Makes an adapter known to templates by its class name. Stands in its source file, outside of any namespace, and needs
@@ -22,6 +23,8 @@ class Adapter {
 public:
     virtual ~Adapter() = default;
     virtual BoundValue Convert(const BoundValue& value) const = 0;
+    // Raised when the same values convert to something else from now on, as in another language. Null: never.
+    virtual Event<>* Changed() const { return nullptr; }
     virtual void LoadOptions(std::string_view) { throw BindingError("this adapter takes no options"); }
 };
 

@@ -47,7 +47,7 @@ public:
             if (_expression->Errors) _errors.emplace(object, _expression->Errors);
             if (_expression->IsBothWays) ListenToView(FindViewMember(object, target + "Changed"));
             if (!_expression->IsOnce) {
-                for (const EndPoint& source : _sources) _watchers.emplace_back(source, [this] { Show(); });
+                for (const EndPoint& source : _sources) Watch(source);
             }
             Show();
         });
@@ -78,6 +78,12 @@ private:
                 _errors->Write(failure.what());
             }
         });
+    }
+
+    void Watch(const EndPoint& source) {
+        _watchers.emplace_back(source, [this] { Show(); });
+        const Adapter* adapter = source.Path().FindAdapter();
+        if (Event<>* changed = adapter ? adapter->Changed() : nullptr) changed->Add(*this, [this] { Show(); });
     }
 
     BoundValue Read() const {

@@ -42,10 +42,14 @@ std::string WithSuffixes(const std::vector<TimePart>& parts) {
     return text;
 }
 
+class SuffixedAdapter : public Adapter {
+    Event<>* Changed() const override { return &LocalizationManager::Instance().OnLocaleChanged; }
+};
+
 }  // namespace
 
 // "01d 02h 03m"; the last seconds read as one minute.
-class TimersTimeSpanToNamedString final : public Adapter {
+class TimersTimeSpanToNamedString final : public SuffixedAdapter {
     BoundValue Convert(const BoundValue& value) const override {
         auto span = value.As<TimeSpan>();
         std::vector<TimePart> parts = LargestParts(span, 4);
@@ -56,14 +60,14 @@ class TimersTimeSpanToNamedString final : public Adapter {
 };
 
 // "02h 03m"
-class TimersTimeSpanToShortNamedString final : public Adapter {
+class TimersTimeSpanToShortNamedString final : public SuffixedAdapter {
     BoundValue Convert(const BoundValue& value) const override {
         return WithSuffixes(LargestParts(value.As<TimeSpan>(), 2));
     }
 };
 
 // "02h"
-class TimersTimeSpanToShortestNamedString final : public Adapter {
+class TimersTimeSpanToShortestNamedString final : public SuffixedAdapter {
     BoundValue Convert(const BoundValue& value) const override {
         return WithSuffixes(LargestParts(value.As<TimeSpan>(), 1));
     }

@@ -1,5 +1,6 @@
 #include "ui/layers/ui_background_service.h"
 
+#include <algorithm>
 #include <climits>
 
 #include "engine/ui/canvas.h"
@@ -35,6 +36,10 @@ void UIBackgroundService::UpdateBackgroundOrder() {
 
 void UIBackgroundService::DisableBackground() {
     if (_background) _background->Close();
+}
+
+bool UIBackgroundService::IsShown() const {
+    return std::ranges::any_of(_controllers, [](const auto& controller) { return bool(controller); });
 }
 
 }  // namespace game

@@ -20,6 +20,8 @@ public:
     void OnWindowClose(WindowBackgroundController& controller);
     void UpdateBackgroundOrder();
     void DisableBackground();
+    // A window lies over the board.
+    bool IsShown() const;
 
 private:
     IUiManager& _uiManager;

@@ -10,7 +10,8 @@ public:
     int Columns = 3;
     Vector2 Cell{100, 100};
     Vector2 Spacing;
-    RECORD_FROM(Layout, GridLayout, Columns, Cell, Spacing)
+    bool CentersLastRow = false;
+    RECORD_FROM(Layout, GridLayout, Columns, Cell, Spacing, CentersLastRow)
 
 private:
     float ContentWidth() const override { return ContentSize().X; }
@@ -18,6 +19,7 @@ private:
     void PlaceChildren(const Rect& area) const override;
     bool TakeOwnChange() override;
 
+    int CountPlaced() const;
     Vector2 ContentSize() const;
 
     int _seenColumns = 0;

@@ -8,6 +8,7 @@
 #include "engine/motion/object_tweens.h"
 #include "engine/motion/sequence.h"
 #include "engine/scene/define_component.h"
+#include "engine/ui/layout/frame.h"
 #include "map/areas/area.h"
 #include "map/levels/map_level_service.h"
 #include "save/config/entities/game_entity_config.h"
@@ -17,6 +18,7 @@
 #include "ui/hud/experience/special_map_level_panel_view_model.h"
 #include "ui/hud/game_ui_view_model.h"
 #include "ui/hud/toasts/description_panel_view_model.h"
+#include "ui/layers/ui_background_service.h"
 #include "ui/localization/localization_manager.h"
 #include "ui/view_models/icon_path.h"
 
@@ -32,10 +34,16 @@ namespace {
 constexpr float kToastFadeTime = 0.3f;
 constexpr float kToastStayTime = 0.9f;
 
+// From the upper edge over the board, from the lower one over a window.
+constexpr Vector2 kTop{0.5f, 1}, kBottom{0.5f, 0};
+constexpr Vector2 kBelowCounters{0, -330}, kAboveEdge{0, 24};
+
 }  // namespace
 
 void GameUIInfoBubblesManager::Construct(Container& container, GameUIViewModel& gameUI, IConfigManager& configs,
-                                         IUIController& uiController, IEnergyService& energy, IShopWindows& shops) {
+                                         IUIController& uiController, IEnergyService& energy, IShopWindows& shops,
+                                         UIBackgroundService& windows) {
+    _windows = &windows;
     _shops = &shops;
     _container = &container;
     _gameUI = &gameUI;
@@ -122,7 +130,14 @@ void GameUIInfoBubblesManager::ShowUIBubble(Tween& slot, DescriptionPanelViewMod
                .BoundTo(panel);
 }
 
+void GameUIInfoBubblesManager::KeepOffTitles() {
+    Frame& frame = Frame::Of(Owner());
+    frame.Anchor = Anchors::At(_windows->IsShown() ? kBottom : kTop);
+    frame.Offset = _windows->IsShown() ? kAboveEdge : kBelowCounters;
+}
+
 DescriptionPanelViewModel& GameUIInfoBubblesManager::Show(const std::string& kind) {
+    KeepOffTitles();
     Toast& toast = _toasts[kind];
     if (!toast.Panel) {
         auto name = [&kind](Object& root) {

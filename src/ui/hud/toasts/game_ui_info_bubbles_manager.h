@@ -17,13 +17,15 @@ class IEnergyService;
 class GameUIViewModel;
 class IShopWindows;
 class IUIController;
+class UIBackgroundService;
 
 // Shows the toasts. The panel of a kind is made when it is first shown. Different kinds show together; the same one
 // starts anew.
 class GameUIInfoBubblesManager : public engine::Component, public IToasts {
 public:
     void Construct(engine::Container& container, GameUIViewModel& gameUI, IConfigManager& configs,
-                   IUIController& uiController, IEnergyService& energy, IShopWindows& shops);
+                   IUIController& uiController, IEnergyService& energy, IShopWindows& shops,
+                   UIBackgroundService& windows);
 
     void ShowNotEnoughResourcesBubble(std::string_view currencyId, bool openShop) override;
     void ShowNotEnoughResourcesToUnlockAreaBubble(std::string_view resourceId) override;
@@ -52,6 +54,7 @@ private:
     };
 
     void ShowPlain(const std::string& kind) override { Show(kind); }
+    void KeepOffTitles();
     // Gives the panel, to be filled.
     DescriptionPanelViewModel& Show(const std::string& kind);
 
@@ -64,6 +67,7 @@ private:
     IUIController* _uiController = nullptr;
     IEnergyService* _energy = nullptr;
     IShopWindows* _shops = nullptr;
+    UIBackgroundService* _windows = nullptr;
 };
 
 }  // namespace game

@@ -1,0 +1,71 @@
+#include "ui/entity/widgets/sign_slider.h"
+
+#include "engine/graphics/camera.h"
+#include "engine/input/input.h"
+#include "engine/loop/frame_loop.h"
+#include "engine/math/interpolate.h"
+#include "engine/scene/define_component.h"
+#include "engine/ui/canvas_group.h"
+#include "engine/ui/layout/frame.h"
+#include "ui/hud/game_ui_view_model.h"
+#include "ui/hud/panels/game_ui_panels_controller.h"
+
+DEFINE_COMPONENT(game::SignSlider)
+
+using namespace engine;
+
+namespace game {
+
+namespace {
+
+constexpr float kFadeSpeed = 5;  // per second
+
+// Out of the panel by the shorter way towards the middle of the screen.
+Vector2 WayOut(const Rect& sign, const Rect& panel, Vector2 middle) {
+    float x = panel.Center().X < middle.X ? panel.Right() - sign.Left() : panel.Left() - sign.Right();
+    float y = panel.Center().Y < middle.Y ? panel.Top() - sign.Bottom() : panel.Bottom() - sign.Top();
+    return std::abs(x) < std::abs(y) ? Vector2{x, 0} : Vector2{0, y};
+}
+
+}  // namespace
+
+void SignSlider::Construct(GameUIViewModel& gameUI) { _panels = gameUI.PanelsController().Owner(); }
+
+void SignSlider::OnEnabled() { _place = Frame::Of(*_body).Offset; }
+
+void SignSlider::OnLateUpdate() {
+    const Camera* camera = Camera::Of(Owner().DrawLayer);
+    const float scale = Owner().Scale().X;
+    if (!camera || scale == 0 || !_panels) return;
+
+    Frame& body = Frame::Of(*_body);
+    const float unit = camera->WorldToScreen().XAxis.X;
+    Rect sign = body.ScreenRect();
+    Vector2 slid = (body.Offset - _place) * scale * unit;
+    sign.X -= slid.X;
+    sign.Y -= slid.Y;
+
+    Vector2 way = WayFromPanels(sign) / unit;
+    bool isReachable = way.Length() <= _reach;
+    if (isReachable) body.Offset = _place + way / scale;
+    _group->Alpha =
+        MoveTowards(_group->Alpha, isReachable ? 1.f : 0.f, kFadeSpeed * FrameLoop::Current().Clock().UnscaledDelta);
+}
+
+Vector2 SignSlider::WayFromPanels(Rect sign) const {
+    const Vector2 start = sign.Position();
+    const Vector2Int size = Input::Current().ScreenSize();
+    const Vector2 screen{static_cast<float>(size.X), static_cast<float>(size.Y)};
+    if (!sign.Overlaps(Rect::FromCorners({}, screen))) return {};
+    for (Object* panel : _panels->Children()) {
+        if (!panel->IsActive()) continue;
+        Rect covered = Frame::Of(*panel).ScreenRect();
+        if (!sign.Overlaps(covered)) continue;
+        Vector2 way = WayOut(sign, covered, screen / 2);
+        sign.X += way.X;
+        sign.Y += way.Y;
+    }
+    return sign.Position() - start;
+}
+
+}  // namespace game
