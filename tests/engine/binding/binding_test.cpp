@@ -60,12 +60,20 @@ struct OnlyOdd : Adapter {
     }
 };
 
+struct InFeet : Adapter {
+    static inline Event<> Remeasured;
+    static inline int Foot = 3;
+    BoundValue Convert(const BoundValue& value) const override { return value.As<int>() * Foot; }
+    Event<>* Changed() const override { return &Remeasured; }
+};
+
 }  // namespace binding_test
 
 DEFINE_VIEW_MODEL(binding_test::Perk)
 DEFINE_COMPONENT(binding_test::Hero)
 DEFINE_COMPONENT(binding_test::Wizard)
 DEFINE_ADAPTER(binding_test::OnlyOdd)
+DEFINE_ADAPTER(binding_test::InFeet)
 
 namespace binding_test {
 
@@ -131,6 +139,16 @@ TEST_F(BindingTest, ValuesBecomeTexts) {
         hero.Owner().Destroy();
     }
     EXPECT_EQ(Log.Take(), "");
+}
+
+TEST_F(BindingTest, AnAdapterThatHasChangedConvertsAnew) {
+    Hero& hero = Make("<Label/> <Bind Text='{Level|InFeet} feet'/>");
+    EXPECT_EQ(Text(), "3 feet");
+    InFeet::Foot = 4;
+    InFeet::Remeasured();
+    EXPECT_EQ(Text(), "4 feet");
+    hero.Owner().Destroy();
+    InFeet::Remeasured();
 }
 
 TEST_F(BindingTest, IconPathsAndColoursBindAsTheyAre) {

@@ -1,4 +1,5 @@
 #include "engine/ui/canvas.h"
+#include "engine/ui/layout/grid_layout.h"
 #include "engine/ui/layout/stack.h"
 #include "engine/ui/widgets/label.h"
 #include "ui_fixture.h"
@@ -53,6 +54,9 @@ TEST_F(LayoutTest, GridFillsRowAfterRowAndFitsItsContent) {
     EXPECT_EQ(Place("Grid"), "0 1800 210 120");
     EXPECT_EQ(Place("B"), "110 1870 100 50");
     EXPECT_EQ(Place("C"), "0 1800 100 50");
+    Get<GridLayout>("Grid").CentersLastRow = true;
+    EXPECT_EQ(Place("C"), "55 1800 100 50");
+    EXPECT_EQ(Place("B"), "110 1870 100 50");
 }
 
 TEST_F(LayoutTest, AHiddenWindowKnowsItsSizeInTheCallThatFillsIt) {

@@ -2,11 +2,13 @@
 
 #include "controllers/i_area_click_limiter.h"
 #include "engine/graphics/camera.h"
+#include "engine/ui/canvas_group.h"
 #include "engine/ui/layout/frame.h"
 #include "engine/ui/widgets/button.h"
 #include "map/areas/area.h"
 #include "map/camera/camera_movement_processor.h"
 #include "map/camera/camera_root.h"
+#include "map/i_map.h"
 #include "map/view/areas/level_area_view.h"
 #include "simulation/components/component_interfaces.h"
 #include "simulation/game_state.h"
@@ -137,16 +139,45 @@ TEST(PanelSize, IsThatOfTheHudOnNarrowAndWideScreens) {
     }
 }
 
-TEST_F(PopupsTest, BubblesTakeAWholeFingerAtTheFarthestZoom) {
+TEST_F(PopupsTest, ASignSlidesOutFromUnderTheHudOrFades) {
+    Get<CameraRoot>().MovementProcessor->SetZoom(22.5f);
+    Object& sign = *LockedArea().CurrentBubble();
+    Frame& body = Frame::Of(*sign.FindBelow("Body"));
+    Rect hud = Frame::Of(*Popups().Owner().FindBelow("BottomLeft")).ScreenRect();
+    const CameraRoot& rig = Get<CameraRoot>();
+    auto put = [&](Vector2 pixels) {
+        sign.SetPosition(rig.Camera->ScreenToWorld(pixels));
+        Game.Wait(0.5f);
+    };
+    put({hud.Right() + 20, hud.Top() - 5});
+    EXPECT_FALSE(body.ScreenRect().Overlaps(hud));
+    EXPECT_EQ(sign.Get<CanvasGroup>()->Alpha, 1);
+    put(hud.Position());
+    EXPECT_EQ(sign.Get<CanvasGroup>()->Alpha, 0);
+}
+
+TEST_F(PopupsTest, ATimersBubbleTakesAWholeFingerAtTheFarthestZoom) {
     Get<CameraRoot>().MovementProcessor->SetZoom(22.5f);
     EntityPtr bush = Put("bush_berry_1_1");
-    for (bool isReady : {false, true}) {
-        SetTimer(bush, !isReady, isReady, 4);
-        Game.Wait(0.4f);
-        Button& button = *Over<Button>(bush);
-        Frame& frame = Frame::Of(button.Owner());
-        Vector2 size = button.TouchArea(frame.Area()).Size() * (frame.ScreenRect().Width / frame.Area().Width * 2);
-        EXPECT_GE(std::min(size.X, size.Y), 88) << button.Owner().Path();
+    SetTimer(bush, true, false, 4);
+    Game.Wait(0.4f);
+    Button& button = *Over<Button>(bush);
+    Frame& frame = Frame::Of(button.Owner());
+    Vector2 size = button.TouchArea(frame.Area()).Size() * (frame.ScreenRect().Width / frame.Area().Width * 2);
+    EXPECT_GE(std::min(size.X, size.Y), 88);
+}
+
+// It may be small: a tap on its own item does the same.
+TEST_F(PopupsTest, ABubbleLeavesTheItemsAroundItsOwnToTheFinger) {
+    constexpr Vector2 kFootToMiddle{0, 0.7f};
+    EntityPtr bush = Put("bush_berry_1_1");
+    SetTimer(bush, false, true, 0);
+    Game.Wait(0.4f);
+    Frame& bubble = Frame::Of(Over<Button>(bush)->Owner());
+    for (Vector2Int step : {Vector2Int{1, 0}, {-1, 0}, {0, 1}, {0, -1}, {1, 1}, {1, -1}, {-1, 1}, {-1, -1}}) {
+        Vector3 foot = *Get<IMap>().GetWorldPositionByCellIndex(bush->Position() + step);
+        Vector2 middle = Get<CameraRoot>().Camera->WorldToScreen(foot + Vector3{kFootToMiddle.X, kFootToMiddle.Y, 0});
+        EXPECT_FALSE(bubble.ContainsScreenPoint(middle)) << step.X << ", " << step.Y;
     }
 }
 

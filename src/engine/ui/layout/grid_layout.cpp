@@ -9,7 +9,8 @@ DEFINE_COMPONENT(engine::GridLayout)
 namespace engine {
 
 bool GridLayout::TakeOwnChange() {
-    return Differs(_seenColumns, Columns) | Differs(_seenCell, Cell) | Differs(_seenSpacing, Spacing);
+    return Differs(_seenColumns, Columns) | Differs(_seenCell, Cell) | Differs(_seenSpacing, Spacing) |
+           Differs(_seenCentersLastRow, CentersLastRow);
 }
 
 int GridLayout::CountPlaced() const {

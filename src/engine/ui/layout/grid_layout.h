@@ -25,6 +25,7 @@ private:
     int _seenColumns = 0;
     Vector2 _seenCell;
     Vector2 _seenSpacing;
+    bool _seenCentersLastRow = false;
 };
 
 }  // namespace engine
