@@ -143,16 +143,16 @@ TEST_F(PopupsTest, ASignSlidesOutFromUnderTheHudOrFades) {
     Get<CameraRoot>().MovementProcessor->SetZoom(22.5f);
     Object& sign = *LockedArea().CurrentBubble();
     Frame& body = Frame::Of(*sign.FindBelow("Body"));
-    Rect hud = Frame::Of(*Popups().Owner().FindBelow("BottomLeft")).ScreenRect();
+    Rect hud = Frame::Of(*Popups().Owner().FindBelow("Counters")).ScreenRect();
     const CameraRoot& rig = Get<CameraRoot>();
     auto put = [&](Vector2 pixels) {
         sign.SetPosition(rig.Camera->ScreenToWorld(pixels));
         Game.Wait(0.5f);
     };
-    put({hud.Right() + 20, hud.Top() - 5});
+    put({hud.Center().X, hud.Bottom() - body.ScreenRect().Height + 5});
     EXPECT_FALSE(body.ScreenRect().Overlaps(hud));
     EXPECT_EQ(sign.Get<CanvasGroup>()->Alpha, 1);
-    put(hud.Position());
+    put({hud.Center().X, hud.Top() - 5});
     EXPECT_EQ(sign.Get<CanvasGroup>()->Alpha, 0);
 }
 
