@@ -16,20 +16,13 @@ class IEntityMap;
 class IEntitySortingService;
 class IMoveLimiter;
 
-// Marks a piece of UI on which an entity may be dropped.
-class IEntityMoveUITarget {
-public:
-    virtual ~IEntityMoveUITarget() = default;
-};
-
 class IEntityMoveProcessor {
 public:
     virtual ~IEntityMoveProcessor() = default;
     // Shows the verdict on the view, which stands for that cell from now on.
     virtual void OnMovedToCell(GameEntityView& view, engine::Vector2Int cell) = 0;
+    // Whether it may be dropped on an IEntityMoveUITarget.
     virtual bool CanMoveToUI() const { return false; }
-    // True when the target has taken the entity.
-    virtual bool TryMoveToUI(GameEntity&, IEntityMoveUITarget&) { return false; }
 };
 
 class BaseEntityMoveProcessor : public IEntityMoveProcessor {

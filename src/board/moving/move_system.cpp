@@ -9,6 +9,7 @@
 #include "board/moving/drag_follower.h"
 #include "board/moving/drag_highlights.h"
 #include "board/moving/drag_looks.h"
+#include "board/moving/i_entity_move_ui_target.h"
 #include "board/moving/move_limiter.h"
 #include "board/moving/move_processors.h"
 #include "board/moving/move_system_settings.h"
@@ -125,7 +126,7 @@ void MoveSystem::ContinueDrag(float deltaTime) {
     const IPointerHandler& second = _input.SecondaryPointer();
     _follower.Follow(*entity->View, main.RawPosition(), deltaTime);
     if (main.DragFinished()) {
-        if (TryDropOnUI(*entity)) return;
+        if (TryDropOnUI(entity)) return;
         _merges.ProcessMerge(entity);
         FinishMovement(entity, main.RawPosition());
     } else if (second.IsClick() && _camera.InputProcessor->PositionWithinBorder(second.RawPosition())) {
@@ -133,13 +134,17 @@ void MoveSystem::ContinueDrag(float deltaTime) {
     }
 }
 
-bool MoveSystem::TryDropOnUI(GameEntity& entity) {
-    IEntityMoveProcessor& processor = _processors.Of(entity.Type);
-    if (!processor.CanMoveToUI()) return false;
+bool MoveSystem::TryDropOnUI(const EntityPtr& entity) {
+    if (!_processors.Of(entity->Type).CanMoveToUI()) return false;
     std::vector<RaycastHit> hits;
     Ui::Current().Raycast(_input.MainPointer().RawPosition(), hits);
-    auto* target = hits.empty() ? nullptr : hits.front().Target->Get<IEntityMoveUITarget>();
-    return target && processor.TryMoveToUI(entity, *target);
+    auto* target = hits.empty() ? nullptr : hits.front().Target->GetAbove<IEntityMoveUITarget>();
+    if (!target) return false;
+    target->Take(entity);
+    if (IsOnBoard(_state, entity)) PutDown(*entity->View);
+    _state.MovingEntity = nullptr;  // or it would merge with what lies below
+    _audio.PlayEntityMovingFinish(*entity);
+    return true;
 }
 
 void MoveSystem::DropBySecondFinger(const EntityPtr& entity, Vector2 point) {

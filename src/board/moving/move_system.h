@@ -74,7 +74,7 @@ private:
     bool TryPickUpAt(engine::Vector2 point);
     void Grab(const EntityPtr& entity, SelectionType pickedBy, engine::Vector2Int pickedCell, engine::Vector2 point);
     void ContinueDrag(float deltaTime);
-    bool TryDropOnUI(GameEntity& entity);
+    bool TryDropOnUI(const EntityPtr& entity);
     void DropBySecondFinger(const EntityPtr& entity, engine::Vector2 point);
     void FinishMovement(const EntityPtr& entity, engine::Vector2 point);
     void CleanMovement();

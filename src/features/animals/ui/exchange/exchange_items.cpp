@@ -11,6 +11,7 @@
 #include "features/animals/animals_info_service.h"
 #include "features/animals/zoo_queries.h"
 #include "save/config/entities/zoo_configs.h"
+#include "ui/widgets/tab_animator.h"
 
 DEFINE_COMPONENT(game::ExchangeAnimalItemViewModel)
 DEFINE_COMPONENT(game::SelectedAnimalPanelViewModel)
@@ -89,6 +90,11 @@ void ExchangeTabItemViewModel::Init(const ExchangeTabSettings& settings,
     SelectedIconColor = settings.SelectedIconColor;
     SelectedBackgroundColor = settings.SelectedBackgroundColor;
     SelectedBorderColor = settings.SelectedBorderColor;
+}
+
+void ExchangeTabItemViewModel::ItemClick() {
+    Clicked(*this);
+    _tabAnimator->Click();
 }
 
 bool ExchangeTabItemViewModel::Holds(const ExchangeAnimalItemViewModel& item) const {

@@ -18,6 +18,7 @@ namespace game {
 
 class AnimalsInfoService;
 class EntityChainService;
+class TabAnimator;
 struct AnimalConfig;
 struct AnimalsCollectionConfig;
 struct AviaryAnimalRarityDescriptionConfig;
@@ -104,13 +105,14 @@ public:
     // Without a rarity it is the tab of all.
     void Init(const ExchangeTabSettings& settings, const AviaryAnimalRarityDescriptionConfig* rarity);
     bool Holds(const ExchangeAnimalItemViewModel& item) const;
-    void ItemClick() { Clicked(*this); }
+    void ItemClick();
 
     BOUND(Icon, IsRarityTab, ContainsAnimals, IsSelected, CommonIconColor, CommonBackgroundColor, SelectedIconColor,
           SelectedBackgroundColor, SelectedBorderColor, ItemClick)
-    RECORD_FROM(ViewModelBehaviour, ExchangeTabItemViewModel)
+    RECORD_FROM(ViewModelBehaviour, ExchangeTabItemViewModel, _tabAnimator)
 
 private:
+    engine::Ref<TabAnimator> _tabAnimator;
     const AviaryAnimalRarityDescriptionConfig* _rarity = nullptr;
 };
 

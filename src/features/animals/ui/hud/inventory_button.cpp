@@ -35,6 +35,8 @@ Task<> ZooInventoryButtonViewModel::ZooInventoryButtonClick() {
     window->Init();
 }
 
+void ZooInventoryButtonViewModel::Take(const EntityPtr& animal) { _inventory->TryAddAnimalFromMovingEntity(animal); }
+
 void InventoryPanelStateController::Construct(const ZooInventoryService& inventory,
                                               AnimalCreateInventoryDisabler& disabler, IEventRouter& events) {
     _inventory = &inventory;

@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "board/moving/i_entity_move_ui_target.h"
 #include "engine/binding/bound.h"
 #include "engine/binding/property.h"
 #include "engine/tasks/task.h"
@@ -16,18 +17,20 @@ class IEventRouter;
 class IUiManager;
 class ZooInventoryService;
 
-class ZooInventoryButtonViewModel final : public ViewModelBehaviour {
+// A tap opens the inventory; an animal that is dropped here goes in.
+class ZooInventoryButtonViewModel final : public ViewModelBehaviour, public IEntityMoveUITarget {
 public:
     engine::Property<int> AnimalsAmount{this};
     engine::Property<int> AnimalsCapacity{this};
 
-    void Construct(const ZooInventoryService& inventory, IUiManager& uiManager, IEventRouter& events) {
+    void Construct(ZooInventoryService& inventory, IUiManager& uiManager, IEventRouter& events) {
         _inventory = &inventory;
         _uiManager = &uiManager;
         _events = &events;
     }
 
     engine::Task<> ZooInventoryButtonClick();
+    void Take(const EntityPtr& animal) override;
 
     BOUND(AnimalsAmount, AnimalsCapacity, ZooInventoryButtonClick)
     RECORD_FROM(ViewModelBehaviour, ZooInventoryButtonViewModel)
@@ -37,7 +40,7 @@ private:
     void OnDestroyed() override { _subscriptions.Dispose(); }
     void Refresh();
 
-    const ZooInventoryService* _inventory = nullptr;
+    ZooInventoryService* _inventory = nullptr;
     IUiManager* _uiManager = nullptr;
     IEventRouter* _events = nullptr;
     DisposableCollection _subscriptions;
