@@ -2,17 +2,22 @@
 
 #include <algorithm>
 #include <cstdio>
+#include <map>
 #include <numeric>
+#include <set>
 
 #include "content_sources.h"
-#include "engine/strings/strings.h"
+#include "engine/strings/format.h"
 #include "record_fields.h"
 #include "save/config/config_class.h"
+#include "save/config/entities/building_configs.h"
+#include "save/config/entities/character_configs.h"
 #include "save/config/entities/collection_configs.h"
 #include "save/config/entities/item_configs.h"
 #include "save/config/entities/source_configs.h"
 #include "save/config/world/reward_configs.h"
 #include "save/config/world/shop_configs.h"
+#include "save/config/world/transport_configs.h"
 
 using namespace engine;
 using namespace game;
@@ -24,6 +29,9 @@ class Balance : public testing::Test {
 protected:
     // The most that no activity may return of its energy.
     static constexpr double kMostReturned = 0.7;
+    // What a day's three visits have to spend.
+    static constexpr int kEnergyADay = 400;
+    static constexpr int kVisitsADay = 3;
 
     struct Worth {
         double Energy = 0, Coins = 0;
@@ -78,6 +86,14 @@ protected:
     }
 
     template <class T>
+    std::vector<const T*> All() const {
+        std::vector<const T*> found;
+        for (const auto& record : Content.Records) {
+            if (const auto* own = dynamic_cast<const T*>(record.get())) found.push_back(own);
+        }
+        return found;
+    }
+    template <class T>
     const T& Find(std::string_view id) const {
         const T* record = Content.Find<T>(id);
         if (!record) throw std::invalid_argument("no record " + std::string(id));
@@ -128,4 +144,78 @@ TEST_F(Balance, NoSourceReturnsMoreThanItsShareOfEnergy) {
         ++sources;
     }
     EXPECT_GT(sources, 20);
+}
+
+// One item of a farm's product: seeds from the cart, woken and merged by fives, and the harvests of what grows there.
+TEST_F(Balance, NoOrderReturnsMoreThanItsShareOfEnergy) {
+    const Uses cart = UsesOf(Find<GameEntityConfig>("cart_seed"), Content);
+    double seeds = 0;
+    for (const std::string& id : cart.Draws) seeds += MeanCount(Find<RewardUnitConfig>(id));
+    std::map<std::string, double> energyOf;
+    for (const auto* farm : All<ProductSourceConfig>()) {
+        if (farm->IngredientType != IngredientType::Product) continue;
+        double energy = cart.Energy / seeds;
+        const GameEntityConfig* step = &Find<GameEntityConfig>(farm->Id.substr(0, farm->Id.size() - 1) + "1");
+        while (step != farm) {
+            step = &Find<GameEntityConfig>(step->MergedID);
+            energy *= 5 / 2.0;
+            const auto* seedling = dynamic_cast<const StubConfig*>(step);
+            if (seedling && seedling->ActivationResource == "MainEnergy") energy += seedling->ActivationResourceCost;
+        }
+        const Uses uses = UsesOf(*farm, Content);
+        double harvest = 0;
+        for (const std::string& id : uses.Draws) {
+            const auto& unit = Find<RewardUnitConfig>(id);
+            if (unit.Items.front() == "IngredientSelf") harvest += MeanCount(unit);
+        }
+        energyOf[farm->Product] = (energy + uses.Energy) / harvest;
+    }
+    for (const auto* order : All<ProductConfig>()) {
+        double energy = 0;
+        for (size_t i = 0; i < order->ResourceIDs.size(); ++i)
+            energy += energyOf.at(order->ResourceIDs[i]) * order->ResourceValues[i];
+        Worth worth;
+        const auto& parcel = Find<FixedCollectionConfig>(order->ProductID);
+        for (size_t i = 0; i < parcel.ResourceIDs.size(); ++i)
+            worth.Add(WorthOf(parcel.ResourceIDs[i]), parcel.ResourceValues[i]);
+        EXPECT_LE(InEnergy(worth) / energy, kMostReturned) << order->Id;
+    }
+}
+
+// Beyond that their price makes a loop of them, and above it is the one that the checks before reckon with.
+TEST_F(Balance, CheapBundlesBringLessThanADaysOwnEnergy) {
+    const int cheap = Shop().BundleBuyCounts.back() * (Shop().SoftBundleAmount + Shop().SoftBundleBonus);
+    EXPECT_LE(cheap * kVisitsADay, kEnergyADay);
+    EXPECT_GE(Shop().BundlePriceTimeout * kVisitsADay, 24 * 3600);
+    EXPECT_TRUE(std::ranges::is_sorted(Shop().BundlePriceMultipliers));
+}
+
+// Else a neighbour would wait without an order, or a ship ask for something to stand in.
+TEST_F(Balance, EveryLevelHasOrdersAndCargoThatCanBeMade) {
+    const size_t neighbours = All<CharacterConfig>().size();
+    for (int level = 1; level <= 25; ++level) {
+        // The harbor opens with the bakery, so there are buns at least.
+        std::set<std::string> made{Find<HouseConfig>("house_bakery").Goods.front()};
+        for (const auto* farm : All<ProductSourceConfig>()) {
+            if (farm->MinPlayerLevel <= level && level <= farm->MaxPlayerLevel) made.insert(farm->Product);
+        }
+        size_t orders = 0;
+        for (const std::string& id : Find<ProductByLevelConfig>(Format("OrdersAtLevel_{0}", level)).ProductIDs) {
+            const auto& order = Find<ProductConfig>(id);
+            orders += order.MinPlayerLevel <= level;
+            for (const std::string& product : order.ResourceIDs) EXPECT_TRUE(made.contains(product)) << id;
+        }
+        EXPECT_GE(orders, neighbours) << level;
+        EXPECT_TRUE(std::ranges::any_of(All<HarborCargoConfig>(), [&](const HarborCargoConfig* cargo) {
+            return cargo->MinPlayerLevel <= level && level <= cargo->MaxPlayerLevel && made.contains(cargo->ProductID);
+        })) << level;
+    }
+    for (const auto* cargo : All<HarborCargoConfig>()) {
+        for (int count : {cargo->MinCount, cargo->MaxCount}) {
+            const int weight = count * Find<AutoCollectableConfig>(cargo->ProductID).Weight;
+            EXPECT_TRUE(std::ranges::any_of(All<HarborRewardsConfig>(), [weight](const HarborRewardsConfig* band) {
+                return band->MinWeight <= weight && weight <= band->MaxWeight;
+            })) << cargo->Id;
+        }
+    }
 }

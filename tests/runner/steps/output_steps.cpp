@@ -3,14 +3,27 @@
 #include "engine/files/files.h"
 #include "engine/graphics/graphics.h"
 #include "engine/render/bitmap.h"
+#include "engine/scene/scenes.h"
 #include "engine/strings/strings.h"
+#include "engine/ui/widgets/label.h"
 #include "runner/scenario.h"
 #include "support/game/game_state_json.h"
 #include "support/game/map_stage.h"
 
 using namespace engine;
 
+// Nobody may read "{0}", or the name of a value that a window lacks.
+static void RefuseGapsInTexts() {
+    for (const Label* label : Scenes::Current().AllComponents<Label>()) {
+        const std::string& text = label->Text;
+        const size_t gap = text.find('{');
+        if (gap != std::string::npos && text.find('}', gap) != std::string::npos)
+            throw std::runtime_error("a gap in a text that is shown: " + text);
+    }
+}
+
 STEP("shot") {
+    RefuseGapsInTexts();
     std::filesystem::path file = scenario.OutputFile(step);
     if (scenario.AllLooks) return scenario.AllLooks->Draw(scenario.Run, file.stem().string());
     Graphics::Current().Capture().WritePng(file);
