@@ -101,6 +101,28 @@ TEST_F(WorkerSystems, ASuperWorkerTakesOverTheTimerAndEndsOnExactTimes) {
     EXPECT_EQ(Executed, std::vector<std::string>{"FinishSuperWorkerCommand"});
 }
 
+// He would have left 4 hours of work behind, but the player has just paid for them.
+TEST_F(WorkerSystems, ATimerSkippedDuringAJobStaysSkipped) {
+    EntityPtr target = Source(4 * 3600), super = Add("super");
+    auto& budget = super->Get<SuperWorkerComponent>();
+    auto& timer = target->Get<IUpdatableEntity>();
+    budget.TimeLeft = 100;
+    timer.IsActive = true;
+    State.SuperWorkerTasks.push_back(std::make_shared<SuperWorkerTask>(SuperWorkerTask{.WorkerEntity = super,
+                                                                                       .TargetEntity = target,
+                                                                                       .WorkerComponent = &budget,
+                                                                                       .TargetUpdatable = &timer,
+                                                                                       .WorkerResultTime = -14300,
+                                                                                       .TargetResultTime = 14300,
+                                                                                       .WorkerSpeed = 10}));
+    SuperWorkers.DoUpdate(4);
+    timer.TimeLeft = 0;
+    SuperWorkers.DoUpdate(1);
+    EXPECT_EQ(timer.TimeLeft, 0);
+    EXPECT_EQ(budget.TimeLeft, 60);
+    EXPECT_TRUE(State.SuperWorkerTasks.empty());
+}
+
 TEST_F(WorkerSystems, AFailedAssignmentIsNotRepeated) {
     State.SuperWorkersToAssign = {{Add("super"), Source(1)}, {Add("super"), Source(1)}};
     for (auto& job : State.SuperWorkersToAssign) job.Target->Get<IUpdatableEntity>().IsActive = true;

@@ -16,6 +16,11 @@ void SuperWorkerSystem::DoUpdate(float deltaTime) {
         SuperWorkerComponent& worker = *task->WorkerComponent;
         IUpdatableEntity& target = *task->TargetUpdatable;
 
+        // The player has paid for the rest meanwhile: none of it comes back, and the super worker keeps his time.
+        if (target.IsActive && target.TimeLeft <= 0) {
+            task->WorkerResultTime = worker.TimeLeft;
+            task->TargetResultTime = 0;
+        }
         float work = task->WorkerSpeed * deltaTime;
         worker.TimeLeft -= work;
         worker.SpendTime += work;
