@@ -25,6 +25,7 @@ void ProductSourceBoosterEffect::Apply(GameEntityView* view) {
         if (!visual) return;
         visual->SetManual(false);
         visual->View().Effects->PlayAnimation("Merge3_New");
+        visual->PlayBoosterFx();
         visual->UpdateData();
     };
     Sequence().Wait(UpdateTime).Call(ripen).Wait(DestructDelay).Call([this] { Owner().Destroy(); }).BoundTo(*this);
