@@ -1,17 +1,12 @@
 #include "ui/entity/kinds/stub_view_ui.h"
 
-#include "controllers/i_entity_controller.h"
-#include "economy/rewards/reward_processor.h"
 #include "engine/records/define.h"
 #include "engine/scene/define_component.h"
 #include "liveops/framework/i_obsolete_entities_service.h"
-#include "save/config/i_config_manager.h"
-#include "save/config/world/reward_configs.h"
 #include "simulation/components/component_interfaces.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 #include "simulation/settings/game_ui_settings.h"
-#include "ui/entity/bubbles/resource_source_bubble_ready_view_model.h"
 #include "ui/entity/bubbles/simple_bubbles.h"
 #include "ui/entity/entity_queries.h"
 #include "ui/entity/entity_ui_services.h"
@@ -48,27 +43,8 @@ void StubViewUI::CreateBubbles(State state) {
             break;
         case State::SuperWorkerInProgress: ShowSuperWorkerTimer(); break;
         case State::CanUseSuperWorker: ShowSuperWorkerOffer(); break;
-        case State::Obsolete: OfferReplacement(); break;
+        case State::Obsolete: ShowReplacementBubble(*_rewards, Bubbles.Obsolete); break;
     }
-}
-
-std::string StubViewUI::Replacement() const {
-    const std::string& unitId = Entity()->Config->ReplaceObsoleteReward;
-    const auto* unit = unitId.empty() ? nullptr : Services().Configs.Get<RewardUnitConfig>(unitId);
-    if (!unit) return {};
-    _rewards->CalculatePrefixes(nullptr);
-    for (const auto& [item, possible] : _rewards->GetPossibleRewards(*unit)) {
-        if (!possible.empty()) return possible.front();
-    }
-    return {};
-}
-
-void StubViewUI::OfferReplacement() {
-    const std::string reward = Replacement();
-    if (reward.empty()) return;
-    ShowBubble<ResourceSourceBubbleReadyViewModel>(Services().Settings.ResourceSourceBubbleReadyTemplate,
-                                                   Bubbles.Obsolete)
-        .Init(reward, AsTap(AtOwnCell(&IEntityController::ReplaceObsoleteEntity)));
 }
 
 }  // namespace game

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <string>
-
 #include "engine/records/describe.h"
 #include "ui/entity/bubble_data.h"
 #include "ui/entity/hosts/entity_view_ui.h"
@@ -39,9 +37,6 @@ private:
     void OnInit() override { UpdateWithWorkers(); }
     State DeriveState() const override;
     void CreateBubbles(State state) override;
-    // The first thing that an obsolete one may be traded for; empty when there is none.
-    std::string Replacement() const;
-    void OfferReplacement();
 
     RewardProcessor* _rewards = nullptr;
 };
