@@ -11,6 +11,7 @@
 #include "simulation/boosters/i_entity_booster_service.h"
 #include "simulation/components/building_components.h"
 #include "simulation/components/item_components.h"
+#include "simulation/entities/i_entity_creator.h"
 #include "support/production_fixture.h"
 
 namespace game {
@@ -102,6 +103,15 @@ TEST_F(DropTargets, AHouseTakesItsPartsAndThenItsUpgrades) {
 TEST_F(DropTargets, AnAviaryIsAskedAboutAnythingAndTheViewGoesBackMeanwhile) {
     Target->Components.Add<AviaryComponent>();
     EXPECT_EQ(DropOn(kHere), "aviary 6:7 6:6");
+}
+
+// They would take what stands on its cell.
+TEST_F(DropTargets, NobodyTakesAnItemThatWaitsForRoom) {
+    Target->Components.Add<AviaryComponent>();
+    Item = Get<IEntityCreator>().Create("berry_1", 6, 7);
+    State().Entities.push_back(Item);
+    Get<IEntityMap>().PlaceObject(*Item, {6, 7}, true, true);
+    EXPECT_EQ(DropOn(kHere), "moved");
 }
 
 TEST_F(DropTargets, OnlyATargetBoosterOnAnEntityIsUsed) {

@@ -56,19 +56,21 @@ Task<> MoveActions::Move(int oldX, int oldY, int x, int y) {
     if (!dragged || !_map.IsCellExist({x, y}) || !_map.GetCell({x, y}).IsAccessible) co_return;
 
     EntityPtr target = _map.GetEntityOnCell({x, y});
-    if (target && IsMissingPartOf(*dragged, *target)) {
+    // Those who use an item up look for it on its cell.
+    bool isUsable = target && _map.GetEntityOnCell({oldX, oldY}) == dragged;
+    if (isUsable && IsMissingPartOf(*dragged, *target)) {
         _state.MovingEntity = nullptr;
         co_await _houses.AddPartToHouse(oldX, oldY);
-    } else if (target && IsUpgradeOf(*dragged, *target)) {
+    } else if (isUsable && IsUpgradeOf(*dragged, *target)) {
         _state.MovingEntity = nullptr;
         co_await _houses.UpgradeHouse(oldX, oldY, x, y);
-    } else if (target && target->Has<AviaryComponent>()) {
+    } else if (isUsable && target->Has<AviaryComponent>()) {
         co_await _aviaries.AddEntityToAviary(oldX, oldY, target->X(), target->Y(), true, true);
     } else if (target && dragged->Type == EntityType::Builder && _workers.TakesSuperWorker(*target)) {
         _state.MovingEntity = nullptr;
         _workers.HighlightAvailableEntities(false);
         co_await _assignment.AssignSuperWorker(target, dragged);
-    } else if (target && IsTargetBooster(*dragged)) {
+    } else if (isUsable && IsTargetBooster(*dragged)) {
         _boosters.UseBooster(dragged->Position(), target->Position());
     } else {
         MoveCommand move{dragged, x, y};
