@@ -43,7 +43,7 @@ TEST_F(AdaptersTest, Durations) {
     EXPECT_EQ(clock(2000, 26 * 60), "26:00:00");
 
     Get<LocalizationManager>().SetLocale("DE");
-    EXPECT_EQ(Adapted(two, TimeSpan::FromDays(1)), "01T 00Std");
+    EXPECT_EQ(Adapted(two, TimeSpan::FromDays(1)), "01T 00h");
 }
 
 TEST_F(AdaptersTest, ShortAmounts) {
