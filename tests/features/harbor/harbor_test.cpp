@@ -1,9 +1,13 @@
 #include <filesystem>
 
+#include "features/harbor/harbor_cargo_weight_penalty.h"
 #include "features/harbor/harbor_service.h"
+#include "features/manufacturing/manufacturing_helper_service.h"
 #include "framework/events/catalogue/building_events.h"
 #include "framework/events/i_event_provider.h"
 #include "map/i_entity_map.h"
+#include "save/config/i_config_manager.h"
+#include "save/sections/harbor_data.h"
 #include "save/wallet/i_wallet.h"
 #include "simulation/components/building_components.h"
 #include "simulation/entities/game_entity.h"
@@ -54,6 +58,20 @@ TEST_F(HarborTest, RefusesAnOverloadAndASlotWithoutItsHouse) {
     EXPECT_EQ(Held("goods_bun"), 10);
     EXPECT_FALSE(Ship()->Cargo[2].IsOpened);
     EXPECT_EQ(std::exchange(Game.Errors, {}).size(), 2u);
+}
+
+TEST_F(HarborTest, AsksLessOftenForWhatIsWantedAlreadyOrCannotBeHad) {
+    const HarborCargoWeightPenalty penalty(Get<IConfigManager>(), Get<IWallet>(), Get<ManufacturingHelperService>());
+    CargoLoadData cargos[] = {{.ProductID = "goods_bun"}, {.ProductID = "goods_kite"}};
+    auto draw = [&](int slot) {
+        penalty.GetRandomWithWeightPenalty(*Get<HarborDataProvider>().Data, cargos, *Ship(), slot);
+    };
+    Ship()->Cargo[0].ProductID = Ship()->Cargo[1].ProductID = "goods_bun";
+    draw(0);
+    EXPECT_EQ(cargos[0].ProductWeight(), 1);
+    EXPECT_LT(cargos[1].ProductWeight(), 1);
+    draw(1);
+    EXPECT_LT(cargos[0].ProductWeight(), 1);
 }
 
 TEST_F(HarborTest, CountsOnlyOpenedSlotsForTheVoyageAndSkipsItForOnePayment) {

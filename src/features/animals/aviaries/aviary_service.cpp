@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <functional>
+#include <utility>
 
 #include "board/chains/entity_chain_service.h"
 #include "board/entities/timer_commands.h"
@@ -44,7 +45,16 @@ void AviaryService::LoadConfigs() {
 
 void AviaryService::Subscribe() {
     _events.Get<NewExploredEntityEvent>()
-        .Subscribe([this](const std::string& id) { OnExplored(id).Forget(); })
+        .Subscribe([this](const std::string& id) {
+            // A level that is still loading has no timers yet.
+            if (!_state.IsInitialized) return _foundWhileLoading.push_back(id);
+            OnExplored(id).Forget();
+        })
+        .AddTo(_subscriptions);
+    _events.Get<LevelLoadedEvent>()
+        .Subscribe([this] {
+            for (const std::string& id : std::exchange(_foundWhileLoading, {})) OnExplored(id).Forget();
+        })
         .AddTo(_subscriptions);
 
     auto onArea = [this] { UnlockFirstExplored(); };

@@ -74,6 +74,7 @@ private:
     const ZooInventoryDataProvider& _inventory;
     engine::Lazy<IZooWindows> _windows;
     std::vector<std::string> _finalAnimalIds;
+    std::vector<std::string> _foundWhileLoading;
     DisposableCollection _subscriptions;
 };
 
