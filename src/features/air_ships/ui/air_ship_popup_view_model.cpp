@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "economy/currencies/currency_service.h"
-#include "economy/shops/i_shop_windows.h"
 #include "engine/binding/define_bound.h"
 #include "engine/scene/define_component.h"
 #include "features/air_ships/ui/air_ship_odds.h"
@@ -14,6 +13,7 @@
 #include "save/config/i_config_manager.h"
 #include "save/config/world/reward_configs.h"
 #include "save/config/world/transport_configs.h"
+#include "ui/hud/currencies/shop_helper_view_model.h"
 #include "ui/sequence/ui_service.h"
 #include "ui/view_models/icon_path.h"
 #include "ui/view_models/shown_time.h"
@@ -27,14 +27,14 @@ namespace game {
 using namespace engine;
 
 void AirShipPopupViewModel::Construct(AirShipService& service, AirShipServiceAdapter& airShips, IConfigManager& configs,
-                                      RewardProcessor& rewards, CurrencyService& currencies, IShopWindows& shops,
-                                      UIService& ui) {
+                                      RewardProcessor& rewards, CurrencyService& currencies,
+                                      ShopHelperViewModel& shopHelper, UIService& ui) {
     _service = &service;
     _airShips = &airShips;
     _configs = &configs;
     _rewards = &rewards;
     _currencies = &currencies;
-    _shops = &shops;
+    _shopHelper = &shopHelper;
     _ui = &ui;
 }
 
@@ -82,7 +82,7 @@ Task<> AirShipPopupViewModel::Skip(AirShipPtr airShip) {
     CurrencyEventData spending{.ItemId = airShip->AreaId, .Action = "instant_complete", .Source = "air_ship_popup"};
     const bool isPaid = co_await _airShips->SkipAirShipTimer(airShip, std::move(spending));
     if (!self) co_return;
-    isPaid ? Close() : _shops->ShowGemShop(true, ShopOpening::Direct);
+    isPaid ? Close() : _shopHelper->ShowCurrencyShop(CurrencyService::DefaultCompleteCurrency);
 }
 
 void AirShipPopupViewModel::ShowOdds() {

@@ -16,8 +16,8 @@ class AirShipService;
 class AirShipServiceAdapter;
 class CurrencyService;
 class IConfigManager;
-class IShopWindows;
 class RewardProcessor;
+class ShopHelperViewModel;
 class UIService;
 
 // One airship of the loaded map.
@@ -54,7 +54,8 @@ public:
     engine::ObservableList<AirShipRewardViewModel> Rewards;
 
     void Construct(AirShipService& service, AirShipServiceAdapter& airShips, IConfigManager& configs,
-                   RewardProcessor& rewards, CurrencyService& currencies, IShopWindows& shops, UIService& ui);
+                   RewardProcessor& rewards, CurrencyService& currencies, ShopHelperViewModel& shopHelper,
+                   UIService& ui);
     // Each time that it opens.
     void UpdateData();
     void OnUpdate() override;
@@ -72,7 +73,7 @@ private:
     IConfigManager* _configs = nullptr;
     RewardProcessor* _rewards = nullptr;
     CurrencyService* _currencies = nullptr;
-    IShopWindows* _shops = nullptr;
+    ShopHelperViewModel* _shopHelper = nullptr;
     UIService* _ui = nullptr;
     std::vector<AirShipPtr> _shown;  // in the order of the rows
 };

@@ -44,6 +44,7 @@ void ResourceSourceBubbleIdleOnTapViewModel::Init(int currentLevel, int maxLevel
     UseIslandEnergy = std::ranges::count(required, Constants::kLiveOpsIslandEnergyId, &RewardEntry::ResourceID) > 0;
     IsFree = maxLevel <= 1 && CurrencyCount == 0 && !WithResources;
     Header.UpdateState(viewType);
+    ShowsUses = UsageProgressCurrent > 0 && !Header.IsGreen;
     Progress->UpdateState(maxLevel, IsFree, viewType);
     if (WithResources) ListItems(required);
     if (IsFree) return;

@@ -28,6 +28,7 @@ public:
     engine::Property<bool> UseIslandEnergy{this};
     engine::Property<float> UsageProgressCurrent{this};
     engine::Property<float> UsageProgressNext{this};
+    engine::Property<bool> ShowsUses{this};  // not for tools, nor when a field's harvests are spent
     engine::Property<int> CurrencyCount{this};
     engine::Property<engine::Color> EnergyColor{this};
     engine::Property<bool> IsFree{this};
@@ -49,8 +50,8 @@ public:
     void UseButtonClick() { UseButtonClicked(); }
 
     BOUND(Title, WithResources, IsWithTimer, Time, IsWithWorkers, UseIslandEnergy, UsageProgressCurrent,
-          UsageProgressNext, CurrencyCount, EnergyColor, IsFree, LacksWorkers, Items, Header, Workers, Buttons,
-          UseButtonClick)
+          UsageProgressNext, ShowsUses, CurrencyCount, EnergyColor, IsFree, LacksWorkers, Items, Header, Workers,
+          Buttons, UseButtonClick)
     RECORD_FROM(ViewModelBehaviour, ResourceSourceBubbleIdleOnTapViewModel, Progress)
 
 private:

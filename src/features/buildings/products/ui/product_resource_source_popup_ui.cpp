@@ -54,7 +54,7 @@ void ProductResourceSourcePopupUI::ShowGrowth(const EntityPtr& entity) {
 
 void ProductResourceSourcePopupUI::ShowClearing(const GameEntity& entity) {
     Ref<StartPanel> panel = ShowStartPanel(entity, BubblesOf<ProductResourceSourceViewUI>().OnTapFinal);
-    panel->Init(0, 1, entity.Get<ProductSourceComponent>().RequiredResources, BubbleViewType::ProductResourceSource);
+    panel->Init(1, 1, entity.Get<ProductSourceComponent>().RequiredResources, BubbleViewType::ProductResourceSource);
     FollowFreeWorkers([panel](int free) {
         if (panel) panel->UpdateData(free, 1, false);
     });

@@ -1,7 +1,6 @@
 #include "features/harbor/ui/window/harbor_ship_view_model.h"
 
 #include "economy/currencies/currency_service.h"
-#include "economy/shops/i_shop_windows.h"
 #include "engine/scene/define_component.h"
 #include "engine/scene/object.h"
 #include "features/harbor/harbor_service.h"
@@ -11,6 +10,7 @@
 #include "features/harbor/ui/window/harbor_window_services.h"
 #include "features/harbor/ui/window/ship_animator_controller.h"
 #include "save/config/world/transport_configs.h"
+#include "ui/hud/currencies/shop_helper_view_model.h"
 #include "ui/view_models/shown_time.h"
 
 DEFINE_COMPONENT(game::HarborShipViewModel)
@@ -83,7 +83,7 @@ Task<> HarborShipViewModel::RefreshCooldown() {
     HarborWindowServices& services = *_services;
     CurrencyEventData spending{.ItemId = ShipData->ID, .Action = "instant_complete", .Source = "harbor_popup"};
     const bool isPaid = co_await services.Harbor.SkipShipTimer(ShipData, spending);
-    if (!isPaid) services.Shops.ShowGemShop(true, ShopOpening::Direct);
+    if (!isPaid) services.ShopHelper.ShowCurrencyShop(CurrencyService::DefaultCompleteCurrency);
 }
 
 Task<> HarborShipViewModel::ShowHelp() { return ParentPanel->Window().ShowShipHelp(); }

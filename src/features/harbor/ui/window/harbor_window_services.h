@@ -6,9 +6,9 @@ class CurrencyService;
 class HarborService;
 class IConfigManager;
 class IEntitySearchService;
-class IShopWindows;
 class IUiManager;
 class IWallet;
+class ShopHelperViewModel;
 class UIAnimationsManager;
 
 // What the panels, rows and slots of the harbor's window work with.
@@ -18,7 +18,7 @@ struct HarborWindowServices {
     IWallet& Wallet;
     CurrencyService& Currencies;
     IUiManager& Windows;
-    IShopWindows& Shops;
+    ShopHelperViewModel& ShopHelper;
     IEntitySearchService& Search;
     UIAnimationsManager& Flights;
 };
