@@ -8,6 +8,7 @@
 
 #include "content_sources.h"
 #include "engine/strings/format.h"
+#include "engine/strings/strings.h"
 #include "record_fields.h"
 #include "save/config/config_class.h"
 #include "save/config/entities/building_configs.h"
@@ -15,6 +16,8 @@
 #include "save/config/entities/collection_configs.h"
 #include "save/config/entities/item_configs.h"
 #include "save/config/entities/source_configs.h"
+#include "save/config/liveops/live_ops_configs.h"
+#include "save/config/world/quest_configs.h"
 #include "save/config/world/reward_configs.h"
 #include "save/config/world/shop_configs.h"
 #include "save/config/world/transport_configs.h"
@@ -83,6 +86,14 @@ protected:
         const double weights = std::accumulate(unit.TotalWeights.begin(), unit.TotalWeights.end(), 0.0);
         return std::inner_product(unit.TotalCounts.begin(), unit.TotalCounts.end(), unit.TotalWeights.begin(), 0.0) /
                weights;
+    }
+
+    // Of a season's pass, for merging so many items by threes, all the way up.
+    double MergePoints(const std::string& id, double count, const std::vector<std::string>& costs, size_t step) const {
+        const auto* next = Content.Find<GameEntityConfig>(Find<GameEntityConfig>(id).MergedID);
+        if (!next) return 0;
+        return count / 3 * std::stod(costs.at(std::min(step + 1, costs.size() - 1))) +
+               MergePoints(next->Id, count / 3, costs, step + 1);
     }
 
     template <class T>
@@ -218,4 +229,57 @@ TEST_F(Balance, EveryLevelHasOrdersAndCargoThatCanBeMade) {
             })) << cargo->Id;
         }
     }
+}
+
+// For one who doesn't spend half of a day's energy.
+TEST_F(Balance, ASeasonsPassIsDoneInTwelveDays) {
+    constexpr int kCasualEnergyADay = 200;
+    const Uses bush = UsesOf(Find<GameEntityConfig>("bush_berry_1_2"), Content);
+    int passes = 0;
+    for (const auto* pass : All<BattlePassCommonConfig>()) {
+        if (pass->LiveOpsGroup != "season") continue;
+        const std::vector<std::string> costs = Split(pass->CostsPerLevel.front(), ',', EmptyPieces::Drop);
+        double points = kCasualEnergyADay * std::stod(costs.front());
+        if (pass->ProgressListenerClass == "EntitiesMergeProgressListener") {
+            points = 0;
+            for (const std::string& id : bush.Draws) {
+                const auto& unit = Find<RewardUnitConfig>(id);
+                for (const std::string& item : unit.Items) {
+                    if (item.starts_with("berry_"))
+                        points += MergePoints(item, MeanCount(unit) / unit.Items.size(), costs, item.back() - '1');
+                }
+            }
+            points *= kCasualEnergyADay / bush.Energy;
+        }
+        double needed = 0;
+        for (const std::string& level : pass->Levels) needed += Find<BattlePassLevelConfig>(level).ScoresToReachLevel;
+        std::printf("%s: %.0f points, %.0f a day\n", pass->Id.c_str(), needed, points);
+        EXPECT_LE(needed / points, 12) << pass->Id;
+        ++passes;
+    }
+    EXPECT_EQ(passes, 2);
+}
+
+// What three visits leave room for at level 10: the casual player's figures, rounded down; of the mines, what they give
+// before they rest.
+TEST_F(Balance, ADaysQuestsFitInItsVisits) {
+    const std::map<std::string, int> aDay = {
+        {"MergeQuest", 100},
+        {"SpendEnergyQuest", 100},
+        {"OpenCollectionQuest", 15},
+        {"UseMineQuest", 15},
+        {"CollectCurrencyQuest", 500},
+        {"CompleteProductsQuest", 4},
+        {"BuyShopItemQuest", 2},
+        {"ManufactureGoodsQuest", 3},
+        {"AssignWorkersQuest", 20},
+        {"SendShipsQuest", 2},
+        {"BigMergeQuest", 5},
+        {"CollectFloatingQuest", 10},
+        {"UseResourceSourceQuest", 15},
+        {"CompleteDailysQuest", 4},
+    };
+    for (const auto* quest : All<DailyQuestConfig>()) EXPECT_LE(quest->TargetCount, aDay.at(quest->Class)) << quest->Id;
+    for (const auto* quest : All<WeeklyQuestConfig>())
+        EXPECT_LE(quest->TargetCount, aDay.at(quest->Class) * 6) << quest->Id;
 }
