@@ -283,3 +283,20 @@ TEST_F(Balance, ADaysQuestsFitInItsVisits) {
     for (const auto* quest : All<WeeklyQuestConfig>())
         EXPECT_LE(quest->TargetCount, aDay.at(quest->Class) * 6) << quest->Id;
 }
+
+// Points of the casual player in the two days of each, at levels 9 to 15 and with the hat on, which doubles them.
+TEST_F(Balance, AMiniEventsLadderTakesSomeEffort) {
+    const std::map<std::string, int> inTwoDays = {{"mini_1", 130}, {"mini_2", 370}, {"mini_3", 1460}, {"mini_4", 560},
+                                                  {"mini_5", 290}, {"mini_6", 260}, {"mini_7", 630}};
+    for (const auto* event : All<MiniLiveOpsConfig>()) {
+        int needed = 0;
+        for (const std::string& id : event->Levels) needed += Find<MiniLiveOpsLevelConfig>(id).ScoresToReachLevel;
+        const int earned = inTwoDays.at(event->Id);
+        EXPECT_LE(needed, earned * 0.8) << event->Id;
+        EXPECT_GE(needed, earned * 0.6) << event->Id;
+        // Without the hat he still comes by more than one prize.
+        const int two = Find<MiniLiveOpsLevelConfig>(event->Levels[0]).ScoresToReachLevel +
+                        Find<MiniLiveOpsLevelConfig>(event->Levels[1]).ScoresToReachLevel;
+        EXPECT_LE(two, earned * 0.35) << event->Id;
+    }
+}
