@@ -64,13 +64,32 @@ void PanelFitter::OnLateUpdate() {
     Rect room = _screenMargin.Inside(unsafe.Inside({0, 0, screen.X, screen.Y}));
 
     Frame& body = Frame::Of(*_body);
-    PanelPlace place = PlacePanel(head, head - Vector2{0, height}, body.ActualSize(), room);
+    const Vector2 size = body.ActualSize(), foot = head - Vector2{0, height};
+    PanelPlace place = PlacePanel(head, foot, size, room);
+    place =
+        PlacePanel(head, foot, size,
+                   BesideColumns(room, Rect::FromCorners(place.Middle - size / 2, place.Middle + size / 2), perPixel));
     float scale = unit / Owner().Scale().X;
     _tip->SetLocalScale(kOne3 * scale);
     Frame::Of(*_tip).Offset = (place.Tip - head) * scale;
     body.Offset = place.Middle - place.Tip;
     _tailDown->SetActive(place.HasTail && !place.IsBelow);
     _tailUp->SetActive(place.HasTail && place.IsBelow);
+}
+
+Rect PanelFitter::BesideColumns(Rect room, const Rect& body, float perPixel) const {
+    float left = room.Left(), right = room.Right();
+    _hud.ForEach([&](const Rect& pixels) {
+        Rect panel{pixels.X * perPixel, pixels.Y * perPixel, pixels.Width * perPixel, pixels.Height * perPixel};
+        if (panel.Height < panel.Width || !panel.Overlaps(body)) return;
+        if (panel.Center().X < room.Center().X) {
+            left = std::max(left, panel.Right());
+        } else {
+            right = std::min(right, panel.Left());
+        }
+    });
+    if (right - left < body.Width) return room;
+    return Rect::FromCorners({left, room.Bottom()}, {right, room.Top()});
 }
 
 }  // namespace game

@@ -4,6 +4,7 @@
 
 #include "engine/scene/object.h"
 #include "engine/ui/layout/insets.h"
+#include "ui/entity/widgets/hud_cover.h"
 
 namespace game {
 
@@ -20,7 +21,13 @@ PanelPlace PlacePanel(engine::Vector2 head, engine::Vector2 foot, engine::Vector
 // Keeps a panel on the board as large as the HUD at every zoom, on the screen, and clear of the HUD. Its object stands
 // over the entity's head, and that one's parent on the entity's cell.
 class PanelFitter : public engine::Component, public engine::ILateUpdated {
+public:
+    void Construct(GameUIViewModel& gameUI) { _hud.Init(gameUI); }
+
+private:
     void OnLateUpdate() override;
+    // The room beside the HUD's columns of buttons that the body would lie under, if that is wide enough for it.
+    engine::Rect BesideColumns(engine::Rect room, const engine::Rect& body, float perPixel) const;
     void OnDisabled() override { _firstHead.reset(); }
 
     engine::Ref<engine::Object> _tip;  // holds the other three
@@ -30,6 +37,7 @@ class PanelFitter : public engine::Component, public engine::ILateUpdated {
     engine::Insets _screenMargin;  // reference pixels
     float _footDrop = 0;           // world units below the cell's middle
 
+    HudCover _hud;
     std::optional<engine::Vector2> _firstHead;
 
     RECORD_FROM(engine::Component, PanelFitter, _tip, _body, _tailDown, _tailUp, _screenMargin, _footDrop)

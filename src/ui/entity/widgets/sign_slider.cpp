@@ -7,8 +7,6 @@
 #include "engine/scene/define_component.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/layout/frame.h"
-#include "ui/hud/game_ui_view_model.h"
-#include "ui/hud/panels/game_ui_panels_controller.h"
 
 DEFINE_COMPONENT(game::SignSlider)
 
@@ -27,16 +25,19 @@ Vector2 WayOut(const Rect& sign, const Rect& panel, Vector2 middle) {
     return std::abs(x) < std::abs(y) ? Vector2{x, 0} : Vector2{0, y};
 }
 
-}  // namespace
+Vector2 WayInto(const Rect& sign, const Rect& screen) {
+    return {std::max(0.f, screen.Left() - sign.Left()) + std::min(0.f, screen.Right() - sign.Right()),
+            std::max(0.f, screen.Bottom() - sign.Bottom()) + std::min(0.f, screen.Top() - sign.Top())};
+}
 
-void SignSlider::Construct(GameUIViewModel& gameUI) { _panels = gameUI.PanelsController().Owner(); }
+}  // namespace
 
 void SignSlider::OnEnabled() { _place = Frame::Of(*_body).Offset; }
 
 void SignSlider::OnLateUpdate() {
     const Camera* camera = Camera::Of(Owner().DrawLayer);
     const float scale = Owner().Scale().X;
-    if (!camera || scale == 0 || !_panels) return;
+    if (!camera || scale == 0) return;
 
     Frame& body = Frame::Of(*_body);
     const float unit = camera->WorldToScreen().XAxis.X;
@@ -45,26 +46,26 @@ void SignSlider::OnLateUpdate() {
     sign.X -= slid.X;
     sign.Y -= slid.Y;
 
-    Vector2 way = WayFromPanels(sign) / unit;
+    Vector2 way = BestWay(sign, _reach * unit) / unit;
     bool isReachable = way.Length() <= _reach;
     if (isReachable) body.Offset = _place + way / scale;
     _group->Alpha =
         MoveTowards(_group->Alpha, isReachable ? 1.f : 0.f, kFadeSpeed * FrameLoop::Current().Clock().UnscaledDelta);
 }
 
-Vector2 SignSlider::WayFromPanels(Rect sign) const {
+Vector2 SignSlider::BestWay(Rect sign, float reach) const {
     const Vector2 start = sign.Position();
     const Vector2Int size = Input::Current().ScreenSize();
-    const Vector2 screen{static_cast<float>(size.X), static_cast<float>(size.Y)};
-    if (!sign.Overlaps(Rect::FromCorners({}, screen))) return {};
-    for (Object* panel : _panels->Children()) {
-        if (!panel->IsActive()) continue;
-        Rect covered = Frame::Of(*panel).ScreenRect();
-        if (!sign.Overlaps(covered)) continue;
-        Vector2 way = WayOut(sign, covered, screen / 2);
+    const Rect screen = Rect::FromCorners({}, {static_cast<float>(size.X), static_cast<float>(size.Y)});
+    if (!sign.Overlaps(screen)) return {};
+    auto move = [&sign](Vector2 way) {
         sign.X += way.X;
         sign.Y += way.Y;
-    }
+    };
+    if (Vector2 way = WayInto(sign, screen); way.Length() <= reach) move(way);
+    _hud.ForEach([&](const Rect& panel) {
+        if (sign.Overlaps(panel)) move(WayOut(sign, panel, screen.Center()));
+    });
     return sign.Position() - start;
 }
 

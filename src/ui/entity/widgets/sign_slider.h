@@ -2,6 +2,7 @@
 
 #include "engine/math/rect.h"
 #include "engine/scene/component.h"
+#include "ui/entity/widgets/hud_cover.h"
 
 namespace engine {
 class CanvasGroup;
@@ -10,24 +11,24 @@ class Object;
 
 namespace game {
 
-class GameUIViewModel;
-
-// A sign over an area slides out from under the HUD. Where the way would be too long, it fades instead.
+// A sign over an area slides onto the screen and out from under the HUD. Where the way would be too long, it fades
+// instead.
 class SignSlider : public engine::Component, public engine::ILateUpdated {
 public:
-    void Construct(GameUIViewModel& gameUI);
+    void Construct(GameUIViewModel& gameUI) { _hud.Init(gameUI); }
 
 private:
     void OnEnabled() override;
     void OnLateUpdate() override;
-    // From a place on the screen to the nearest one that no panel covers, as far as that can be had in a few steps.
-    engine::Vector2 WayFromPanels(engine::Rect sign) const;
+    // From a place on the screen, in pixels: onto the screen if that is in reach, and out from under the HUD in any
+    // case.
+    engine::Vector2 BestWay(engine::Rect sign, float reach) const;
 
     engine::Ref<engine::CanvasGroup> _group;
     engine::Ref<engine::Object> _body;
     float _reach = 1;  // the longest way, in world units
 
-    engine::Ref<engine::Object> _panels;
+    HudCover _hud;
     engine::Vector2 _place;  // the body's own offset
 
     RECORD_FROM(engine::Component, SignSlider, _group, _body, _reach)
