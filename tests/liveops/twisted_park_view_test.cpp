@@ -1,3 +1,6 @@
+#include <algorithm>
+
+#include "engine/animation/animator.h"
 #include "engine/scene/object.h"
 #include "framework/events/catalogue/live_ops_events.h"
 #include "framework/events/i_event_router.h"
@@ -24,7 +27,10 @@
 #include "save/sections/map_level_data_provider.h"
 #include "save/sections/twisted_park_data.h"
 #include "save/wallet/i_wallet.h"
+#include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
+#include "simulation/views/entity_view_visual.h"
+#include "simulation/views/game_entity_view.h"
 #include "support/game_fixture.h"
 #include "ui/entity/areas/level_area_locked_bubble_view_model.h"
 #include "ui/windows/i_ui_manager.h"
@@ -251,6 +257,25 @@ TEST_F(TwistedParkViewTest, AnEventThatEndsInItsWindowPaysWhatIsLeftOnce) {
     Game.Wait(2);
     EXPECT_EQ(Get<IWallet>().GetCurrencyAmount("MainEnergy"), energy + 15);
     EXPECT_FALSE(event.Data().HasUnclaimedRewards);
+}
+
+TEST_F(TwistedParkViewTest, ASourceWakesWithTheNextEventWhileThePlayerIsThere) {
+    Clear(1);
+    Heal(1);
+    auto inFlower = [this](TimeSpan later) {
+        Game.Clock.Move(later);
+        Game.Wait(3);
+        CloseWindows();
+        auto isSource = [](const EntityPtr& entity) {
+            return entity->Type == EntityType::TwistedParkSource && entity->IsAvailable();
+        };
+        const EntityPtr source = *std::ranges::find_if(Get<GameState>().Entities, isSource);
+        return source->View->Visual->Owner().Get<Animator>()->State().ends_with("to flowers");
+    };
+    EXPECT_TRUE(inFlower(TimeSpan()));
+    EXPECT_TRUE(inFlower(TimeSpan::FromDays(7)));  // the last chance
+    EXPECT_FALSE(inFlower(TimeSpan::FromMinutes(11)));
+    EXPECT_TRUE(inFlower(TimeSpan::FromDays(8)));
 }
 
 }  // namespace

@@ -5,6 +5,8 @@
 #include "engine/log/log.h"
 #include "engine/particles/particle_system.h"
 #include "engine/scene/define_component.h"
+#include "framework/events/catalogue/live_ops_events.h"
+#include "framework/events/i_event_router.h"
 #include "liveops/twisted_park/views/twisted_generator_animator.h"
 #include "liveops/twisted_park/views/twisted_generator_view_ui.h"
 #include "map/areas/area.h"
@@ -21,16 +23,19 @@ namespace game {
 using namespace engine;
 
 void TwistedGeneratorViewVisual::Construct(IParkHealingLiveOpsService& parkHealing, ITwistedAreaServiceAdapter& areas,
-                                           IMap& map) {
+                                           IMap& map, IEventRouter& events) {
     _parkHealing = &parkHealing;
     _areas = &areas;
     _map = &map;
+    _events = &events;
 }
 
 void TwistedGeneratorViewVisual::Init(GameEntityView& view) {
     EntityViewVisual::Init(view);
     _wasTimeout = Entity().Get<TwistedGeneratorComponent>().IsOnTimeout;
     if (!ProductionFx) LogAssert("Production FX not set on " + view.Owner().Name);
+    // It wakes when the next event starts.
+    _events->Get<LiveOpsActivatedEvent>().Subscribe([this] { UpdateData(); }).AddTo(_subscriptions);
 }
 
 void TwistedGeneratorViewVisual::UpdateData() {

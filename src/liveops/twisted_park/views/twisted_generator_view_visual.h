@@ -13,6 +13,7 @@ class SpriteRenderer;
 namespace game {
 
 class Area;
+class IEventRouter;
 class IMap;
 class IParkHealingLiveOpsService;
 class ITwistedAreaServiceAdapter;
@@ -30,7 +31,8 @@ public:
     RECORD_FROM(EntityViewVisual, TwistedGeneratorViewVisual, TimeoutRenderer, PlatformRenderer, ProductionFx,
                 CooldownObject, Animators, Colours)
 
-    void Construct(IParkHealingLiveOpsService& parkHealing, ITwistedAreaServiceAdapter& areas, IMap& map);
+    void Construct(IParkHealingLiveOpsService& parkHealing, ITwistedAreaServiceAdapter& areas, IMap& map,
+                   IEventRouter& events);
 
     void Init(GameEntityView& view) override;
     void UpdateData() override;
@@ -44,6 +46,7 @@ private:
     const IParkHealingLiveOpsService* _parkHealing = nullptr;
     const ITwistedAreaServiceAdapter* _areas = nullptr;
     const IMap* _map = nullptr;
+    IEventRouter* _events = nullptr;
     bool _wasTimeout = false;
     Growth _growth = Growth::None;
 };
