@@ -38,7 +38,8 @@ protected:
             R"("Id": "test", "Type": "MiniLiveOps", "DecorationId": "ship", "Duration": 1000, "Cooldown": 1000,
             "TitleLocalizationKey": "mini_6_name", "DescriptionLocalizationKey": "mini_6_text",
             "MaxRepeatCount": -1, "IslandIds": ["Main"], "LiveOpsParams": ["IgnoreShowOnStart", "ShowOnFinish"],
-            "FinalRewardIDs": ["Hard"], "FinalRewardCounts": [50], "Levels": ["m1", "m2", "m3"]},
+            "FinalRewardIDs": ["Hard"], "FinalRewardCounts": [50],
+            "OfferRewardsIds": ["Soft"], "OfferRewardsCounts": [5], "Levels": ["m1", "m2", "m3"]},
             {"$type": "MiniLiveOpsLevelConfig", "Id": "m1", "ScoresToReachLevel": 100, "Reward": "Soft", "RewardAmount": 7},
             {"$type": "MiniLiveOpsLevelConfig", "Id": "m2", "ScoresToReachLevel": 200, "Reward": "boost_can", "RewardAmount": 1},
             {"$type": "MiniLiveOpsLevelConfig", "Id": "m3", "ScoresToReachLevel": 300, "Reward": "chest_1", "RewardAmount": 1}])"));
@@ -148,6 +149,20 @@ TEST_F(MiniEventsTest, LevelsThatWereSavedUnpaidArePaidByATapOrElseAtTheEnd) {
     event.Init();
     Pass(1001);
     EXPECT_EQ(Owned("Soft"), 14);
+}
+
+TEST_F(MiniEventsTest, ItsOfferIsTakenOnceDoublesPointsAndIsReported) {
+    MiniLiveOpsProcessor& event = Launch("OrdersCompleting");
+    Tap("MiniEventButton");
+    Tap("Instruction/Go");
+    Tap("LuckyHat");
+    Tap("LuckyHatOffer/Panel/Content/PutOn");
+    event.ProgressCalculator.AddProgress(7);
+    EXPECT_EQ(Earned(), 14);
+    std::vector<std::string> reports = EventsOf(Game, "paid_offer");
+    ASSERT_EQ(reports.size(), 2u);
+    EXPECT_TRUE(Contains(reports[0], R"("id":"test_offer","offer_type":"Standard","trigger":"tap","result":"show")"));
+    EXPECT_TRUE(Contains(reports[1], R"("result":"buy")"));
 }
 
 TEST_F(MiniEventsTest, RewardWindowsComeOneAtATimeTheMainOneFirst) {

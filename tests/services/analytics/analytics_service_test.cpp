@@ -93,6 +93,11 @@ TEST_F(Analytics, ItemsAreGroupedByIdInTheOrderOfTheirFirstAppearance) {
                R"({"generator_type":"ResourceSource","generator_id":"bush_berry_m_1_2","part_lvl":2,"source":"why"})");
 }
 
+TEST_F(Analytics, TheTourIsCountedFromItsFirstStep) {
+    Get<AnalyticsService>().SendPelkoShowAction("path_point", "step", 2, 0, 4, 1, -3, "tour", engine::DateTime());
+    ExpectLast("pelko_show", R"("path_number":1,"path_points_total":5,"path_points":2,"time_left":0)");
+}
+
 TEST_F(Analytics, AnActivationIsAnItemFlow) {
     Get<IEventProvider>().Trigger<EntityActivatedEvent>(PutEntity(Game, {4, 4}, "berry_1"));
     ExpectLast("item_flow", R"("item_id":"berry_1","is_activated":1,"action":"entity_activation","value":1)");

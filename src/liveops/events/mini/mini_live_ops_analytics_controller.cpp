@@ -1,6 +1,11 @@
 #include "liveops/events/mini/mini_live_ops_analytics_controller.h"
 
+#include <algorithm>
+
+#include "engine/strings/format.h"
 #include "liveops/events/mini/mini_live_ops_processor.h"
+#include "offers/offer_popup_show_type.h"
+#include "save/config/liveops/offer_configs.h"
 #include "services/analytics/analytics_service.h"
 
 namespace game {
@@ -27,6 +32,11 @@ void MiniLiveOpsAnalyticsController::SendGetRewardsEvent(std::span<const int> le
 
 void MiniLiveOpsAnalyticsController::SendGetFinalRewardEvent() const {
     SendRewards(_event.Config().FinalRewardIDs, _event.Config().FinalRewardCounts);
+}
+
+void MiniLiveOpsAnalyticsController::SendOfferEvent(std::string_view result) const {
+    _analytics.SendOfferEvent(_event.Id() + "_offer", ToText(OfferType::Standard), {}, result, "",
+                              static_cast<float>(std::max(_event.GetRemainingTime(), 0)), OfferPopupShowType::Input, 0);
 }
 
 void MiniLiveOpsAnalyticsController::SendStatus(std::string_view result, int secondsLeft) const {

@@ -8,7 +8,7 @@ namespace game {
 class AnalyticsService;
 class MiniLiveOpsProcessor;
 
-// The "live_ops" events of one mini event.
+// The "live_ops" events of one mini event, and the "paid_offer" events of its offer.
 class MiniLiveOpsAnalyticsController {
 public:
     MiniLiveOpsAnalyticsController(const MiniLiveOpsProcessor& event, AnalyticsService& analytics)
@@ -19,6 +19,8 @@ public:
     void SendProgressUpdatedEvent(int points) const;
     void SendGetRewardsEvent(std::span<const int> levels) const;
     void SendGetFinalRewardEvent() const;
+    // "show" or "buy".
+    void SendOfferEvent(std::string_view result) const;
 
 private:
     void SendStatus(std::string_view result, int secondsLeft) const;

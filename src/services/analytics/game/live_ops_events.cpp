@@ -111,14 +111,15 @@ void AnalyticsService::SendTwistedParkAction(Ids areaIds, Text action, int heale
                                  {"start_date", Day(launchDate)}});
 }
 
+// The way counts from 1.
 void AnalyticsService::SendPelkoShowAction(Text action, Text itemId, int fuel, int pathNumber, int pathPointsTotal,
                                            int pathPoints, int secondsLeft, Text eventId, Date launchDate) {
     Send("pelko_show", {{"action", action},
                         {"item_id", itemId},
                         {"fuel_charge", fuel},
-                        {"path_number", pathNumber},
-                        {"path_points_total", pathPointsTotal},
-                        {"path_points", pathPoints},
+                        {"path_number", pathNumber + 1},
+                        {"path_points_total", pathPointsTotal + 1},
+                        {"path_points", pathPoints + 1},
                         {"time_left", std::max(secondsLeft, 0)},
                         {"event_id", eventId},
                         {"start_date", Day(launchDate)}});

@@ -39,12 +39,14 @@ void MiniLiveOpsOfferViewModel::Init(MiniLiveOpsProcessor& event) {
     CurrencySprite = event.Decor().OfferCurrencyIcon;
     RibbonsColor = event.Decor().RibbonsColor;
     _rewards->SetRewards(event);
+    event.AnalyticsController.SendOfferEvent("show");
 }
 
 void MiniLiveOpsOfferViewModel::Take() {
     if (IsClosing) return;
     MiniLiveOpsRewardsController& rewards = _event->RewardController;
     if (RewardReceivingResult paid = rewards.TryGetOfferReward()) {
+        _event->AnalyticsController.SendOfferEvent("buy");
         rewards.PrepareRewardObject();
         _rewardWindows->ShowRegularReward(std::move(*paid), rewards.RewardObject());
     }
