@@ -4,14 +4,19 @@
 
 #include "engine/memory/block_vector.h"
 #include "engine/scene/scenes.h"
+#include "engine/scene/tree_changes.h"
 #include "engine/tasks/wait.h"
 
 namespace engine {
 namespace {
 
+uint64_t treeChanges = 0;
+
 float Ratio(float a, float b) { return b == 0 ? 0 : a / b; }
 
 }  // namespace
+
+uint64_t TreeChanges() { return treeChanges; }
 
 Object::Object(engine::Scene& scene, Object* parent, std::string name)
     : Name(std::move(name)), _scene(&scene), _parent(parent), _isActive(!parent || parent->_isActive) {
@@ -59,6 +64,7 @@ void Object::RefreshActivity() {
 // ---- the tree
 
 void Object::TreeChanged() {
+    ++treeChanges;
     for (Object* object = this; object; object = object->_parent) ++object->_treeVersion;
 }
 

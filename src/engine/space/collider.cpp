@@ -6,6 +6,7 @@
 #include "engine/graphics/sprite_renderer.h"
 #include "engine/scene/define_component.h"
 #include "engine/scene/scenes.h"
+#include "engine/scene/tree_changes.h"
 
 DEFINE_COMPONENT(engine::Collider)
 
@@ -49,25 +50,31 @@ struct Picker {
     Collider* Nearest = nullptr;  // the picture whose middle the point is in
     float NearestOffCenter = kMiddle;
 
-    void Search(const Object& object) {
-        if (!object.IsActive()) return;
-        for (const auto& component : object.Components()) {
-            Collider* collider = ComponentCast<Collider>(component.get());
-            if (!collider || !collider->IsWorking()) continue;
-            float offCenter = collider->OffCenter(Point);
-            if (offCenter > 1) continue;
-            if (collider->Shape == ColliderShape::Picture && offCenter <= NearestOffCenter) {
-                Nearest = collider;
-                NearestOffCenter = offCenter;
-            }
-            if (uint64_t key = PlaceInPicture(object).Key(); key >= FrontKey) {
-                Front = collider;
-                FrontKey = key;
-            }
+    void Test(Collider& collider) {
+        float offCenter = collider.OffCenter(Point);
+        if (offCenter > 1) return;
+        if (collider.Shape == ColliderShape::Picture && offCenter <= NearestOffCenter) {
+            Nearest = &collider;
+            NearestOffCenter = offCenter;
         }
-        for (const Object* child : object.Children()) Search(*child);
+        if (uint64_t key = PlaceInPicture(collider.Owner()).Key(); key >= FrontKey) {
+            Front = &collider;
+            FrontKey = key;
+        }
     }
 };
+
+// The working ones, in the trees' order: of two at the same place, the later one is in front.
+const std::vector<Collider*>& AllColliders() {
+    static std::vector<Collider*> colliders;
+    static uint64_t asOf = UINT64_MAX;
+    if (asOf != TreeChanges()) {
+        asOf = TreeChanges();
+        colliders = Scenes::Current().AllComponents<Collider>();
+        std::erase_if(colliders, [](const Collider* collider) { return !collider->IsWorking(); });
+    }
+    return colliders;
+}
 
 }  // namespace
 
@@ -92,9 +99,7 @@ float Collider::OffCenter(Vector2 worldPoint) const {
 
 Collider* PickCollider(Vector2 worldPoint) {
     Picker picker{worldPoint};
-    for (const auto& scene : Scenes::Current().Loaded()) {
-        for (const Object* root : scene->Roots()) picker.Search(*root);
-    }
+    for (Collider* collider : AllColliders()) picker.Test(*collider);
     return picker.Nearest && picker.Front->Shape == ColliderShape::Picture ? picker.Nearest : picker.Front;
 }
 

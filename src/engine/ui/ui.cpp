@@ -1,10 +1,13 @@
 #include "engine/ui/ui.h"
 
+#include <algorithm>
+#include <iterator>
 #include <stdexcept>
 
 #include "engine/graphics/graphics.h"
 #include "engine/loop/frame_loop.h"
 #include "engine/math/color_names.h"
+#include "engine/scene/tree_changes.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/canvas_tree.h"
 #include "engine/ui/ui_styles.h"
@@ -34,8 +37,13 @@ Ui& Ui::Current() {
 
 // Each is brought up to date first.
 void Ui::ForEachRoot(FunctionRef<void(Canvas&)> visit) {
-    for (Canvas* canvas : _canvases) {
-        if (!canvas->IsAlive() || !canvas->IsRoot()) continue;
+    if (_rootsAsOf != TreeChanges()) {
+        _rootsAsOf = TreeChanges();
+        _roots.clear();
+        std::ranges::copy_if(_canvases, std::back_inserter(_roots), &Canvas::IsRoot);
+    }
+    for (Canvas* canvas : _roots) {
+        if (!canvas->IsAlive()) continue;
         canvas->Refresh();
         visit(*canvas);
     }

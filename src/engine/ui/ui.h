@@ -33,6 +33,8 @@ private:
 
     std::unique_ptr<UiStyles> _styles;
     std::vector<Canvas*> _canvases;  // the working ones; of equal order, the one shown later covers the other
+    std::vector<Canvas*> _roots;     // those below no other, as of that many tree changes
+    uint64_t _rootsAsOf = UINT64_MAX;
 };
 
 }  // namespace engine

@@ -41,7 +41,8 @@ void Report(const CasualPlayer& player, std::string_view when = {}) {
 // What the days went into, and what he has: where a month goes wrong, this shows it first.
 void ReportDay(CasualPlayer& player) {
     std::string habits;
-    for (const auto& [habit, moves] : std::exchange(player.MovesBy, {})) habits += Format(" {0} {1},", habit, moves);
+    for (const auto& [habit, effort] : std::exchange(player.EffortBy, {}))
+        habits += Format(" {0} {1} ({2:F0} s),", habit, effort.Moves, effort.Seconds);
     std::puts(Format("   {0} energy {1}, {2} items, {3}", habits, StateAt(player.Run, "energy"),
                      player.Run.Get<game::GameState>().Entities.size(), StateAt(player.Run, "wallet"))
                   .c_str());

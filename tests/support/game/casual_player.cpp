@@ -5,7 +5,9 @@
 #include "economy/energy/i_energy_service.h"
 #include "engine/loop/frame_loop.h"
 #include "engine/strings/format.h"
+#include "map/areas/area.h"
 #include "map/i_map.h"
+#include "save/config/world/map_configs.h"
 #include "save/constants.h"
 #include "simulation/components/producer_components.h"
 #include "simulation/entities/game_entity.h"
@@ -19,8 +21,12 @@ namespace {
 
 constexpr float kPatience = 60;  // seconds without a change, after which a player gives up
 
+// As on an old phone: a third of the frames are to be worked out while he only looks.
+constexpr float kFrameWhileHeWaits = 1.0f / 20;
+
 constexpr double kShelvedSeconds = 20;
 constexpr double kAvoidedSeconds = 20;
+constexpr double kLongAvoidedSeconds = 200;
 
 constexpr int kPlentyOfEnergy = 100;
 
@@ -42,6 +48,13 @@ void CasualPlayer::Play(float seconds, const std::function<bool()>& isDone) {
 }
 
 bool CasualPlayer::Visit(float seconds, const std::function<bool()>& isDone) {
+    Run.FrameOfWaits = kFrameWhileHeWaits;
+    const bool hasHadEnoughToDo = PlayOn(seconds, isDone);
+    Run.FrameOfWaits = GameRun::kFrame;
+    return hasHadEnoughToDo;
+}
+
+bool CasualPlayer::PlayOn(float seconds, const std::function<bool()>& isDone) {
     Whim.Seed(Random::Shared().Below(0, INT32_MAX));
     HasJustMissed = false;
     Grabs.clear();
@@ -58,10 +71,15 @@ bool CasualPlayer::Visit(float seconds, const std::function<bool()>& isDone) {
         Run.Wait(Whim.Between(0.7f, 1.9f));
         const bool hasGoneInACircle = NoticeCircle(before);
         HasJustMissed = hasMoved && Situation() == before;
-        if (hasGoneInACircle || HasJustMissed) Avoid(hasGoneInACircle ? _touchedBefore : _touched);
+        // A tap that opened a window which he only closes again met something else than he meant.
+        if (hasMoved && _lastHabit == "close") Avoid(_touchedBefore, kLongAvoidedSeconds);
+        if (hasGoneInACircle || HasJustMissed) Avoid(hasGoneInACircle ? _touchedBefore : _touched, kAvoidedSeconds);
         Moves += hasMoved;
         Misses += HasJustMissed;
-        if (hasMoved) ++MovesBy[_lastHabit];
+        if (hasMoved) {
+            ++EffortBy[_lastHabit].Moves;
+            EffortBy[_lastHabit].Seconds += static_cast<float>(Now() - start);
+        }
         LoseHeart();
         if (hasMoved && !HasJustMissed) {
             LongestWait = std::max(LongestWait, static_cast<float>(start - lastChange));
@@ -89,9 +107,9 @@ bool CasualPlayer::NoticeCircle(const std::string& before) {
 }
 
 // A house or a bubble may hide what stands there.
-void CasualPlayer::Avoid(std::optional<Vector2Int> cell) {
+void CasualPlayer::Avoid(std::optional<Vector2Int> cell, double seconds) {
     std::erase_if(_avoidedUntil, [](const auto& avoided) { return avoided.second <= Now(); });
-    if (cell) _avoidedUntil.emplace_back(*cell, Now() + kAvoidedSeconds);
+    if (cell) _avoidedUntil.emplace_back(*cell, Now() + seconds);
 }
 
 bool CasualPlayer::IsAvoided(Vector2Int cell) const {
@@ -129,15 +147,29 @@ bool CasualPlayer::Press(std::initializer_list<const char*> buttons) {
     return false;
 }
 
-Entities CasualPlayer::Usable() {
+Entities CasualPlayer::WithinReach(bool awake) {
     Entities entities = Run.Get<GameState>().Entities;
-    std::erase_if(entities,
-                  [this](const EntityPtr& entity) { return !IsUsable(entity) || IsAvoided(entity->Position()); });
+    std::erase_if(entities, [&](const EntityPtr& entity) {
+        return entity->IsActive != awake || entity->Availability() != ObjectAvailability::Available ||
+               IsAvoided(entity->Position());
+    });
     Whim.Shuffle(entities);
     return entities;
 }
 
 int CasualPlayer::FreeCells() const { return Run.Get<IMap>().GetEmptyCellCount(); }
+
+int CasualPlayer::NeededForAreas(std::string_view currency) const {
+    int needed = 0;
+    for (const auto& area : Run.Get<GameState>().Areas) {
+        const auto* price = dynamic_cast<const ResourcesLevelAreaConfig*>(area->Config);
+        if (!price || !area->IsRevealed() || area->IsUnlocked() || !price->UnlockResourcesIds) continue;
+        for (size_t i = 0; i < price->UnlockResourcesIds->size(); ++i) {
+            if ((*price->UnlockResourcesIds)[i] == currency) needed += price->UnlockResourcesValues[i];
+        }
+    }
+    return needed;
+}
 
 bool CasualPlayer::HasPlentyOfEnergy() const { return Run.Get<IEnergyService>().Has(kPlentyOfEnergy); }
 

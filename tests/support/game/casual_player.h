@@ -58,7 +58,11 @@ public:
     int Misses = 0;                           // moves that changed nothing
     float LongestWait = 0;                    // seconds with nothing to do
     bool HasJustMissed = false;               // the last move changed nothing
-    std::map<std::string_view, int> MovesBy;  // habit
+    struct Effort {
+        int Moves = 0;
+        float Seconds = 0;
+    };
+    std::map<std::string_view, Effort> EffortBy;  // habit
     std::map<int, int> Grabs;                 // in this visit, by the entity's index: what a house hides he gives up
 
     // For habits.
@@ -71,17 +75,23 @@ public:
     // After a moment, taps the first of these that is shown.
     bool Press(std::initializer_list<const char*> buttons);
     // In another order each time, without what he has just tried in vain.
-    game::Entities Usable();
+    game::Entities Usable() { return WithinReach(true); }
+    // The same of what must be woken first.
+    game::Entities Asleep() { return WithinReach(false); }
     int FreeCells() const;
+    // So much of a currency is the price of the areas that he sees.
+    int NeededForAreas(std::string_view currency) const;
     // So much that he uses what costs most.
     bool HasPlentyOfEnergy() const;
     static bool IsBusy(const game::EntityPtr& entity);
 
 private:
+    game::Entities WithinReach(bool awake);
+    bool PlayOn(float seconds, const std::function<bool()>& isDone);
     bool MakeMove();
     void LoseHeart();
     bool NoticeCircle(const std::string& before);
-    void Avoid(std::optional<engine::Vector2Int> cell);
+    void Avoid(std::optional<engine::Vector2Int> cell, double seconds);
     bool IsAvoided(engine::Vector2Int cell) const;
     void Shelve(std::string_view habit);
     std::string Situation() const;

@@ -69,7 +69,7 @@ void GameRun::Frames(int count) {
     for (int i = 0; i < count; ++i) FrameLoop::Current().RunFrame(kFrame);
 }
 
-void GameRun::Wait(float seconds) { FrameLoop::Current().RunFor(seconds, kFrame); }
+void GameRun::Wait(float seconds) { FrameLoop::Current().RunFor(seconds, FrameOfWaits); }
 
 Container& GameRun::Services() const {
     Scene* scene = Scenes::Current().Find(game::kGameScene);

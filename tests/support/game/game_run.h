@@ -66,6 +66,7 @@ public:
     }
     void Frames(int count);
     void Wait(float seconds);
+    float FrameOfWaits = kFrame;
 
     // A service of the game scene, or of the whole run.
     template <class T>

@@ -6,6 +6,7 @@
 #include "engine/input/input.h"
 #include "engine/math/interpolate.h"
 #include "engine/scene/scenes.h"
+#include "engine/scene/tree_changes.h"
 #include "engine/strings/format.h"
 #include "engine/strings/strings.h"
 #include "engine/ui/canvas.h"
@@ -37,14 +38,25 @@ bool IsBelowUi(Vector2 point) {
     return !hits.empty();
 }
 
+}  // namespace
+
+const ScriptedPlayer::FramesByName& ScriptedPlayer::Screen() const {
+    if (_screenAsOf == TreeChanges()) return _screen;
+    _screenAsOf = TreeChanges();
+    _screen.clear();
+    for (Frame* frame : Scenes::Current().AllComponents<Frame>())
+        _screen[std::hash<std::string_view>()(frame->Owner().Name)].push_back(frame);
+    return _screen;
+}
+
 // The topmost last.
-std::vector<Frame*> ShownFrames(std::string_view name) {
+std::vector<Frame*> ScriptedPlayer::ShownFrames(std::string_view name) const {
+    const FramesByName& screen = Screen();
+    auto sameName = screen.find(std::hash<std::string_view>()(name.substr(name.rfind('/') + 1)));
+    if (sameName == screen.end()) return {};
+    std::vector<Frame*> found = sameName->second;
     const std::string end = "/" + std::string(name);
-    std::vector<Frame*> found;
-    for (Frame* frame : Scenes::Current().AllComponents<Frame>()) {
-        // The name first: a path is dear to make.
-        if (end.ends_with(frame->Owner().Name) && frame->Owner().Path().ends_with(end)) found.push_back(frame);
-    }
+    std::erase_if(found, [&end](const Frame* frame) { return !frame->Owner().Path().ends_with(end); });
     // A window that was made early may have been opened late.
     std::ranges::stable_sort(found, {}, [](const Frame* frame) {
         const Canvas* window = frame->Owner().GetAbove<Canvas>();
@@ -52,8 +64,6 @@ std::vector<Frame*> ShownFrames(std::string_view name) {
     });
     return found;
 }
-
-}  // namespace
 
 Vector3 ScriptedPlayer::WorldOf(Vector2Int cell) const {
     if (auto world = _run.Get<game::IMap>().GetWorldPositionByCellIndex(cell)) return *world;

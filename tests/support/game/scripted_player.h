@@ -2,11 +2,16 @@
 
 #include <optional>
 #include <string_view>
+#include <unordered_map>
+#include <vector>
 
 #include "engine/math/rect.h"
 #include "engine/math/vector.h"
 
 class GameRun;
+namespace engine {
+class Frame;
+}
 
 // A player's fingers on the running game. Points are screen pixels from the lower left. Every gesture takes its frames.
 class ScriptedPlayer {
@@ -50,7 +55,14 @@ private:
     std::optional<engine::Vector2> BareSpotOf(engine::Vector2Int cell, bool avoidsBubbles) const;
     bool IsWithinReach(engine::Vector3 world) const;
     void LookAt(engine::Vector3 world);
+    std::vector<engine::Frame*> ShownFrames(std::string_view name) const;
+
+    // All that is shown, by the names' hashes.
+    using FramesByName = std::unordered_map<size_t, std::vector<engine::Frame*>>;
+    const FramesByName& Screen() const;
 
     GameRun& _run;
+    mutable FramesByName _screen;
+    mutable uint64_t _screenAsOf = UINT64_MAX;
     engine::Vector2 _fingers[3];
 };

@@ -66,6 +66,14 @@ HABIT(Goal, "area") {
     return false;
 }
 
+// What merges no further.
+HABIT(Goal, "fully grown") {
+    for (const EntityPtr& item : Collectables(player.Usable())) {
+        if (item->Config->MergedID.empty()) return Collect(player, *item), true;
+    }
+    return false;
+}
+
 HABIT(Room, "collect") {
     Entities items = Collectables(player.Usable());
     if (player.FreeCells() >= CasualPlayer::kCrowded || items.empty()) return false;

@@ -1,5 +1,6 @@
 #include "engine/strings/format.h"
 #include "features/harbor/harbor_service.h"
+#include "save/wallet/i_wallet.h"
 #include "simulation/entities/game_entity.h"
 #include "support/game/casual_player.h"
 
@@ -8,15 +9,23 @@ using namespace game;
 
 namespace {
 
+// What an area in sight costs stays at home.
+bool CanSpare(CasualPlayer& player, const ShipCargoData& slot) {
+    int inStore = player.Run.Get<IWallet>().GetCurrencyAmount(slot.ProductID);
+    return inStore - MissingCount(slot) >= player.NeededForAreas(slot.ProductID);
+}
+
 // The button of the harbor's window that is worth a tap; empty when none is.
-std::string HarborChore(HarborService& harbor) {
+std::string HarborChore(CasualPlayer& player) {
+    auto& harbor = player.Run.Get<HarborService>();
     for (const ShipPtr& ship : harbor.Ships()) {
         if (ship->State == ShipState::Closed && harbor.IsLevelReachedFor(*ship)) return ship->ID + "/New/Launch";
         for (int i = 0; i < std::ssize(ship->Cargo); ++i) {
             const ShipCargoData& slot = ship->Cargo[i];
             const bool canFill =
                 ship->State == ShipState::Loading &&
-                (slot.IsOpened ? harbor.CanAddCargo(slot, MissingCount(slot)) : harbor.IsHouseBuiltFor(slot));
+                (slot.IsOpened ? harbor.CanAddCargo(slot, MissingCount(slot)) && CanSpare(player, slot)
+                               : harbor.IsHouseBuiltFor(slot));
             if (canFill || WaitingRewardOf(*ship, i)) return Format("{0}/Moored/Slots/Slot{1}", ship->ID, i);
         }
     }
@@ -26,7 +35,7 @@ std::string HarborChore(HarborService& harbor) {
 }  // namespace
 
 HABIT(Goal, "ships") {
-    const std::string chore = HarborChore(player.Run.Get<HarborService>());
+    const std::string chore = HarborChore(player);
     if (chore.empty()) return false;
     for (const EntityPtr& entity : player.Usable()) {
         if (entity->Type != EntityType::Harbor) continue;

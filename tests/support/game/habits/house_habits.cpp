@@ -68,8 +68,7 @@ HABIT(Goal, "house rank") {
 }
 
 HABIT(Goal, "wake") {
-    for (const EntityPtr& entity : player.Run.Get<GameState>().Entities) {
-        if (entity->IsActive || entity->Availability() != ObjectAvailability::Available) continue;
+    for (const EntityPtr& entity : player.Asleep()) {
         if (CasualPlayer::IsBusy(entity) || !CanWake(player, *entity)) continue;
         player.Tap(*entity);
         player.Press({"SendWorker", "Pay"});

@@ -15,13 +15,15 @@ using namespace game;
 
 namespace {
 
-// The one of which he has least. With a few in store he leaves the ingredients to the orders, unless there are plenty.
-const GoodsConfig* GoodsToMake(GameRun& run, const GameEntity& house) {
+// What an area in sight asks for, or the one of which he has least. With a few in store he leaves the ingredients to the orders, unless there are plenty.
+const GoodsConfig* GoodsToMake(CasualPlayer& player, const GameEntity& house) {
     constexpr int kEnoughInStore = 6, kPlenty = 3;
     if (!ManufacturingService::CanAddToQueue(house)) return nullptr;
-    const IWallet& wallet = run.Get<IWallet>();
-    auto inStore = [&](const GoodsConfig* goods) { return wallet.GetCurrencyAmount(goods->Id); };
-    std::vector<const GoodsConfig*> choice = run.Get<ManufacturingHelperService>().GetAvailableGoodsForHouse(house);
+    const IWallet& wallet = player.Run.Get<IWallet>();
+    auto inStore = [&](const GoodsConfig* goods) {
+        return wallet.GetCurrencyAmount(goods->Id) - player.NeededForAreas(goods->Id);
+    };
+    std::vector<const GoodsConfig*> choice = player.Run.Get<ManufacturingHelperService>().GetAvailableGoodsForHouse(house);
     std::erase_if(choice, [&](const GoodsConfig* goods) {
         return inStore(goods) >= kEnoughInStore &&
                !wallet.HasEnough(goods->ResourcesIds.front(), kPlenty * goods->ResourcesValues.front());
@@ -43,7 +45,7 @@ HABIT(Window, "workroom") {
     if (!player.Hands.Sees("Manufacturing/Panel") || player.Hands.CountSeen("Panel") > 1) return false;
     auto& window = player.Run.Get<IUiManager>().InstanceOf<ManufacturingPopupViewModel>();
     if (window.InputBlockerActive || window.AnimationInProgress) return player.Run.Wait(1), true;
-    const GoodsConfig* goods = GoodsToMake(player.Run, *window.House());
+    const GoodsConfig* goods = GoodsToMake(player, *window.House());
     if (!goods) return player.Press({"Manufacturing/Panel/Close"});
     player.Hands.Drag(player.Hands.Find("Goods/" + goods->Id), player.Hands.Find("Room/Machine"));
     return true;
@@ -66,7 +68,7 @@ HABIT(Harvest, "finished goods") {
 
 HABIT(Goal, "queue goods") {
     for (const EntityPtr& house : player.Run.Get<ManufacturingService>().Houses()) {
-        if (!HasFinishedGoods(*house) && GoodsToMake(player.Run, *house)) return player.Tap(*house), true;
+        if (!HasFinishedGoods(*house) && GoodsToMake(player, *house)) return player.Tap(*house), true;
     }
     return false;
 }

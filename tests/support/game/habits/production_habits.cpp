@@ -2,6 +2,7 @@
 
 #include "board/chains/entity_chain_service.h"
 #include "economy/energy/i_energy_service.h"
+#include "features/buildings/i_product_service.h"
 #include "features/buildings/houses/house_rank.h"
 #include "liveops/twisted_park/i_park_healing_live_ops_service.h"
 #include "liveops/twisted_park/i_twisted_area_service_adapter.h"
@@ -54,17 +55,35 @@ EntityPtr HouseSuppliedBy(CasualPlayer& player, const GameEntity& entity) {
     return house == entities.end() ? nullptr : *house;
 }
 
-// Nobody digs for a house that has all its stars, or sows while the beds are many.
+// Of these he harvests no more for now.
+bool IsBedOfPlenty(CasualPlayer& player, const GameEntity& entity) {
+    constexpr int kPlenty = 60;
+    const auto* bed = dynamic_cast<const ProductSourceConfig*>(entity.Config);
+    return bed && player.Run.Get<IWallet>().GetCurrencyAmount(bed->Product) >= kPlenty;
+}
+
+// Some product is running out, and too few beds grow it.
+bool LacksBeds(CasualPlayer& player) {
+    constexpr int kFewProducts = 10, kEnoughBeds = 2;
+    const Entities usable = player.Usable();
+    const auto chains = player.Run.Get<IProductService>().GetCurrentProductSourceChains(IngredientType::All);
+    return std::ranges::any_of(chains, [&](const EntityChain* chain) {
+        const std::vector<std::string>& ids = chain->Config->Entities;
+        return player.Run.Get<IWallet>().GetCurrencyAmount(ids.back()) < kFewProducts &&
+               std::ranges::count(usable, ids[ids.size() - 2], &GameEntity::Id) < kEnoughBeds;
+    });
+}
+
+// Nobody digs for a house that has all its stars, or sows while there is enough of all.
 bool IsWanted(CasualPlayer& player, const GameEntity& entity) {
-    constexpr int kEnoughBeds = 6;
     if (IsAskedForByQuest(player, entity)) return true;
+    if (IsBedOfPlenty(player, entity)) return false;
     if (entity.Type == EntityType::TwistedParkSource) {
         return IsTwistedSourceAwake(player.Run.Get<IParkHealingLiveOpsService>(),
                                     player.Run.Get<ITwistedAreaServiceAdapter>());
     }
     if (EntityPtr house = HouseSuppliedBy(player, entity)) return !IsAtTopRank(house->Get<HouseComponent>());
-    return entity.Type != EntityType::ProductSourceGenerator ||
-           std::ranges::count(player.Usable(), EntityType::ProductResourceSource, &GameEntity::Type) < kEnoughBeds;
+    return entity.Type != EntityType::ProductSourceGenerator || LacksBeds(player);
 }
 
 // What a quest asks for goes first, then what bars the way, then beds and seeds, which the orders wait for, and the
@@ -95,19 +114,13 @@ bool Harvest(CasualPlayer& player) {
     for (const EntityPtr& entity : entities) {
         const auto* timer = entity->Find<IUpdatableEntity>();
         if (const auto* aviary = entity->Find<AviaryComponent>(); aviary && aviary->IsBroken()) continue;
-        if (timer && timer->IsFinished && entity->Type != EntityType::House) return player.Tap(*entity), true;
+        if (!timer || !timer->IsFinished || entity->Type == EntityType::House || IsBedOfPlenty(player, *entity)) continue;
+        return player.Tap(*entity), true;
     }
     return false;
 }
 
-}  // namespace
-
-HABIT(Harvest, "harvest") { return Harvest(player); }
-
-// A bubble that stands in the way of a move goes with its harvest.
-HABIT(Unblock, "harvest") { return player.HasJustMissed && Harvest(player); }
-
-HABIT(Produce, "source") {
+bool UseSource(CasualPlayer& player) {
     bool hasEnergy = player.Run.Get<IEnergyService>().Has(kDearestUse);
     Entities idle = player.Usable();
     std::erase_if(idle, [&](const EntityPtr& entity) {
@@ -124,4 +137,19 @@ HABIT(Produce, "source") {
     }));
     player.Press({"Use", "Clear", "Start", "SendWorker", "SendWorkers"});
     return true;
+}
+
+}  // namespace
+
+HABIT(Harvest, "harvest") { return Harvest(player); }
+
+// A bubble that stands in the way of a move goes with its harvest.
+HABIT(Unblock, "harvest") { return player.HasJustMissed && Harvest(player); }
+
+HABIT(Produce, "source") { return UseSource(player); }
+
+// A full bar calls: then every other move spends of it.
+HABIT(Open, "spend energy") {
+    return player.HasPlentyOfEnergy() && player.FreeCells() >= CasualPlayer::kCrowded &&
+           player.Whim.Below(0, 2) == 0 && UseSource(player);
 }

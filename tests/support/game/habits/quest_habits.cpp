@@ -10,14 +10,13 @@ using namespace game;
 
 namespace {
 
-// Where to tap for it. The gifts and claims in a list may have to be scrolled to.
-std::optional<Vector2> BringIntoSight(CasualPlayer& player, std::string_view name) {
+// Where to tap for it, scrolled to if it must be.
+std::optional<Vector2> BringIntoSight(CasualPlayer& player, std::string_view name, std::string_view viewport) {
     constexpr int kMostDrags = 12;
     for (int drags = 0; drags < kMostDrags && player.Hands.Sees(name); ++drags) {
         Vector2 point = player.Hands.Find(name);
-        if (!name.ends_with("Present") && !name.ends_with("Claim")) return point;
-        if (!player.Hands.Sees("List/Viewport")) return point;  // the zoo's book shows one chain, whole
-        Rect list = player.Hands.FindArea("List/Viewport");
+        if (!player.Hands.Sees(viewport)) return point;  // the zoo's book shows one chain, whole
+        Rect list = player.Hands.FindArea(viewport);
         float reach = list.Size().Y * 0.47f;
         float away = list.Center().Y - point.Y;
         if (std::abs(away) < reach) return point;
@@ -27,16 +26,12 @@ std::optional<Vector2> BringIntoSight(CasualPlayer& player, std::string_view nam
     return std::nullopt;
 }
 
-// The first of them that is shown.
+// The first of them that is shown. Gifts and claims stand in a list.
 bool TapAny(CasualPlayer& player, std::initializer_list<const char*> names) {
-    for (const char* name : names) {
-        std::optional<Vector2> point = BringIntoSight(player, name);
-        if (!point) continue;
-        player.Hands.Tap(*point);
-        player.Run.Wait(0.9f);
-        return true;
-    }
-    return false;
+    return std::ranges::any_of(names, [&player](std::string_view name) {
+        const bool isInList = name.ends_with("Present") || name.ends_with("Claim");
+        return TapInList(player, name, isInList ? "List/Viewport" : "");
+    });
 }
 
 // Null when he has no open quest of that kind.
@@ -47,6 +42,14 @@ QuestPtr OpenStoryQuest(CasualPlayer& player, std::string_view kind) {
 }
 
 }  // namespace
+
+bool TapInList(CasualPlayer& player, std::string_view name, std::string_view viewport) {
+    std::optional<Vector2> point = BringIntoSight(player, name, viewport);
+    if (!point) return false;
+    player.Hands.Tap(*point);
+    player.Run.Wait(0.9f);
+    return true;
+}
 
 void TapAll(CasualPlayer& player, const std::string& name) {
     constexpr int kMostTaps = 20;

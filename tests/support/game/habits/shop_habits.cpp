@@ -1,17 +1,60 @@
+#include "board/chains/entity_chain_service.h"
 #include "economy/energy/i_energy_service.h"
+#include "economy/energy_shop/handlers/soft_handlers.h"
 #include "economy/energy_shop/i_energy_shop_service.h"
 #include "economy/shops/resources_shop_service.h"
+#include "save/config/world/chain_configs.h"
 #include "save/config/world/shop_configs.h"
+#include "save/constants.h"
 #include "save/sections/shop_data.h"
+#include "save/wallet/i_wallet.h"
 #include "simulation/components/component_interfaces.h"
 #include "simulation/components/producer_components.h"
 #include "simulation/entities/game_entity.h"
 #include "support/game/casual_player.h"
+#include "support/game/habits/quest_habits.h"
 
 using namespace engine;
 using namespace game;
 
-// He takes what is free, and keeps his coins for the island.
+namespace {
+
+// What the areas in sight cost he never spends on anything else.
+int CoinsToSpare(CasualPlayer& player) {
+    return player.Run.Get<IWallet>().GetCurrencyAmount(Constants::kSoftCurrencyId) -
+           player.NeededForAreas(Constants::kSoftCurrencyId);
+}
+
+// With coins he buys baskets until their price has risen too far.
+bool WantsBasket(CasualPlayer& player, IEnergyShopProcessor& shop) {
+    constexpr int kDearestBasket = 600;
+    const int price = shop.EnergyShopSoftItemHandler().BundlePrice();
+    return price <= kDearestBasket && price <= CoinsToSpare(player);
+}
+
+// At the market he buys what the house and the neighbour lack that he is working on, and seedlings of what has run out.
+bool WantsWare(CasualPlayer& player, const ResourcesShopItemData& ware) {
+    constexpr int kRich = 4;  // times the price
+    const auto& shop = player.Run.Get<ResourcesShopService>();
+    const RewardEntry price = shop.GetItemPrice(ware);
+    if (price.ResourceID != Constants::kSoftCurrencyId || shop.IsSoldOut(ware)) return false;
+    if (price.Amount * kRich > CoinsToSpare(player) || player.FreeCells() < CasualPlayer::kCrowded) return false;
+    const std::string item = shop.GetItemReward(ware).ResourceID;
+    if (const auto* seedling = player.Run.Get<EntityChainService>().GetChainOfEntity(item);
+        seedling && seedling->Config->Type == EntityType::ProductResourceSource) {
+        return player.Run.Get<IWallet>().GetCurrencyAmount(seedling->Config->Entities.back()) == 0;
+    }
+    return ware.Id == "shop_house_part" || ware.Id == "shop_house_chest" || ware.Id == "shop_character_part";
+}
+
+const ResourcesShopItemData* WareToBuy(CasualPlayer& player) {
+    for (const ResourcesShopItemData* ware : player.Run.Get<ResourcesShopService>().GetItemsData()) {
+        if (WantsWare(player, *ware)) return ware;
+    }
+    return nullptr;
+}
+
+}  // namespace
 
 HABIT(Claim, "energy generator") {
     for (const EntityPtr& entity : player.Usable()) {
@@ -26,9 +69,9 @@ HABIT(Claim, "energy generator") {
 HABIT(Refill, "energy shop") {
     constexpr int kLittleEnergy = 10;
     if (player.Run.Get<IEnergyService>().Has(kLittleEnergy) || !player.Hands.Sees("Energy/Icon")) return false;
-    const IEnergyShopProcessor& shop = *player.Run.Get<IEnergyShopService>().GetActualProcessor();
+    IEnergyShopProcessor& shop = *player.Run.Get<IEnergyShopService>().GetActualProcessor();
     bool canDraw = shop.Lottery() && shop.Lottery()->IsActive;
-    return (canDraw || shop.IsFreeBundleAvailable()) && player.Press({"Energy/Icon"});
+    return (canDraw || shop.IsFreeBundleAvailable() || WantsBasket(player, shop)) && player.Press({"Energy/Icon"});
 }
 
 HABIT(Window, "energy shop") {
@@ -36,16 +79,27 @@ HABIT(Window, "energy shop") {
         return (player.Hands.Sees("Content/Pick") && player.Press({"Cup2/China", "Cup1/China", "Cup3/China"})) ||
                player.Press({"CupGame/Panel/Close"});
     }
-    return player.Hands.Sees("EnergyShop/Panel") && player.Press({"Present/Action/Take", "Cups/Action/Play"});
+    if (!player.Hands.Sees("EnergyShop/Panel")) return false;
+    if (player.Press({"Present/Action/Take", "Cups/Action/Play"})) return true;
+    return WantsBasket(player, *player.Run.Get<IEnergyShopService>().GetActualProcessor()) &&
+           player.Press({"Basket/Action/Pay"});
 }
 
 HABIT(Refill, "stall") { return player.Hands.Sees("ShopButton/Badge") && player.Press({"ShopButton"}); }
+
+HABIT(Goal, "market") {
+    return player.Hands.Sees("ShopButton") && WareToBuy(player) && player.Press({"ShopButton"});
+}
 
 HABIT(Window, "stall") {
     if (!player.Hands.Sees("Stall/Panel")) return false;
     const auto& shop = player.Run.Get<ResourcesShopService>();
     const ResourcesShopItemData* free = shop.GetFreeItem();
-    if (!free) return false;
+    if (!free) {
+        const ResourcesShopItemData* ware = WareToBuy(player);
+        return ware && player.Press({shop.GetItemConfig(ware->Id)->Tab.c_str()}) &&
+               TapInList(player, ware->Id + "/OnSale/Pay", "Wares/Viewport");
+    }
     std::string take = free->Id + "/OnSale/Take";
     player.Press({shop.GetItemConfig(free->Id)->Tab.c_str()});
     return player.Press({take.c_str()});
