@@ -38,8 +38,8 @@ void Report(const CasualPlayer& player, std::string_view when = {}) {
                   .c_str());
 }
 
-// What the days went into, and what he has: where a month goes wrong, this shows it first.
-void ReportDay(CasualPlayer& player) {
+// What the time went into, and what he has: where a month goes wrong, this shows it first.
+void ReportEfforts(CasualPlayer& player) {
     std::string habits;
     for (const auto& [habit, effort] : std::exchange(player.EffortBy, {}))
         habits += Format(" {0} {1} ({2:F0} s),", habit, effort.Moves, effort.Seconds);
@@ -57,6 +57,7 @@ STEP("play") {
     CasualPlayer player(scenario.Run, scenario.Hands);
     player.Play(seconds, isDone);
     Report(player);
+    ReportEfforts(player);
     Require(!isDone || isDone(), "the time is over before that");
 }
 
@@ -73,7 +74,7 @@ STEP("live") {
         const bool hasArrived = isDone && isDone();
         if (hasArrived || visit % kVisitsADay == 0) {
             Report(player, Format("day {0}: ", (visit - 1) / kVisitsADay + 1));
-            ReportDay(player);
+            ReportEfforts(player);
         }
         if (hasArrived) return;
         idleVisits = player.Moves - player.Misses > before ? 0 : idleVisits + 1;

@@ -55,15 +55,15 @@ public:
     bool Visit(float seconds, const std::function<bool()>& isDone = {});
 
     int Moves = 0;
-    int Misses = 0;                           // moves that changed nothing
-    float LongestWait = 0;                    // seconds with nothing to do
-    bool HasJustMissed = false;               // the last move changed nothing
+    int Misses = 0;              // moves that changed nothing
+    float LongestWait = 0;       // seconds with nothing to do
+    bool HasJustMissed = false;  // the last move changed nothing
     struct Effort {
         int Moves = 0;
         float Seconds = 0;
     };
     std::map<std::string_view, Effort> EffortBy;  // habit
-    std::map<int, int> Grabs;                 // in this visit, by the entity's index: what a house hides he gives up
+    std::map<int, int> Grabs;  // in this visit, by the entity's index: what a house hides he gives up
 
     // For habits.
     GameRun& Run;

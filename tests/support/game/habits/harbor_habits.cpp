@@ -22,10 +22,9 @@ std::string HarborChore(CasualPlayer& player) {
         if (ship->State == ShipState::Closed && harbor.IsLevelReachedFor(*ship)) return ship->ID + "/New/Launch";
         for (int i = 0; i < std::ssize(ship->Cargo); ++i) {
             const ShipCargoData& slot = ship->Cargo[i];
-            const bool canFill =
-                ship->State == ShipState::Loading &&
-                (slot.IsOpened ? harbor.CanAddCargo(slot, MissingCount(slot)) && CanSpare(player, slot)
-                               : harbor.IsHouseBuiltFor(slot));
+            const bool canFill = ship->State == ShipState::Loading &&
+                                 (slot.IsOpened ? harbor.CanAddCargo(slot, MissingCount(slot)) && CanSpare(player, slot)
+                                                : harbor.IsHouseBuiltFor(slot));
             if (canFill || WaitingRewardOf(*ship, i)) return Format("{0}/Moored/Slots/Slot{1}", ship->ID, i);
         }
     }

@@ -15,7 +15,8 @@ using namespace game;
 
 namespace {
 
-// What an area in sight asks for, or the one of which he has least. With a few in store he leaves the ingredients to the orders, unless there are plenty.
+// What an area in sight asks for, or the one of which he has least. With a few in store he leaves the ingredients to
+// the orders, unless there are plenty.
 const GoodsConfig* GoodsToMake(CasualPlayer& player, const GameEntity& house) {
     constexpr int kEnoughInStore = 6, kPlenty = 3;
     if (!ManufacturingService::CanAddToQueue(house)) return nullptr;
@@ -23,7 +24,8 @@ const GoodsConfig* GoodsToMake(CasualPlayer& player, const GameEntity& house) {
     auto inStore = [&](const GoodsConfig* goods) {
         return wallet.GetCurrencyAmount(goods->Id) - player.NeededForAreas(goods->Id);
     };
-    std::vector<const GoodsConfig*> choice = player.Run.Get<ManufacturingHelperService>().GetAvailableGoodsForHouse(house);
+    std::vector<const GoodsConfig*> choice =
+        player.Run.Get<ManufacturingHelperService>().GetAvailableGoodsForHouse(house);
     std::erase_if(choice, [&](const GoodsConfig* goods) {
         return inStore(goods) >= kEnoughInStore &&
                !wallet.HasEnough(goods->ResourcesIds.front(), kPlenty * goods->ResourcesValues.front());

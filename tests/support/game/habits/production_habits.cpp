@@ -2,8 +2,8 @@
 
 #include "board/chains/entity_chain_service.h"
 #include "economy/energy/i_energy_service.h"
-#include "features/buildings/i_product_service.h"
 #include "features/buildings/houses/house_rank.h"
+#include "features/buildings/i_product_service.h"
 #include "liveops/twisted_park/i_park_healing_live_ops_service.h"
 #include "liveops/twisted_park/i_twisted_area_service_adapter.h"
 #include "liveops/twisted_park/views/twisted_generator_view_ui.h"
@@ -114,7 +114,8 @@ bool Harvest(CasualPlayer& player) {
     for (const EntityPtr& entity : entities) {
         const auto* timer = entity->Find<IUpdatableEntity>();
         if (const auto* aviary = entity->Find<AviaryComponent>(); aviary && aviary->IsBroken()) continue;
-        if (!timer || !timer->IsFinished || entity->Type == EntityType::House || IsBedOfPlenty(player, *entity)) continue;
+        if (!timer || !timer->IsFinished || entity->Type == EntityType::House || IsBedOfPlenty(player, *entity))
+            continue;
         return player.Tap(*entity), true;
     }
     return false;
@@ -148,8 +149,8 @@ HABIT(Unblock, "harvest") { return player.HasJustMissed && Harvest(player); }
 
 HABIT(Produce, "source") { return UseSource(player); }
 
-// A full bar calls: then every other move spends of it.
+// A full bar calls: then every fifth move spends of it.
 HABIT(Open, "spend energy") {
-    return player.HasPlentyOfEnergy() && player.FreeCells() >= CasualPlayer::kCrowded &&
-           player.Whim.Below(0, 2) == 0 && UseSource(player);
+    return player.HasPlentyOfEnergy() && player.FreeCells() >= CasualPlayer::kCrowded && player.Whim.Below(0, 5) == 0 &&
+           UseSource(player);
 }

@@ -87,9 +87,7 @@ HABIT(Window, "energy shop") {
 
 HABIT(Refill, "stall") { return player.Hands.Sees("ShopButton/Badge") && player.Press({"ShopButton"}); }
 
-HABIT(Goal, "market") {
-    return player.Hands.Sees("ShopButton") && WareToBuy(player) && player.Press({"ShopButton"});
-}
+HABIT(Goal, "market") { return player.Hands.Sees("ShopButton") && WareToBuy(player) && player.Press({"ShopButton"}); }
 
 HABIT(Window, "stall") {
     if (!player.Hands.Sees("Stall/Panel")) return false;
