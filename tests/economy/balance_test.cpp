@@ -231,9 +231,9 @@ TEST_F(Balance, EveryLevelHasOrdersAndCargoThatCanBeMade) {
     }
 }
 
-// For one who doesn't spend half of a day's energy.
+// For the casual player, who spends less than half of a day's energy.
 TEST_F(Balance, ASeasonsPassIsDoneInTwelveDays) {
-    constexpr int kCasualEnergyADay = 200;
+    constexpr int kCasualEnergyADay = 170;
     const Uses bush = UsesOf(Find<GameEntityConfig>("bush_berry_1_2"), Content);
     int passes = 0;
     for (const auto* pass : All<BattlePassCommonConfig>()) {
@@ -287,7 +287,7 @@ TEST_F(Balance, ADaysQuestsFitInItsVisits) {
 // Points of the casual player in the two days of each, at levels 9 to 15 and with the hat on, which doubles them.
 TEST_F(Balance, AMiniEventsLadderTakesSomeEffort) {
     const std::map<std::string, int> inTwoDays = {{"mini_1", 130}, {"mini_2", 370}, {"mini_3", 1460}, {"mini_4", 560},
-                                                  {"mini_5", 290}, {"mini_6", 260}, {"mini_7", 630}};
+                                                  {"mini_5", 290}, {"mini_6", 130}, {"mini_7", 630}};
     for (const auto* event : All<MiniLiveOpsConfig>()) {
         int needed = 0;
         for (const std::string& id : event->Levels) needed += Find<MiniLiveOpsLevelConfig>(id).ScoresToReachLevel;
