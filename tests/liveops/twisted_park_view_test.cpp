@@ -218,6 +218,13 @@ TEST_F(TwistedParkViewTest, TheWindowShowsEachHealOnceAndWithoutWaitingWhenItIsL
     EXPECT_EQ(In<TwistedParkDailyRewardViewModel>(window, "Next").AreaNumber(), 3);
 }
 
+TEST_F(TwistedParkViewTest, TheWindowClosesWhenTheGameTravels) {
+    Open(false);
+    Get<IMapLoadingQueueService>().Load("ZooLevel").Forget();
+    Game.Wait(3);
+    EXPECT_FALSE(Get<IUiManager>().InstanceOf<TwistedParkPopupViewModel>().Owner().IsActive());
+}
+
 TEST_F(TwistedParkViewTest, AQuickSecondTapTakesNoSecondGift) {
     Clear(1);
     Heal(1);

@@ -1,11 +1,12 @@
 #pragma once
 
+#include "framework/disposables/disposable_collection.h"
 #include "liveops/framework/ui/windows/base_live_ops_window.h"
 
 namespace game {
 
 class GameState;
-class IEventProvider;
+class IEventRouter;
 class TwistedParkLiveOpsViewModel;
 class TwistedParkMapViewModel;
 class TwistedParkTabsViewModel;
@@ -13,7 +14,7 @@ class TwistedParkTabsViewModel;
 // The park's window: a tab with the map of the park and its daily gifts, and one for the event.
 class TwistedParkPopupViewModel final : public BaseLiveOpsWindow {
 public:
-    void Construct(IEventProvider& events, GameState& state);
+    void Construct(IEventRouter& events, GameState& state);
 
     // The id is that of the event from which it was opened, if any.
     void Init(const std::string& id, bool isMapSelected);
@@ -23,13 +24,15 @@ public:
 
 private:
     void OnBeforeClose() override;
+    void OnDestroyed() override { _subscriptions.Dispose(); }
 
     engine::Ref<TwistedParkMapViewModel> _mapViewModel;
     engine::Ref<TwistedParkLiveOpsViewModel> _liveOpsViewModel;
     engine::Ref<TwistedParkTabsViewModel> _tabsViewModel;
 
-    IEventProvider* _events = nullptr;
+    IEventRouter* _events = nullptr;
     GameState* _state = nullptr;
+    DisposableCollection _subscriptions;
 };
 
 }  // namespace game
