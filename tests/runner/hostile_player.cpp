@@ -201,6 +201,7 @@ void HostilePlayer::NoteFault(const std::string& step, std::string_view what) {
     if (!_faults.emplace(kind, Format("line {0}, {1}: {2}", _steps, step, what)).second) return;
     std::puts(_faults[kind].c_str());
     std::fflush(stdout);
+    _scenario.Play(Format("shot fault_{0}.png", _steps));
 }
 
 std::string HostilePlayer::Place(Vector2 point) const {

@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "engine/json/json.h"
+#include "runner/disk_watch.h"
 #include "runner/looks.h"
 #include "runner/step.h"
 #include "runner/transcript.h"
@@ -27,6 +28,7 @@ public:
     Transcript Told;
     std::vector<std::string> AllowedErrors;
     engine::Json Remembered;
+    std::unique_ptr<DiskWatch> Disk;
     // Where pictures go to for contact sheets, in place of the shots.
     std::unique_ptr<Looks> AllLooks;
 

@@ -92,7 +92,8 @@ bool CasualPlayer::PlayOn(float seconds, const std::function<bool()>& isDone) {
 
 // What has failed three times running he leaves for a while: a house may hide the item.
 void CasualPlayer::LoseHeart() {
-    _missesInARow = HasJustMissed ? _missesInARow + 1 : 0;
+    if (!HasJustMissed || std::exchange(_missedHabit, _lastHabit) != _lastHabit) _missesInARow = 0;
+    _missesInARow += HasJustMissed;
     if (_missesInARow >= 3) Shelve(_lastHabit);
 }
 

@@ -102,6 +102,7 @@ private:
     std::string _beforeLastMove;
     std::optional<engine::Vector2Int> _touched;  // by this move
     std::optional<engine::Vector2Int> _touchedBefore;
+    std::string_view _missedHabit;
     int _missesInARow = 0;
     int _circlesInARow = 0;
     std::vector<std::pair<engine::Vector2Int, double>> _avoidedUntil;

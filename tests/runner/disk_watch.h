@@ -1,0 +1,49 @@
+#pragma once
+
+#include <filesystem>
+#include <map>
+#include <string>
+#include <vector>
+
+#include "engine/json/json.h"
+#include "engine/time/date_time.h"
+#include "support/game/game_run.h"
+
+// Keeps every state that the game's data folder goes through while this lives, down to half a file: one of them is
+// what a killed process leaves behind.
+class DiskWatch {
+public:
+    using Files = std::map<std::filesystem::path, std::string>;
+
+    struct Moment {
+        Files Disk;
+        engine::DateTime Time;
+        size_t Save;  // its index in `States`
+    };
+
+    explicit DiskWatch(GameRun& run);
+    ~DiskWatch();
+    DiskWatch(const DiskWatch&) = delete;
+
+    const std::vector<Moment>& Moments() const { return _moments; }
+    // What the player had when each save was written; null where the game was just starting.
+    const std::vector<engine::Json>& States() const { return _states; }
+
+    void Stop();
+
+    static bool IsOn();
+    // After each call that may have changed a file.
+    static void Note();
+
+private:
+    void Look();
+
+    GameRun& _run;
+    std::vector<Moment> _moments;
+    std::vector<engine::Json> _states;
+    bool _isLooking = false;
+};
+
+DiskWatch::Files FilesOf(const std::filesystem::path& folder);
+// Leaves exactly these files there.
+void PutFiles(const std::filesystem::path& folder, const DiskWatch::Files& files);
