@@ -1,8 +1,9 @@
 // Feeds the readers of files that come from outside. They may refuse an input; they must not crash, and what they have
 // taken they must be able to write and take again.
 //
-// The first byte says what follows: 'C' a config blob, 'T' a texts file, 'S' a whole save text; any other is the
-// version of a save whose sections stand one a line, so that a change reaches into a section: Player={"Level":1}
+// The first byte says what follows: 'C' a config blob, 'T' a texts file, 'S' a whole save text, 'K' the cache of
+// downloaded records, 'R' one record as the server sends it, 'L' the older server's answer; any other is the version of
+// a save whose sections stand one a line, so that a change reaches into a section: Player={"Level":1}
 #include <cstdlib>
 
 #include "engine/container/container.h"
@@ -10,7 +11,11 @@
 #include "engine/log/log.h"
 #include "engine/strings/strings.h"
 #include "framework/loggers/logger_installer.h"
+#include "framework/loggers/named_simple_logger.h"
 #include "migrations/migrations_installer.h"
+#include "net/configs/local_config_source.h"
+#include "save/config/config_format.h"
+#include "save/config/config_manager.h"
 #include "save/config/config_serializer.h"
 #include "save/game_state/persistent_game_state_data.h"
 #include "save/sections/bonus_energy_data.h"
@@ -23,6 +28,7 @@
 #include "save/sections/tutorial_data.h"
 #include "save/store/i_migration_strategy.h"
 #include "save/store/save_text.h"
+#include "support/legacy_server/config_patcher.h"
 #include "ui/localization/localization_serializer.h"
 
 using namespace engine;
@@ -87,6 +93,33 @@ void TrySave(int version, std::string_view lines) {
     }
 }
 
+ISimpleLogger& Quiet() {
+    static NamedSimpleLogger logger("ConfigManager", LogLevel::Error, LogLevel::Error);
+    return logger;
+}
+
+std::string RewriteCache(std::string_view text) {
+    auto cache = FromJson<CachedData>(text);
+    cache._json = ConfigFormat().WriteJson(cache.GetContent());
+    return ToJson(cache, kConfigJson);
+}
+
+std::string RewriteRecord(std::string_view json) {
+    auto record = ConfigFormat::ReadRecord(json);
+    ConfigManager manager(Quiet());
+    manager.Load(ConfigSerializer::Serialize({record}), "");
+    return Json::Parse(ConfigFormat().WriteJson({record})).AsList().at(0).ToText();
+}
+
+std::string RewriteAnswer(std::string_view text) {
+    auto delta = support::DownloadConfig::Read(Json::Parse(text), ConfigFormat());
+    Json answer = Json::Object();
+    answer["epoch"] = delta.epoch;
+    answer["deletedEntitiesUuids"] = Json::List(delta.deletedEntitiesUuids.begin(), delta.deletedEntitiesUuids.end());
+    answer["newEntities"] = Json::Parse(ConfigFormat().WriteJson(delta.newEntities));
+    return answer.ToText();
+}
+
 }  // namespace
 
 extern "C" int LLVMFuzzerTestOneInput(const char* bytes, size_t size) {
@@ -101,6 +134,9 @@ extern "C" int LLVMFuzzerTestOneInput(const char* bytes, size_t size) {
                 [](auto file) { return LocalizationSerializer::Serialize(LocalizationSerializer::Deserialize(file)); });
             break;
         case 'S': Try(input, [](auto save) { return WriteSaveText(ReadSaveText(save)); }); break;
+        case 'K': Try(input, RewriteCache); break;
+        case 'R': Try(input, RewriteRecord); break;
+        case 'L': Try(input, RewriteAnswer); break;
         default: TrySave(bytes[0], input);
     }
     return 0;

@@ -25,7 +25,8 @@ std::string DifferenceOf(const Json& before, const Json& now) {
         const Json* found = now.Find(name);
         if (found && *found == value) continue;
         if (found && found->IsList() && value.IsList()) {
-            difference += Format("{0}: lost{1}, got{2}; ", name, ListedOnlyIn(value, *found), ListedOnlyIn(*found, value));
+            difference +=
+                Format("{0}: lost{1}, got{2}; ", name, ListedOnlyIn(value, *found), ListedOnlyIn(*found, value));
         } else {
             difference += Format("{0}: was {1}, is {2}; ", name, value, found ? *found : Json());
         }
@@ -57,7 +58,8 @@ STEP("kill at every") {
         if (!difference.empty() && differences.insert(difference).second)
             std::puts(Format("killed at write {0}, {1}: {2}", i, moment.Time, difference).c_str());
     }
-    std::puts(Format("{0} starts from {1} writes and {2} saves", starts, watch->Moments().size(),
-                     watch->States().size()).c_str());
+    std::puts(
+        Format("{0} starts from {1} writes and {2} saves", starts, watch->Moments().size(), watch->States().size())
+            .c_str());
     Require(differences.empty(), "what the save held isn't what the next start found");
 }
