@@ -34,6 +34,7 @@ void InstallExpeditions(Container& container) {
     BindHandler<ExpeditionFlagReachedCommandHandler>(container);
     BindHandler<ExpeditionCompletedCommandHandler>(container);
     BindHandler<StartLiveOpsIslandTutorialCommandHandler>(container);
+    BindHandler<ForgetLiveOpsIslandCallCommandHandler>(container);
 }
 
 }  // namespace
