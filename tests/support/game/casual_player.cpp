@@ -187,5 +187,5 @@ std::string CasualPlayer::Situation() const {
         state["wallet"].AsObject().Remove(energy);
     auto isBusy = [](const EntityPtr& entity) { return IsUsable(entity) && IsBusy(entity); };
     int busy = static_cast<int>(std::ranges::count_if(Run.Get<GameState>().Entities, isBusy));
-    return Format("{0} busy, {1} panels, {2}", busy, Hands.CountSeen("Panel"), state);
+    return Format("{0} busy, {1} panels, {2} {3}", busy, Hands.CountSeen("Panel"), Hands.TopPanel(), state);
 }

@@ -117,6 +117,11 @@ bool ScriptedPlayer::Sees(std::string_view name) const { return CountSeen(name) 
 
 int ScriptedPlayer::CountSeen(std::string_view name) const { return static_cast<int>(ShownFrames(name).size()); }
 
+std::string ScriptedPlayer::TopPanel() const {
+    std::vector<Frame*> panels = ShownFrames("Panel");
+    return panels.empty() ? "" : panels.back()->Owner().Path();
+}
+
 bool ScriptedPlayer::Reads(std::string_view text) const {
     return std::ranges::any_of(Scenes::Current().AllComponents<Label>(),
                                [text](Label* label) { return Contains(label->Text, text); });

@@ -29,6 +29,9 @@ public:
     engine::Rect FindArea(std::string_view name) const;
     bool Sees(std::string_view name) const;
     int CountSeen(std::string_view name) const;
+    // The path of the panel that no other window covers; empty without a window.
+    std::string TopPanel() const;
+    bool IsOnTop(std::string_view window) const { return TopPanel().ends_with("/" + std::string(window) + "/Panel"); }
     // Whether any shown label has that text in it.
     bool Reads(std::string_view text) const;
 

@@ -35,8 +35,7 @@ HABIT(Produce, "watch") {
 }
 
 HABIT(Window, "travel window") {
-    if (!player.Hands.Sees("MapLevels/Panel") || player.Hands.CountSeen("Panel") > 1) return false;
-    if (!player.Press({"MainLevel/Words/Go", "ZooLevel/Words/Go"})) return false;
+    if (!player.Hands.IsOnTop("MapLevels") || !player.Press({"MainLevel/Words/Go", "ZooLevel/Words/Go"})) return false;
     player.Run.Wait(2);
     return true;
 }

@@ -15,14 +15,14 @@ HABIT(Window, "level up") {
 
 // Read to its end.
 HABIT(Window, "help") {
-    if (!player.Hands.Sees("Help/Panel")) return false;
-    while (player.Press({"Help/Panel/Content/Next"})) player.Run.Wait(0.5f);
+    if (!player.Hands.IsOnTop("Help")) return false;
+    while (player.Hands.IsOnTop("Help") && player.Press({"Help/Panel/Content/Next"})) player.Run.Wait(0.5f);
     return true;
 }
 
 HABIT(Window, "chest") {
-    bool isShown = player.Hands.Sees("CollectionWindow/Panel") || player.Hands.Sees("HealingCollectionWindow/Panel");
-    return isShown && player.Press({"Content/Open"});
+    bool isOnTop = player.Hands.IsOnTop("CollectionWindow") || player.Hands.IsOnTop("HealingCollectionWindow");
+    return isOnTop && player.Press({"Content/Open"});
 }
 
 // Gems are spent only when there are plenty.
