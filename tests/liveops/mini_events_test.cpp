@@ -38,7 +38,7 @@ protected:
             R"("Id": "test", "Type": "MiniLiveOps", "DecorationId": "ship", "Duration": 1000, "Cooldown": 1000,
             "TitleLocalizationKey": "mini_6_name", "DescriptionLocalizationKey": "mini_6_text",
             "MaxRepeatCount": -1, "IslandIds": ["Main"], "LiveOpsParams": ["IgnoreShowOnStart", "ShowOnFinish"],
-            "FinalRewardIDs": ["Hard"], "FinalRewardCounts": [50],
+            "ProductId": "hat", "FinalRewardIDs": ["Hard"], "FinalRewardCounts": [50],
             "OfferRewardsIds": ["Soft"], "OfferRewardsCounts": [5], "Levels": ["m1", "m2", "m3"]},
             {"$type": "MiniLiveOpsLevelConfig", "Id": "m1", "ScoresToReachLevel": 100, "Reward": "Soft", "RewardAmount": 7},
             {"$type": "MiniLiveOpsLevelConfig", "Id": "m2", "ScoresToReachLevel": 200, "Reward": "boost_can", "RewardAmount": 1},
@@ -162,7 +162,7 @@ TEST_F(MiniEventsTest, ItsOfferIsTakenOnceDoublesPointsAndIsReported) {
     std::vector<std::string> reports = EventsOf(Game, "paid_offer");
     ASSERT_EQ(reports.size(), 2u);
     EXPECT_TRUE(Contains(reports[0], R"("id":"test_offer","offer_type":"Standard","trigger":"tap","result":"show")"));
-    EXPECT_TRUE(Contains(reports[1], R"("result":"buy")"));
+    EXPECT_TRUE(Contains(reports[1], R"("result":"buy","purchase_id":"hat")"));
 }
 
 TEST_F(MiniEventsTest, RewardWindowsComeOneAtATimeTheMainOneFirst) {

@@ -26,9 +26,7 @@ bool IsOneCell(const GameEntity& entity) { return entity.Size() == Vector2Int{1,
 
 }  // namespace
 
-std::string MoveCommand::FailureContext() const {
-    return Format("Entity: {0}, to {1}:{2}", Entity ? Entity->ToText() : "none", NewX, NewY);
-}
+std::string MoveCommand::FailureContext() const { return Entity ? Entity->ToText() : "NULL_ENTITY"; }
 
 Task<> MoveCommandHandler::Process(MoveCommand& command, const CommandContext&) {
     const EntityPtr& entity = command.Entity;

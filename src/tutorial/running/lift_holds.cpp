@@ -14,7 +14,8 @@ void LiftHolds(Container& services, const TutorialInfo& tutorial) {
     for (const char* kind :
          {"HideDialogAction", "DisableCustomHighlightUIElementAction", "HideMarkersFromSourceAction",
           "HideEntityViewAction", "HideMapBlockersAction", "UnlockInputAction", "ClearCompletionPriceAction",
-          "ClearIngredientsPriceAction", "ClearSpawnPositionsAction"}) {
+          "ClearIngredientsPriceAction", "ClearSpawnPositionsAction", "SetEnergyHelpStateAction",
+          "OverrideDovoredoVaruRewardAction", "ResetLotteryAvailableRewardsOverrideAction"}) {
         std::shared_ptr<TutorialAction> action = FindActionKind(kind)->Make();
         action->Init(services, services.Resolve<TutorialService>(), services.Resolve<TutorialHelper>(), tutorial);
         action->Start();

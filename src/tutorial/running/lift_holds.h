@@ -8,7 +8,8 @@ namespace game {
 
 class TutorialInfo;
 
-// Gives the player back what a tutorial may hold: input, masks, hands, speech and prices. Harmless without a hold.
+// Gives the player back what a tutorial may hold: input, masks, hands, speech, prices and spins. Harmless without a
+// hold.
 void LiftHolds(engine::Container& services, const TutorialInfo& tutorial);
 
 }  // namespace game

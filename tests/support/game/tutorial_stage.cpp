@@ -27,6 +27,9 @@
 #include "tutorial/running/tutorial_catalogue.h"
 #include "tutorial/running/tutorial_service.h"
 #include "ui/dialogues/small_dialogue_view_model.h"
+#include "ui/hud/currencies/currencies_panel_view_model.h"
+#include "ui/hud/energy/energy_panel_state_controller.h"
+#include "ui/hud/energy/energy_panel_view_model.h"
 #include "ui/hud/game_ui_view_model.h"
 #include "ui/hud/panels/game_ui_animation_controller.h"
 #include "ui/windows/i_ui_manager.h"
@@ -88,7 +91,7 @@ bool FollowHand(GameRun& run, ScriptedPlayer& hands) {
 std::vector<std::string> TutorialHolds(GameRun& run) {
     const auto& helper = run.Get<TutorialHelper>();
     const auto& moves = run.Get<IMoveLimiter>();
-    const auto& hud = run.Get<GameUIViewModel>();
+    auto& hud = run.Get<GameUIViewModel>();
     constexpr Vector2Int kNoCell{-1, -1};
     auto skipPrice = [&run](double hours) {
         return run.Get<CurrencyService>().GetProcessCompletePrice(3600 * hours, false);
@@ -106,6 +109,7 @@ std::vector<std::string> TutorialHolds(GameRun& run) {
         {"spawns", run.Get<IMapLimiter>().ArePositionsOverriden()},
         {"hud", !hud.Owner().Get<CanvasGroup>()->Interactable},
         {"panels", !hud.AnimationController().LeftPanelsActive() || !hud.AnimationController().RightPanelsActive()},
+        {"energy", *hud.CurrenciesPanel().MainPanel().EnergyPanelViewModel()->StateController().HelpPanelActive},
         {"windows", run.Get<TutorialService>().HasMainTutorial()},
         {"mask", run.Get<TutorialMask>().IsActive() || !helper.HighlightedViews.empty()},
         {"dimming", helper.UIForeground().IsActive()},

@@ -35,8 +35,9 @@ void MiniLiveOpsAnalyticsController::SendGetFinalRewardEvent() const {
 }
 
 void MiniLiveOpsAnalyticsController::SendOfferEvent(std::string_view result) const {
-    _analytics.SendOfferEvent(_event.Id() + "_offer", ToText(OfferType::Standard), {}, result, "",
-                              static_cast<float>(std::max(_event.GetRemainingTime(), 0)), OfferPopupShowType::Input, 0);
+    _analytics.SendOfferEvent(_event.Id() + "_offer", ToText(OfferType::Standard), {}, result,
+                              _event.Config().ProductId, static_cast<float>(std::max(_event.GetRemainingTime(), 0)),
+                              OfferPopupShowType::Input, 0);
 }
 
 void MiniLiveOpsAnalyticsController::SendStatus(std::string_view result, int secondsLeft) const {
