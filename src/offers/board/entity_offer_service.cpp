@@ -17,6 +17,7 @@
 #include "offers/board/entity_offer_processor.h"
 #include "save/config/liveops/offer_configs.h"
 #include "save/wallet/i_wallet.h"
+#include "services/analytics/analytics_extensions.h"
 #include "services/analytics/analytics_service.h"
 #include "services/analytics/currency_event_data.h"
 #include "simulation/game_state.h"
@@ -119,7 +120,8 @@ void EntityOfferService::RemoveOfferView(OfferObjectView& view) {
 }
 
 void EntityOfferService::Report(const EntityOfferConfig& offer, std::string_view action) {
-    _analytics.SendEntityOfferEvent(offer.Id, "hard", action, std::vector{offer.TriggerValue}, std::vector{1});
+    _analytics.SendEntityOfferEvent(offer.Id, AnalyticsExtensions::GetOfferTypeValue(), action,
+                                    std::vector{offer.TriggerValue}, std::vector{1});
 }
 
 }  // namespace game
