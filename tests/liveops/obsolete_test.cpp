@@ -1,5 +1,6 @@
 #include "board/board_fixture.h"
 #include "board/chains/entity_chain_service.h"
+#include "board/entities/destroy_commands.h"
 #include "economy/commands/add_rewards_command.h"
 #include "economy/reward_objects/active_reward_object.h"
 #include "framework/events/catalogue/live_ops_events.h"
@@ -88,6 +89,16 @@ TEST_F(ObsoleteTest, ATapTradesItOnlyWhenAllFitsAndNothingIsPaidTwiceOverARestar
     Game.Restart();
     EXPECT_EQ(Count("old_box"), 0);
     EXPECT_EQ(Count("wand_1"), wands + 2);
+}
+
+// An orphan would be reported at the next start.
+TEST_F(ObsoleteTest, ItsRecordGoesWithTheEntityHoweverItLeavesTheBoard) {
+    EntityPtr box = Put("old_box", {6, 6});
+    Run(AddObsoleteEntitiesCommand{{box}});
+    Run(RemoveEntityCommand{box});
+    Game.Wait(1);
+    Game.Restart();
+    EXPECT_EQ(Count("old_box"), 0);
 }
 
 TEST_F(ObsoleteTest, WithoutItsRecordTheEntityStaysAndALargeReplacementFindsRoom) {

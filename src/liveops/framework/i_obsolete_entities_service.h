@@ -9,6 +9,8 @@ class IObsoleteEntitiesService {
 public:
     virtual ~IObsoleteEntitiesService() = default;
     virtual bool IsEntityObsolete(const GameEntity& entity) const = 0;
+    // It has left the board.
+    virtual void Forget(const GameEntity& entity) = 0;
 };
 
 }  // namespace game

@@ -8,6 +8,7 @@
 #include "map/grid/map_exception.h"
 #include "map/i_entity_map.h"
 #include "map/place_or_wait.h"
+#include "liveops/framework/i_obsolete_entities_service.h"
 #include "save/sections/obstructed_map_objects_data.h"
 #include "services/analytics/analytics_service.h"
 #include "services/analytics/errors/i_error_handler_service.h"
@@ -85,6 +86,7 @@ void EntityProcessor::DestroyEntity(EntityDestruction destruction) {
     if (!_state.WorkerGroup) throw std::logic_error("No entity can be destroyed before the level has its workers.");
     _map.RemoveObject(*entity);
     LeaveBoard(_state, entity, std::move(destruction.Method));
+    _obsolete->Forget(*entity);
     if (!destruction.AnalyticsAction.empty()) {
         _analytics->EntitiesRemovedHandler(entity->Id(), 1, entity->IsActive, destruction.AnalyticsAction);
     }

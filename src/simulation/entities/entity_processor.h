@@ -11,6 +11,7 @@ class GameState;
 class IEntityCreator;
 class IEntityMap;
 class IErrorHandlerService;
+class IObsoleteEntitiesService;
 class ObstructedEntitiesDataProvider;
 
 // How far the last chain of calls has come. It only serves to report one that was left unfinished.
@@ -20,12 +21,13 @@ ENUM_NAMES(ProcessorState, Idle, Building, Processing)
 class EntityProcessor final : public IEntityProcessor {
 public:
     EntityProcessor(IEntityCreator& creator, GameState& state, IEntityMap& map,
-                    ObstructedEntitiesDataProvider& obstructed, engine::Lazy<AnalyticsService> analytics,
-                    engine::Lazy<IErrorHandlerService> errors)
+                    ObstructedEntitiesDataProvider& obstructed, engine::Lazy<IObsoleteEntitiesService> obsolete,
+                    engine::Lazy<AnalyticsService> analytics, engine::Lazy<IErrorHandlerService> errors)
         : _creator(creator),
           _state(state),
           _map(map),
           _obstructed(obstructed),
+          _obsolete(obsolete),
           _analytics(analytics),
           _errors(errors) {}
 
@@ -50,6 +52,7 @@ private:
     GameState& _state;
     IEntityMap& _map;
     ObstructedEntitiesDataProvider& _obstructed;
+    engine::Lazy<IObsoleteEntitiesService> _obsolete;
     engine::Lazy<AnalyticsService> _analytics;
     engine::Lazy<IErrorHandlerService> _errors;
 

@@ -174,6 +174,7 @@ TEST_F(MapMigration, EntitiesLeaveALockedAreaAsTheirKindAllows) {
 TEST_F(MapMigration, AnObsoleteEntityPaysItsRecordAndWithoutOneIsLeftToTheNextStrategy) {
     struct AllObsolete : IObsoleteEntitiesService {
         bool IsEntityObsolete(const GameEntity&) const override { return true; }
+        void Forget(const GameEntity&) override {}
     } obsolete;
     Get<ConfigManager>().Load(
         ShippedConfigWith(R"([{"$type": "RewardUnitConfig", "Id": "gift", "Items": ["wand_3"], "TotalCounts": [3]}])"));

@@ -43,6 +43,7 @@ TEST_F(ChestKindsTest, OneThatIsNotListedAsAutomaticAsksForItsWindow) {
 TEST_F(ChestKindsTest, AnObsoleteOneShowsWhatReplacesIt) {
     struct AllObsolete : IObsoleteEntitiesService {
         bool IsEntityObsolete(const GameEntity&) const override { return true; }
+        void Forget(const GameEntity&) override {}
     } obsolete;
     Container scene(&Game.Services());
     scene.BindInstance<IObsoleteEntitiesService>(obsolete);

@@ -35,6 +35,10 @@ bool ObsoleteEntitiesService::IsEntityObsolete(const GameEntity& entity) const {
     return IsEntityObsolete(entity.Index) || IsEntityObsolete(entity.Id());
 }
 
+void ObsoleteEntitiesService::Forget(const GameEntity& entity) {
+    if (_records.Find(entity.Index)) _records.TakeOut(entity);
+}
+
 void ObsoleteEntitiesService::AddObsoleteEntityIDs(std::span<const std::string> entityIds) {
     for (const std::string& id : entityIds) {
         if (!_obsoleteEntityIds.insert(id).second) continue;

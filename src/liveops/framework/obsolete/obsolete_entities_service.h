@@ -29,6 +29,7 @@ public:
     void Initialize();
 
     bool IsEntityObsolete(const GameEntity& entity) const override;
+    void Forget(const GameEntity& entity) override;
     bool IsEntityObsolete(int index) const { return _records.Find(index); }
     bool IsEntityObsolete(std::string_view entityId) const { return _obsoleteEntityIds.contains(entityId); }
 
