@@ -81,9 +81,13 @@ void HostilePlayer::TapAnything() { Do("tap " + AnyTarget()); }
 void HostilePlayer::TapTwice() {
     const auto& events = _scenario.Run.Get<RecordedReports>().Sent;
     const size_t before = events.size();
+    const auto& gifts = _scenario.Run.Get<GameState>().SpawnedRewards;
+    const size_t giftsBefore = gifts.size();
     const std::string step = "tap twice " + AnyTarget();
     Do(step);
     Do("wait 0.5");
+    // Two gifts that lie on each other may hold the same.
+    if (gifts.size() + 1 < giftsBefore) return;
     std::set<std::string> payments;
     for (size_t i = before; i < events.size(); ++i) {
         const Json parameters = events[i].Parameters;
