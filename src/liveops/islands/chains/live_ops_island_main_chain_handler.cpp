@@ -27,6 +27,7 @@ LiveOpsIslandMainChainHandler::LiveOpsIslandMainChainHandler(const game::Expedit
 void LiveOpsIslandMainChainHandler::Init() {
     ReadRewards();
     ValidateConfigs();
+    if (_finalReward && _finalReward->RewardIDs.empty()) _finalReward = nullptr;
     _subscriptions.Dispose();
     _game.Events.Get<NewExploredEntityEvent>()
         .Subscribe([this](const std::string& id) { OnEntityExplored(id); })
