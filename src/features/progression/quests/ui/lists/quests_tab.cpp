@@ -48,6 +48,12 @@ bool QuestsTab::HasRewards() const { return std::ranges::any_of(Quests(), &Quest
 
 void QuestsTab::ScrollToTop() const { _scrollView->SetNormalizedPosition({0, 1}); }
 
+void QuestsTab::ShowFinishedQuests() {
+    SortQuests();
+    ScrollToTop();
+    UpdateQuestViews();
+}
+
 void QuestsTab::ReceiveReward(const QuestConfig& quest) const {
     if (quest.ResourceIDs.empty() || !dynamic_cast<const ResourceConfig*>(Configs->Get(quest.ResourceIDs[0]))) return;
     _flights->SendCurrencyFromUI(Owner(), quest.ResourceIDs[0], quest.ResourceValues.at(0)).Forget();

@@ -34,6 +34,8 @@ public:
     void SetState(bool isActive) override;
     bool HasRewards() const;
     void ScrollToTop() const;
+    // While the page is looked at: it stays the same page.
+    void ShowFinishedQuests();
     // Sends the first reward of a quest that has been claimed on its way.
     void ReceiveReward(const QuestConfig& quest) const;
 

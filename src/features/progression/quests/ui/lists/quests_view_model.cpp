@@ -34,10 +34,17 @@ void QuestsViewModel::Construct(QuestService& quests, QuestSystem& system, Quest
 
 // A day may end, or a quest be finished, while the window is open. A claim leaves the rows where they are.
 void QuestsViewModel::OnQuestsStatusChanged(const QuestList& changed) {
-    auto isNews = [](const QuestPtr& quest) {
-        return quest->Data->Type != QuestType::Progress && !quest->Data->RewardReceived;
+    if (!Owner().IsActive() || IsClosing) return;
+    auto isNew = [](const QuestPtr& quest) { return quest->Data->Type != QuestType::Progress && !quest->IsFinished(); };
+    auto isJustFinished = [](const QuestPtr& quest) {
+        return quest->Data->Type != QuestType::Progress && quest->HasRewardWaiting();
     };
-    if (Owner().IsActive() && !IsClosing && std::ranges::any_of(changed, isNews)) UpdateData();
+    if (std::ranges::any_of(changed, isNew)) return UpdateData();
+    if (std::ranges::none_of(changed, isJustFinished)) return;
+    for (const auto& tab : {_dailyTab, _weeklyTab, _bootcampTab}) {
+        if (tab->IsSelected()) tab->ShowFinishedQuests();
+    }
+    UpdateMarkers();
 }
 
 void QuestsViewModel::UpdateData() {
