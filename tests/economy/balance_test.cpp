@@ -193,6 +193,22 @@ TEST_F(Balance, NoOrderReturnsMoreThanItsShareOfEnergy) {
     }
 }
 
+TEST_F(Balance, NoOrderPaysTheCoinsBackThatItsProductsCostAtTheMarket) {
+    std::map<std::string, double> priceOf;
+    for (const auto* ware : All<ResourcesShopItemConfig>()) {
+        if (ware->Tab == "shop_market") priceOf[ware->ResourceID] = 1.0 * ware->PriceValue / ware->ResourceAmount;
+    }
+    for (const auto* order : All<ProductConfig>()) {
+        double price = 0, coins = 0;
+        for (size_t i = 0; i < order->ResourceIDs.size(); ++i)
+            price += priceOf.at(order->ResourceIDs[i]) * order->ResourceValues[i];
+        const auto& parcel = Find<FixedCollectionConfig>(order->ProductID);
+        for (size_t i = 0; i < parcel.ResourceIDs.size(); ++i)
+            coins += WorthOf(parcel.ResourceIDs[i]).Coins * parcel.ResourceValues[i];
+        EXPECT_LT(coins, price * kMostReturned) << order->Id;
+    }
+}
+
 // Beyond that their price makes a loop of them, and above it is the one that the checks before reckon with.
 TEST_F(Balance, CheapBundlesBringLessThanADaysOwnEnergy) {
     const int cheap = Shop().BundleBuyCounts.back() * (Shop().SoftBundleAmount + Shop().SoftBundleBonus);
