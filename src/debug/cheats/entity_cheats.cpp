@@ -12,6 +12,7 @@
 #include "engine/log/log.h"
 #include "engine/strings/format.h"
 #include "engine/strings/strings.h"
+#include "features/progression/item_book_service.h"
 #include "framework/utils/random_choice.h"
 #include "map/camera/camera_movement_processor.h"
 #include "map/camera/camera_root.h"
@@ -22,7 +23,6 @@
 #include "save/game_state/i_game_state_loader.h"
 #include "save/game_state/persistent_game_state_data.h"
 #include "save/sections/items_book_data.h"
-#include "save/sections/map_level_data_provider.h"
 #include "simulation/components/building_components.h"
 #include "simulation/entities/board_door.h"
 #include "simulation/entities/i_entity_creator.h"
@@ -113,12 +113,9 @@ void EntityCheats::SpawnHouse(const std::string& houseId) {
 }
 
 void EntityCheats::ExploreAllItemsBookItems() {
-    const IConfigManager& configs = Service<IConfigManager>();
-    for (const ItemsBookConfig* book : configs.Get<ItemsBookConfig>()) {
-        if (book->LevelId != Service<MapLevelDataProvider>().Data->LevelId) continue;
-        for (const std::string& chainId : book->Chains) {
-            const auto* chain = configs.Get<EntityChainConfig>(chainId);
-            if (!chain) continue;
+    const ItemBookService& books = Service<ItemBookService>();
+    for (const ItemsBookConfig* book : books.BookConfigs) {
+        for (const EntityChainConfig* chain : books.BookChains(*book)) {
             for (const std::string& id : chain->Entities) Service<EntityChainService>().AddExploredEntity(id);
         }
     }
