@@ -5,6 +5,7 @@
 #include "framework/events/catalogue/production_events.h"
 #include "save/config/entities/game_entity_config.h"
 #include "save/config/i_config_manager.h"
+#include "save/config/world/player_configs.h"
 #include "simulation/components/component_interfaces.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/requests/view_requests.h"
@@ -12,7 +13,7 @@
 using namespace engine;
 using namespace game;
 
-// Levels 1, 2 and 3 take 15, 35 and 70; the last, 10, takes 1200.
+// Levels 1, 2 and 3 take 15, 35 and 70; the last, 25, takes 20,000.
 class ExperienceTest : public EconomyTest {
 protected:
     std::string_view MoreConfigs() const override {
@@ -46,9 +47,14 @@ TEST_F(ExperienceTest, TheBarFillsOverflowsAndFalls) {
         int Level, Bar, Added, NewLevel, NewBar, Delta;
         std::vector<int> Announced;
     };
+    int lastStep = Get<PlayerExperienceService>().GetPlayerLevelConfig(24).Experience;
     const Case cases[] = {
-        {1, 5, 10, 2, 0, 10, {2}}, {1, 10, 8, 2, 3, 8, {2}},          {1, 0, 50, 3, 0, 50, {2, 3}},
-        {2, 5, -20, 2, 0, -5, {}}, {25, 19997, 10, 25, 20000, 3, {}}, {24, 1, INT_MAX, 25, 20000, 34999, {25}},
+        {1, 5, 10, 2, 0, 10, {2}},
+        {1, 10, 8, 2, 3, 8, {2}},
+        {1, 0, 50, 3, 0, 50, {2, 3}},
+        {2, 5, -20, 2, 0, -5, {}},
+        {25, 19997, 10, 25, 20000, 3, {}},
+        {24, 1, INT_MAX, 25, 20000, lastStep - 1 + 20000, {25}},
         {3, 7, 0, 3, 7, 0, {}},
     };
     std::vector<int> levels, deltas;
