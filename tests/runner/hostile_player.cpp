@@ -93,8 +93,8 @@ void HostilePlayer::TapTwice() {
         const Json parameters = events[i].Parameters;
         const Json* value = parameters.Find("value");
         const std::string text = events[i].Name + " " + parameters.ToText();
-        // He may buy two; and two steps of a pass may pay alike.
-        if (Contains(text, "_buy_item") || Contains(text, "_battle_pass")) continue;
+        // He may take two free packs; and two steps of a pass may pay alike.
+        if (Contains(text, "purchases_shop_buy_item") || Contains(text, "_battle_pass")) continue;
         if (value && value->AsDouble() > 0 && !payments.insert(text).second) NoteFault(step, "paid twice: " + text);
     }
 }

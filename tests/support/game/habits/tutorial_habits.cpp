@@ -8,7 +8,8 @@
 using namespace game;
 
 HABIT(Lesson, "dialogue") {
-    if (!player.Hands.Sees("Dialogue/Next")) return false;
+    // A window that has come between is answered first.
+    if (!player.Hands.Sees("Dialogue/Next") || (player.HasJustMissed && player.Hands.Sees("Panel"))) return false;
     for (int tap = 0; tap < 20 && player.Press({"Dialogue/Next"}); ++tap) player.Run.Wait(1);
     return true;
 }
