@@ -95,7 +95,8 @@ void HostilePlayer::TapTwice() {
         const std::string text = events[i].Name + " " + parameters.ToText();
         // He may take two free packs; and two steps of a pass may pay alike.
         if (Contains(text, "purchases_shop_buy_item") || Contains(text, "_battle_pass")) continue;
-        if (value && value->AsDouble() > 0 && !payments.insert(text).second) NoteFault(step, "paid twice: " + text);
+        if (value && value->IsNumber() && value->AsDouble() > 0 && !payments.insert(text).second)
+            NoteFault(step, "paid twice: " + text);
     }
 }
 
