@@ -164,7 +164,9 @@ int CasualPlayer::NeededForAreas(std::string_view currency) const {
     int needed = 0;
     for (const auto& area : Run.Get<GameState>().Areas) {
         const auto* price = dynamic_cast<const ResourcesLevelAreaConfig*>(area->Config);
-        if (!price || !area->IsRevealed() || area->IsUnlocked() || !price->UnlockResourcesIds) continue;
+        if (!price || !area->IsRevealed() || area->IsUnlocked()) continue;
+        if (currency == Constants::kWandsId) needed += price->WandsToUnlock;
+        if (!price->UnlockResourcesIds) continue;
         for (size_t i = 0; i < price->UnlockResourcesIds->size(); ++i) {
             if ((*price->UnlockResourcesIds)[i] == currency) needed += price->UnlockResourcesValues[i];
         }

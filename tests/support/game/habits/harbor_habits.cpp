@@ -33,16 +33,21 @@ std::string HarborChore(CasualPlayer& player) {
 
 }  // namespace
 
+// Once there he does all that can be done.
 HABIT(Goal, "ships") {
-    const std::string chore = HarborChore(player);
-    if (chore.empty()) return false;
+    constexpr int kMostChores = 15;
+    if (HarborChore(player).empty()) return false;
     for (const EntityPtr& entity : player.Usable()) {
         if (entity->Type != EntityType::Harbor) continue;
         player.Tap(*entity);
         player.Run.Wait(1.5f);  // a ship may be coming in
-        player.Press({chore.c_str()});
-        player.Press({"LoadPanel/Body/Load"});
-        player.Run.Wait(1);
+        for (int i = 0; i < kMostChores && player.Hands.CountSeen("Panel") == 1; ++i) {
+            const std::string chore = HarborChore(player);
+            if (chore.empty() || !player.Press({chore.c_str()})) break;
+            player.Press({"LoadPanel/Body/Load"});
+            player.Run.Wait(1);
+        }
+        if (player.Hands.CountSeen("Panel") == 1) player.Press({"Harbor/Panel/Close"});
         return true;
     }
     return false;

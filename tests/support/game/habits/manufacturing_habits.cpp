@@ -18,7 +18,7 @@ namespace {
 // What an area in sight asks for, or the one of which he has least. With a few in store he leaves the ingredients to
 // the orders, unless there are plenty.
 const GoodsConfig* GoodsToMake(CasualPlayer& player, const GameEntity& house) {
-    constexpr int kEnoughInStore = 6, kPlenty = 3;
+    constexpr int kEnoughInStore = 6, kPlenty = 30;
     if (!ManufacturingService::CanAddToQueue(house)) return nullptr;
     const IWallet& wallet = player.Run.Get<IWallet>();
     auto inStore = [&](const GoodsConfig* goods) {
@@ -27,8 +27,9 @@ const GoodsConfig* GoodsToMake(CasualPlayer& player, const GameEntity& house) {
     std::vector<const GoodsConfig*> choice =
         player.Run.Get<ManufacturingHelperService>().GetAvailableGoodsForHouse(house);
     std::erase_if(choice, [&](const GoodsConfig* goods) {
-        return inStore(goods) >= kEnoughInStore &&
-               !wallet.HasEnough(goods->ResourcesIds.front(), kPlenty * goods->ResourcesValues.front());
+        return inStore(goods) >= kEnoughInStore && std::ranges::any_of(goods->ResourcesIds, [&](const auto& ingredient) {
+                   return !wallet.HasEnough(ingredient, kPlenty);
+               });
     });
     return choice.empty() ? nullptr : *std::ranges::min_element(choice, {}, inStore);
 }
@@ -69,7 +70,9 @@ HABIT(Harvest, "finished goods") {
 }
 
 HABIT(Goal, "queue goods") {
-    for (const EntityPtr& house : player.Run.Get<ManufacturingService>().Houses()) {
+    Entities houses = player.Run.Get<ManufacturingService>().Houses();
+    player.Whim.Shuffle(houses);
+    for (const EntityPtr& house : houses) {
         if (!HasFinishedGoods(*house) && GoodsToMake(player, *house)) return player.Tap(*house), true;
     }
     return false;

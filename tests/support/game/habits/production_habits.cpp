@@ -121,13 +121,13 @@ bool Harvest(CasualPlayer& player) {
     return false;
 }
 
-bool UseSource(CasualPlayer& player) {
+bool UseSource(CasualPlayer& player, int leastPrice = 0) {
     bool hasEnergy = player.Run.Get<IEnergyService>().Has(kDearestUse);
     Entities idle = player.Usable();
     std::erase_if(idle, [&](const EntityPtr& entity) {
         const auto* generator = entity->Find<SourceGeneratorComponent>();
         bool wantsRest = generator && generator->IsOnTimeout;
-        return !entity->Has<IProducingComponent>() || CasualPlayer::IsBusy(entity) ||
+        return !entity->Has<IProducingComponent>() || CasualPlayer::IsBusy(entity) || PriceOf(*entity) < leastPrice ||
                !((hasEnergy && CanPay(player, *entity)) || wantsRest) || !HasWorkerFor(player, *entity) ||
                !IsWanted(player, *entity);
     });
@@ -152,5 +152,5 @@ HABIT(Produce, "source") { return UseSource(player); }
 // A full bar calls: then every fifth move spends of it.
 HABIT(Open, "spend energy") {
     return player.HasPlentyOfEnergy() && player.FreeCells() >= CasualPlayer::kCrowded && player.Whim.Below(0, 5) == 0 &&
-           UseSource(player);
+           UseSource(player, 1);
 }

@@ -20,16 +20,15 @@ using namespace game;
 namespace {
 
 // What the areas in sight cost he never spends on anything else.
-int CoinsToSpare(CasualPlayer& player) {
-    return player.Run.Get<IWallet>().GetCurrencyAmount(Constants::kSoftCurrencyId) -
-           player.NeededForAreas(Constants::kSoftCurrencyId);
+int ToSpare(CasualPlayer& player, const std::string& currency) {
+    return player.Run.Get<IWallet>().GetCurrencyAmount(currency) - player.NeededForAreas(currency);
 }
 
 // With coins he buys baskets until their price has risen too far.
 bool WantsBasket(CasualPlayer& player, IEnergyShopProcessor& shop) {
     constexpr int kDearestBasket = 600;
     const int price = shop.EnergyShopSoftItemHandler().BundlePrice();
-    return price <= kDearestBasket && price <= CoinsToSpare(player);
+    return price <= kDearestBasket && price <= ToSpare(player, Constants::kSoftCurrencyId);
 }
 
 // At the market he buys what the house and the neighbour lack that he is working on, and seedlings of what has run out.
@@ -37,14 +36,16 @@ bool WantsWare(CasualPlayer& player, const ResourcesShopItemData& ware) {
     constexpr int kRich = 4;  // times the price
     const auto& shop = player.Run.Get<ResourcesShopService>();
     const RewardEntry price = shop.GetItemPrice(ware);
-    if (price.ResourceID != Constants::kSoftCurrencyId || shop.IsSoldOut(ware)) return false;
-    if (price.Amount * kRich > CoinsToSpare(player) || player.FreeCells() < CasualPlayer::kCrowded) return false;
+    if (shop.IsSoldOut(ware) || player.FreeCells() < CasualPlayer::kCrowded) return false;
+    if (price.ResourceID == Constants::kWandsId) return price.Amount * kRich <= ToSpare(player, Constants::kWandsId);
+    if (price.ResourceID != Constants::kSoftCurrencyId) return false;
+    if (price.Amount * kRich > ToSpare(player, Constants::kSoftCurrencyId)) return false;
     const std::string item = shop.GetItemReward(ware).ResourceID;
     if (const auto* seedling = player.Run.Get<EntityChainService>().GetChainOfEntity(item);
         seedling && seedling->Config->Type == EntityType::ProductResourceSource) {
         return player.Run.Get<IWallet>().GetCurrencyAmount(seedling->Config->Entities.back()) == 0;
     }
-    return ware.Id == "shop_house_part" || ware.Id == "shop_house_chest" || ware.Id == "shop_character_part";
+    return ware.Id.starts_with("shop_house") || ware.Id.starts_with("shop_character");
 }
 
 const ResourcesShopItemData* WareToBuy(CasualPlayer& player) {

@@ -1,11 +1,15 @@
 #include "save/constants.h"
+#include "save/game_state/i_game_state_loader.h"
+#include "save/game_state/persistent_game_state_data.h"
 #include "save/sections/player_data.h"
 #include "simulation/components/component_interfaces.h"
 #include "simulation/entities/game_entity.h"
+#include "simulation/time/i_time_service.h"
 #include "support/game/casual_player.h"
 #include "support/game/game_run.h"
 #include "support/game/scripted_player.h"
 
+using namespace engine;
 using namespace game;
 
 namespace {
@@ -15,6 +19,14 @@ bool IsAtHome(CasualPlayer& player) {
 }
 
 }  // namespace
+
+// Once a day, when its badge calls.
+HABIT(Claim, "a day at the zoo") {
+    const auto* lastSeen = player.Run.Get<IGameStateLoader>().GetLevelData(Constants::kZooMap);
+    const bool wasThereToday =
+        lastSeen && player.Run.Get<ITimeService>().Current() - DateTime(lastSeen->Tick) < TimeSpan::FromSeconds(72000);
+    return IsAtHome(player) && !wasThereToday && player.Hands.Sees("TravelButton/Badge") && player.Press({"TravelButton"});
+}
 
 // He follows a badge to another map, and sails home when nothing is left to do there.
 HABIT(Refill, "travel") {
