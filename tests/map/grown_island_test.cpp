@@ -1,5 +1,12 @@
+#include <algorithm>
+#include <fstream>
+
 #include "engine/files/files.h"
 #include "engine/json/json.h"
+#include "engine/strings/strings.h"
+#include "simulation/entities/game_entity.h"
+#include "simulation/game_state.h"
+#include "support/game/casual_player.h"
 #include "support/game/game_state_json.h"
 #include "support/game_fixture.h"
 
@@ -16,19 +23,24 @@ protected:
         std::filesystem::copy("tests/saves/first_island", Data.Path(), recursive | overwrite_existing);
         Game.Restart();
     }
-};
 
-TEST_F(FirstVersionsSave, KeepsBoardWalletAndLevelAndFindsTheNewLandUnderFog) {
-    Json before = Json::Parse(ReadFile("tests/saves/first_island.state.json").value());
-    for (int start = 0; start < 2; ++start) {
-        Json now = StateOf(Game);
-        for (const char* currency : {"Soft", "Hard", "Wands"})
-            EXPECT_EQ(now["wallet"][currency].AsInteger(), before["wallet"][currency].AsInteger()) << currency;
-        for (const char* key : {"level", "experience"}) EXPECT_EQ(now[key].AsInteger(), before[key].AsInteger()) << key;
-        for (Json& entity : before["entities"].AsList()) {
+    void ExpectBoardAsBefore() {
+        for (Json& entity : Before["entities"].AsList()) {
             Vector2Int cell{static_cast<int>(entity["x"].AsInteger()), static_cast<int>(entity["y"].AsInteger())};
             EXPECT_EQ(EntityIdAt(Game, cell), entity["id"].AsText());
         }
+    }
+
+    Json Before = Json::Parse(ReadFile("tests/saves/first_island.state.json").value());
+};
+
+TEST_F(FirstVersionsSave, KeepsBoardWalletAndLevelAndFindsTheNewLandUnderFog) {
+    for (int start = 0; start < 2; ++start) {
+        Json now = StateOf(Game);
+        for (const char* currency : {"Soft", "Hard", "Wands"})
+            EXPECT_EQ(now["wallet"][currency].AsInteger(), Before["wallet"][currency].AsInteger()) << currency;
+        for (const char* key : {"level", "experience"}) EXPECT_EQ(now[key].AsInteger(), Before[key].AsInteger()) << key;
+        ExpectBoardAsBefore();
         // The level has earned area 7 and the quay, which are free, and the sight of area 8.
         ASSERT_EQ(now["areas"].AsList().size(), 22u);
         for (size_t i = 0; i < now["areas"].AsList().size(); ++i) {
@@ -38,6 +50,27 @@ TEST_F(FirstVersionsSave, KeepsBoardWalletAndLevelAndFindsTheNewLandUnderFog) {
         Game.Wait(1);
         Game.Restart();
     }
+}
+
+TEST_F(FirstVersionsSave, OfLevelTenReachesTheBakery) {
+    Game.Quit();
+    const std::filesystem::path file = Data.Path() / "save_data_local_player_save.json";
+    const std::string save = ReadFile(file).value();
+    const std::string atLevelTen = Replaced(save, R"(\"Level\":7)", R"(\"Level\":10)");
+    ASSERT_NE(atLevelTen, save);
+    std::ofstream(file) << atLevelTen;
+    Game.Restart();
+    ASSERT_EQ(StateAt(Game, "level").AsInteger(), 10);
+    ExpectBoardAsBefore();
+
+    SetCurrency(Game, "MainEnergy", 100);
+    auto isBuilt = [this] {
+        return std::ranges::any_of(Get<game::GameState>().Entities, [](const game::EntityPtr& entity) {
+            return entity->Id() == "house_bakery" && entity->IsActive;
+        });
+    };
+    CasualPlayer(Game, Player).Play(60 * 60, isBuilt);
+    EXPECT_TRUE(isBuilt());
 }
 
 }  // namespace

@@ -8,6 +8,7 @@
 #include "engine/json/json.h"
 #include "runner/disk_watch.h"
 #include "runner/looks.h"
+#include "runner/milestones.h"
 #include "runner/step.h"
 #include "runner/transcript.h"
 #include "support/game/game_run.h"
@@ -29,6 +30,7 @@ public:
     std::vector<std::string> AllowedErrors;
     engine::Json Remembered;
     std::unique_ptr<DiskWatch> Disk;
+    Milestones Reached;
     // Where pictures go to for contact sheets, in place of the shots.
     std::unique_ptr<Looks> AllLooks;
 

@@ -32,6 +32,14 @@ std::function<bool()> GoalOf(GameRun& run, Step& step) {
     };
 }
 
+// Asked after each move.
+std::function<bool()> NotingMilestones(Scenario& scenario, const std::function<bool()>& isDone) {
+    return [&scenario, isDone] {
+        scenario.Reached.Look(scenario.Run);
+        return isDone && isDone();
+    };
+}
+
 void Report(const CasualPlayer& player, std::string_view when = {}) {
     std::puts(Format("{0}{1} moves, {2} of them in vain; longest wait {3:F0} s; level {4}", when, player.Moves,
                      player.Misses, player.LongestWait, StateAt(player.Run, "level"))
@@ -55,7 +63,7 @@ STEP("play") {
     float seconds = static_cast<float>(step.Duration().TotalSeconds());
     std::function<bool()> isDone = GoalOf(scenario.Run, step);
     CasualPlayer player(scenario.Run, scenario.Hands);
-    player.Play(seconds, isDone);
+    player.Play(seconds, NotingMilestones(scenario, isDone));
     Report(player);
     ReportEfforts(player);
     Require(!isDone || isDone(), "the time is over before that");
@@ -69,7 +77,7 @@ STEP("live") {
     for (int visit = 1; visit <= visits; ++visit) {
         const DateTime next = UtcNow() + TimeSpan::FromSeconds(86400 / kVisitsADay);
         const int before = player.Moves - player.Misses;
-        player.Visit(kVisitSeconds, isDone);
+        player.Visit(kVisitSeconds, NotingMilestones(scenario, isDone));
         scenario.CheckErrors();
         const bool hasArrived = isDone && isDone();
         if (hasArrived || visit % kVisitsADay == 0) {
@@ -83,3 +91,14 @@ STEP("live") {
     }
     Require(!isDone || isDone(), "the time is over before that");
 }
+
+// "expect reached house_bakery within 12m", since the scenario began; also "level 7" and "area 9".
+STEP("expect reached") {
+    std::string name = step.Word();
+    if (!step.Take("within")) name += " " + step.Word(), step.Expect("within");
+    const TimeSpan limit = step.Duration();
+    const TimeSpan* after = scenario.Reached.ReachedAfter(name);
+    Require(after && *after <= limit, Format("{0} came too late; so far: {1}", name, scenario.Reached.ToText()));
+}
+
+STEP("milestones") { std::puts(scenario.Reached.ToText().c_str()); }

@@ -62,15 +62,17 @@ bool CasualPlayer::PlayOn(float seconds, const std::function<bool()>& isDone) {
     _shelvedUntil.clear();
     _timesShelved.clear();
     double lastChange = Now();
+    std::string now = Situation();  // dear to tell: once a move
     for (double end = Now() + seconds; Now() < end && !(isDone && isDone());) {
-        std::string before = Situation();
+        const std::string before = std::exchange(now, {});
         double start = Now();
         _touchedBefore = std::exchange(_touched, std::nullopt);
         bool hasMoved = MakeMove();
         if (isDone && isDone()) break;
         Run.Wait(Whim.Between(0.7f, 1.9f));
-        const bool hasGoneInACircle = NoticeCircle(before);
-        HasJustMissed = hasMoved && Situation() == before;
+        now = Situation();
+        const bool hasGoneInACircle = NoticeCircle(before, now);
+        HasJustMissed = hasMoved && now == before;
         // A tap that opened a window which he only closes again met something else than he meant.
         if (hasMoved && _lastHabit == "close") Avoid(_touchedBefore, kLongAvoidedSeconds);
         if (hasGoneInACircle || HasJustMissed) Avoid(hasGoneInACircle ? _touchedBefore : _touched, kAvoidedSeconds);
@@ -98,8 +100,8 @@ void CasualPlayer::LoseHeart() {
 }
 
 // So does a tap that only ever opens a window, which he closes again: a bubble may hide the item.
-bool CasualPlayer::NoticeCircle(const std::string& before) {
-    const bool isBack = before != _beforeLastMove && Situation() == _beforeLastMove;
+bool CasualPlayer::NoticeCircle(const std::string& before, const std::string& now) {
+    const bool isBack = before != _beforeLastMove && now == _beforeLastMove;
     _circlesInARow = isBack ? _circlesInARow + 1 : 0;
     if (_circlesInARow >= 3 && !Hands.Sees("Panel")) Shelve(_habitBeforeLast);
     _beforeLastMove = before;

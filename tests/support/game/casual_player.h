@@ -90,7 +90,7 @@ private:
     bool PlayOn(float seconds, const std::function<bool()>& isDone);
     bool MakeMove();
     void LoseHeart();
-    bool NoticeCircle(const std::string& before);
+    bool NoticeCircle(const std::string& before, const std::string& now);
     void Avoid(std::optional<engine::Vector2Int> cell, double seconds);
     bool IsAvoided(engine::Vector2Int cell) const;
     void Shelve(std::string_view habit);

@@ -27,9 +27,9 @@ const GoodsConfig* GoodsToMake(CasualPlayer& player, const GameEntity& house) {
     std::vector<const GoodsConfig*> choice =
         player.Run.Get<ManufacturingHelperService>().GetAvailableGoodsForHouse(house);
     std::erase_if(choice, [&](const GoodsConfig* goods) {
-        return inStore(goods) >= kEnoughInStore && std::ranges::any_of(goods->ResourcesIds, [&](const auto& ingredient) {
-                   return !wallet.HasEnough(ingredient, kPlenty);
-               });
+        return inStore(goods) >= kEnoughInStore &&
+               std::ranges::any_of(goods->ResourcesIds,
+                                   [&](const auto& ingredient) { return !wallet.HasEnough(ingredient, kPlenty); });
     });
     return choice.empty() ? nullptr : *std::ranges::min_element(choice, {}, inStore);
 }

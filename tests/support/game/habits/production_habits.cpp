@@ -121,13 +121,15 @@ bool Harvest(CasualPlayer& player) {
     return false;
 }
 
-bool UseSource(CasualPlayer& player, int leastPrice = 0) {
+using Choice = bool (*)(const GameEntity& source);
+
+bool UseSource(CasualPlayer& player, Choice choice) {
     bool hasEnergy = player.Run.Get<IEnergyService>().Has(kDearestUse);
     Entities idle = player.Usable();
     std::erase_if(idle, [&](const EntityPtr& entity) {
         const auto* generator = entity->Find<SourceGeneratorComponent>();
         bool wantsRest = generator && generator->IsOnTimeout;
-        return !entity->Has<IProducingComponent>() || CasualPlayer::IsBusy(entity) || PriceOf(*entity) < leastPrice ||
+        return !entity->Has<IProducingComponent>() || CasualPlayer::IsBusy(entity) || !choice(*entity) ||
                !((hasEnergy && CanPay(player, *entity)) || wantsRest) || !HasWorkerFor(player, *entity) ||
                !IsWanted(player, *entity);
     });
@@ -147,10 +149,17 @@ HABIT(Harvest, "harvest") { return Harvest(player); }
 // A bubble that stands in the way of a move goes with its harvest.
 HABIT(Unblock, "harvest") { return player.HasJustMissed && Harvest(player); }
 
-HABIT(Produce, "source") { return UseSource(player); }
+HABIT(Produce, "source") {
+    return UseSource(player, [](const GameEntity&) { return true; });
+}
+
+// They cost nothing but a tap.
+HABIT(Harvest, "tend beds") {
+    return UseSource(player, [](const GameEntity& source) { return source.Type == EntityType::ProductResourceSource; });
+}
 
 // A full bar calls: then every fifth move spends of it.
 HABIT(Open, "spend energy") {
     return player.HasPlentyOfEnergy() && player.FreeCells() >= CasualPlayer::kCrowded && player.Whim.Below(0, 5) == 0 &&
-           UseSource(player, 1);
+           UseSource(player, [](const GameEntity& source) { return PriceOf(source) > 0; });
 }

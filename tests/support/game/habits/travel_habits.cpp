@@ -25,7 +25,8 @@ HABIT(Claim, "a day at the zoo") {
     const auto* lastSeen = player.Run.Get<IGameStateLoader>().GetLevelData(Constants::kZooMap);
     const bool wasThereToday =
         lastSeen && player.Run.Get<ITimeService>().Current() - DateTime(lastSeen->Tick) < TimeSpan::FromSeconds(72000);
-    return IsAtHome(player) && !wasThereToday && player.Hands.Sees("TravelButton/Badge") && player.Press({"TravelButton"});
+    return IsAtHome(player) && !wasThereToday && player.Hands.Sees("TravelButton/Badge") &&
+           player.Press({"TravelButton"});
 }
 
 // He follows a badge to another map, and sails home when nothing is left to do there.

@@ -1,0 +1,47 @@
+#include "runner/milestones.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/strings/format.h"
+#include "map/areas/area.h"
+#include "save/constants.h"
+#include "save/sections/map_level_data_provider.h"
+#include "simulation/entities/game_entity.h"
+#include "simulation/game_state.h"
+#include "support/game/game_run.h"
+
+using namespace engine;
+using namespace game;
+
+void Milestones::Look(GameRun& run) {
+    const MapLevelData& progress = *run.Get<MapLevelDataProvider>().Data;
+    if (progress.LevelId != Constants::kMainMap) return;
+    Note(Format("level {0}", progress.Level));
+    for (const auto& area : run.Get<GameState>().Areas) {
+        if (area->IsUnlocked()) Note(Format("area {0}", area->Index));
+    }
+    for (const EntityPtr& entity : run.Get<GameState>().Entities) {
+        if (entity->Type == EntityType::House && entity->IsActive) Note(entity->Id());
+    }
+}
+
+void Milestones::Note(std::string name) {
+    if (!ReachedAfter(name)) _reached.emplace_back(std::move(name), UtcNow() - _start);
+}
+
+const TimeSpan* Milestones::ReachedAfter(std::string_view name) const {
+    auto found = std::ranges::find(_reached, name, &std::pair<std::string, TimeSpan>::first);
+    return found == _reached.end() ? nullptr : &found->second;
+}
+
+std::string Milestones::ToText() const {
+    std::string text;
+    for (const auto& [name, after] : _reached) {
+        const bool isFirstSitting = after < TimeSpan::FromSeconds(7200);
+        const double amount = isFirstSitting ? after.TotalSeconds() / 60 : after.TotalSeconds() / 86400 + 1;
+        text += Format(isFirstSitting ? "{0}{1} {2:F0} min" : "{0}{1} day {2}", text.empty() ? "" : ", ", name,
+                       isFirstSitting ? amount : std::floor(amount));
+    }
+    return text;
+}

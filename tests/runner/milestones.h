@@ -1,0 +1,27 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <utility>
+#include <vector>
+
+#include "engine/time/time_span.h"
+#include "engine/time/world_clock.h"
+
+class GameRun;
+
+// When a player first reached each level, area and house of the home island, since the scenario began.
+class Milestones {
+public:
+    void Look(GameRun& run);
+    // "level 7", "area 9", "house_dairy"; null before that.
+    const engine::TimeSpan* ReachedAfter(std::string_view name) const;
+    // "level 2 1 min, house_bakery 7 min, level 12 day 3"
+    std::string ToText() const;
+
+private:
+    void Note(std::string name);
+
+    engine::DateTime _start = engine::UtcNow();
+    std::vector<std::pair<std::string, engine::TimeSpan>> _reached;
+};
