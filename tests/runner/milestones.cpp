@@ -4,17 +4,22 @@
 #include <cmath>
 
 #include "engine/strings/format.h"
+#include "engine/strings/strings.h"
 #include "map/areas/area.h"
 #include "save/constants.h"
 #include "save/sections/map_level_data_provider.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 #include "support/game/game_run.h"
+#include "support/game/scripted_player.h"
 
 using namespace engine;
 using namespace game;
 
-void Milestones::Look(GameRun& run) {
+void Milestones::Look(GameRun& run, const ScriptedPlayer& hands) {
+    // ".../Harbor/Panel"
+    if (const std::vector<std::string> path = Split(hands.TopPanel(), '/'); path.size() > 1)
+        _windows.insert(path[path.size() - 2]);
     const MapLevelData& progress = *run.Get<MapLevelDataProvider>().Data;
     if (progress.LevelId != Constants::kMainMap) return;
     Note(Format("level {0}", progress.Level));
@@ -43,5 +48,5 @@ std::string Milestones::ToText() const {
         text += Format(isFirstSitting ? "{0}{1} {2:F0} min" : "{0}{1} day {2}", text.empty() ? "" : ", ", name,
                        isFirstSitting ? amount : std::floor(amount));
     }
-    return text;
+    return Format("{0}; windows: {1}", text, Join(std::vector(_windows.begin(), _windows.end()), ", "));
 }

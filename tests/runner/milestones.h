@@ -1,5 +1,6 @@
 #pragma once
 
+#include <set>
 #include <string>
 #include <string_view>
 #include <utility>
@@ -9,14 +10,16 @@
 #include "engine/time/world_clock.h"
 
 class GameRun;
+class ScriptedPlayer;
 
-// When a player first reached each level, area and house of the home island, since the scenario began.
+// When a player first reached each level, area and house of the home island, since the scenario began, and the windows
+// that he has met.
 class Milestones {
 public:
-    void Look(GameRun& run);
+    void Look(GameRun& run, const ScriptedPlayer& hands);
     // "level 7", "area 9", "house_dairy"; null before that.
     const engine::TimeSpan* ReachedAfter(std::string_view name) const;
-    // "level 2 1 min, house_bakery 7 min, level 12 day 3"
+    // "level 2 1 min, house_bakery 7 min, level 12 day 3; windows: Harbor, Help"
     std::string ToText() const;
 
 private:
@@ -24,4 +27,5 @@ private:
 
     engine::DateTime _start = engine::UtcNow();
     std::vector<std::pair<std::string, engine::TimeSpan>> _reached;
+    std::set<std::string> _windows;
 };

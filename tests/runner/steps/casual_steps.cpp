@@ -35,7 +35,7 @@ std::function<bool()> GoalOf(GameRun& run, Step& step) {
 // Asked after each move.
 std::function<bool()> NotingMilestones(Scenario& scenario, const std::function<bool()>& isDone) {
     return [&scenario, isDone] {
-        scenario.Reached.Look(scenario.Run);
+        scenario.Reached.Look(scenario.Run, scenario.Hands);
         return isDone && isDone();
     };
 }
