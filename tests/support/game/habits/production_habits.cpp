@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <functional>
 
 #include "board/chains/entity_chain_service.h"
 #include "economy/energy/i_energy_service.h"
@@ -121,9 +122,9 @@ bool Harvest(CasualPlayer& player) {
     return false;
 }
 
-using Choice = bool (*)(const GameEntity& source);
+using Choice = std::function<bool(const GameEntity& source)>;
 
-bool UseSource(CasualPlayer& player, Choice choice) {
+bool UseSource(CasualPlayer& player, const Choice& choice) {
     bool hasEnergy = player.Run.Get<IEnergyService>().Has(kDearestUse);
     Entities idle = player.Usable();
     std::erase_if(idle, [&](const EntityPtr& entity) {
@@ -153,9 +154,19 @@ HABIT(Produce, "source") {
     return UseSource(player, [](const GameEntity&) { return true; });
 }
 
-// They cost nothing but a tap.
+// Beds cost nothing but a tap, and seeds little.
 HABIT(Harvest, "tend beds") {
-    return UseSource(player, [](const GameEntity& source) { return source.Type == EntityType::ProductResourceSource; });
+    return UseSource(player, [](const GameEntity& source) {
+        return source.Type == EntityType::ProductResourceSource || source.Type == EntityType::ProductSourceGenerator;
+    });
+}
+
+// What the story waits for.
+HABIT(Open, "dig for a house") {
+    return player.FreeCells() >= CasualPlayer::kCrowded && UseSource(player, [&player](const GameEntity& source) {
+               EntityPtr house = HouseSuppliedBy(player, source);
+               return house && !house->Get<HouseComponent>().IsBuilt;
+           });
 }
 
 // A full bar calls: then every fifth move spends of it.

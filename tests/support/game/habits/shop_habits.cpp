@@ -96,8 +96,9 @@ HABIT(Window, "stall") {
     const ResourcesShopItemData* free = shop.GetFreeItem();
     if (!free) {
         const ResourcesShopItemData* ware = WareToBuy(player);
-        return ware && player.Press({shop.GetItemConfig(ware->Id)->Tab.c_str()}) &&
-               TapInList(player, ware->Id + "/OnSale/Pay", "Wares/Viewport");
+        if (!ware) return false;
+        const std::string pay = ware->Id + "/OnSale/Pay";
+        return TapInList(player, pay, "Wares/Viewport") || player.Press({shop.GetItemConfig(ware->Id)->Tab.c_str()});
     }
     std::string take = free->Id + "/OnSale/Take";
     player.Press({shop.GetItemConfig(free->Id)->Tab.c_str()});
