@@ -161,16 +161,17 @@ HABIT(Harvest, "tend beds") {
     });
 }
 
-// What the story waits for.
+// What the story waits for, now and then.
 HABIT(Open, "dig for a house") {
-    return player.FreeCells() >= CasualPlayer::kCrowded && UseSource(player, [&player](const GameEntity& source) {
+    return player.FreeCells() >= CasualPlayer::kCrowded && player.Whim.Below(0, 6) == 0 &&
+           UseSource(player, [&player](const GameEntity& source) {
                EntityPtr house = HouseSuppliedBy(player, source);
                return house && !house->Get<HouseComponent>().IsBuilt;
            });
 }
 
-// A full bar calls: then every fifth move spends of it.
+// A full bar calls: then every sixth move spends of it.
 HABIT(Open, "spend energy") {
-    return player.HasPlentyOfEnergy() && player.FreeCells() >= CasualPlayer::kCrowded && player.Whim.Below(0, 5) == 0 &&
+    return player.HasPlentyOfEnergy() && player.FreeCells() >= CasualPlayer::kCrowded && player.Whim.Below(0, 6) == 0 &&
            UseSource(player, [](const GameEntity& source) { return PriceOf(source) > 0; });
 }

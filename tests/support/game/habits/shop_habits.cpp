@@ -33,18 +33,19 @@ bool WantsBasket(CasualPlayer& player, IEnergyShopProcessor& shop) {
 
 // At the market he buys what the house and the neighbour lack that he is working on, and seedlings of what has run out.
 bool WantsWare(CasualPlayer& player, const ResourcesShopItemData& ware) {
-    constexpr int kRich = 4;  // times the price
+    constexpr int kRich = 4, kFewProducts = 6;  // times the price
     const auto& shop = player.Run.Get<ResourcesShopService>();
     const RewardEntry price = shop.GetItemPrice(ware);
-    if (shop.IsSoldOut(ware) || player.FreeCells() < CasualPlayer::kCrowded) return false;
+    if (shop.IsSoldOut(ware)) return false;
     if (price.ResourceID == Constants::kWandsId) return price.Amount * kRich <= ToSpare(player, Constants::kWandsId);
     if (price.ResourceID != Constants::kSoftCurrencyId) return false;
     if (price.Amount * kRich > ToSpare(player, Constants::kSoftCurrencyId)) return false;
     const std::string item = shop.GetItemReward(ware).ResourceID;
     if (const auto* seedling = player.Run.Get<EntityChainService>().GetChainOfEntity(item);
         seedling && seedling->Config->Type == EntityType::ProductResourceSource) {
-        return player.Run.Get<IWallet>().GetCurrencyAmount(seedling->Config->Entities.back()) == 0;
+        return player.Run.Get<IWallet>().GetCurrencyAmount(seedling->Config->Entities.back()) < kFewProducts;
     }
+    if (player.FreeCells() < CasualPlayer::kCrowded) return false;
     return ware.Id.starts_with("shop_house") || ware.Id.starts_with("shop_character");
 }
 
