@@ -33,6 +33,18 @@ bool CanWake(CasualPlayer& player, const GameEntity& entity) {
     return (stub || (house && house->IsBuilt)) && player.Run.Get<GameState>().WorkerGroup->FreeWorkerCount() > 0;
 }
 
+// The furthest grown first, since it takes longest.
+bool Wake(CasualPlayer& player, std::string_view kind) {
+    Entities asleep = player.Asleep();
+    std::erase_if(asleep, [&](const EntityPtr& entity) {
+        return !entity->Id().starts_with(kind) || CasualPlayer::IsBusy(entity) || !CanWake(player, *entity);
+    });
+    if (asleep.empty()) return false;
+    player.Tap(**std::ranges::max_element(asleep, {}, [](const EntityPtr& item) { return item->Config->Experience; }));
+    player.Press({"SendWorker", "Pay"});
+    return true;
+}
+
 }  // namespace
 
 HABIT(Window, "house built") {
@@ -67,15 +79,10 @@ HABIT(Goal, "house rank") {
     return false;
 }
 
-HABIT(Goal, "wake") {
-    for (const EntityPtr& entity : player.Asleep()) {
-        if (CasualPlayer::IsBusy(entity) || !CanWake(player, *entity)) continue;
-        player.Tap(*entity);
-        player.Press({"SendWorker", "Pay"});
-        return true;
-    }
-    return false;
-}
+HABIT(Goal, "wake") { return Wake(player, {}); }
+
+// Parts of houses, which the story waits for, sooner than the rest.
+HABIT(Open, "send workers") { return player.Whim.Below(0, 3) == 0 && Wake(player, "house_"); }
 
 HABIT(Claim, "spare piece") {
     if (player.FreeCells() == 0) return false;

@@ -63,6 +63,14 @@ bool IsBedOfPlenty(CasualPlayer& player, const GameEntity& entity) {
     return bed && player.Run.Get<IWallet>().GetCurrencyAmount(bed->Product) >= kPlenty;
 }
 
+// So many that workers have enough to do.
+bool HasPartsAsleep(CasualPlayer& player, const GameEntity& house) {
+    constexpr int kMany = 10;
+    const std::string prefix = house.Id() + "_";
+    return std::ranges::count_if(player.Asleep(),
+                                 [&prefix](const EntityPtr& part) { return part->Id().starts_with(prefix); }) >= kMany;
+}
+
 // Some product is running out, and too few beds grow it.
 bool LacksBeds(CasualPlayer& player) {
     constexpr int kFewProducts = 10, kEnoughBeds = 2;
@@ -83,7 +91,8 @@ bool IsWanted(CasualPlayer& player, const GameEntity& entity) {
         return IsTwistedSourceAwake(player.Run.Get<IParkHealingLiveOpsService>(),
                                     player.Run.Get<ITwistedAreaServiceAdapter>());
     }
-    if (EntityPtr house = HouseSuppliedBy(player, entity)) return !IsAtTopRank(house->Get<HouseComponent>());
+    if (EntityPtr house = HouseSuppliedBy(player, entity))
+        return !IsAtTopRank(house->Get<HouseComponent>()) && !HasPartsAsleep(player, *house);
     return entity.Type != EntityType::ProductSourceGenerator || LacksBeds(player);
 }
 
@@ -161,17 +170,8 @@ HABIT(Harvest, "tend beds") {
     });
 }
 
-// What the story waits for, now and then.
-HABIT(Open, "dig for a house") {
-    return player.FreeCells() >= CasualPlayer::kCrowded && player.Whim.Below(0, 6) == 0 &&
-           UseSource(player, [&player](const GameEntity& source) {
-               EntityPtr house = HouseSuppliedBy(player, source);
-               return house && !house->Get<HouseComponent>().IsBuilt;
-           });
-}
-
-// A full bar calls: then every sixth move spends of it.
+// A full bar calls: then every fifth move spends of it.
 HABIT(Open, "spend energy") {
-    return player.HasPlentyOfEnergy() && player.FreeCells() >= CasualPlayer::kCrowded && player.Whim.Below(0, 6) == 0 &&
+    return player.HasPlentyOfEnergy() && player.FreeCells() >= CasualPlayer::kCrowded && player.Whim.Below(0, 5) == 0 &&
            UseSource(player, [](const GameEntity& source) { return PriceOf(source) > 0; });
 }
