@@ -17,6 +17,8 @@ namespace game {
 namespace {
 
 constexpr float kFadeSpeed = 5;  // per second
+// While the view rests, it looks only so often whether the HUD or the sign has changed.
+constexpr int kFramesAtRest = 10;
 
 // Out of the panel by the shorter way towards the middle of the screen.
 Vector2 WayOut(const Rect& sign, const Rect& panel, Vector2 middle) {
@@ -38,6 +40,12 @@ void SignSlider::OnLateUpdate() {
     const Camera* camera = Camera::Of(Owner().DrawLayer);
     const float scale = Owner().Scale().X;
     if (!camera || scale == 0) return;
+    const FrameClock& clock = FrameLoop::Current().Clock();
+    const Vector3 view = camera->Owner().Position();
+    bool isResting = view == _seenFrom && camera->OrthographicSize == _seenSize && _group->Alpha == _alpha;
+    if (isResting && clock.Frame % kFramesAtRest != 0) return;
+    _seenFrom = view;
+    _seenSize = camera->OrthographicSize;
 
     Frame& body = Frame::Of(*_body);
     const float unit = camera->WorldToScreen().XAxis.X;
@@ -49,8 +57,8 @@ void SignSlider::OnLateUpdate() {
     Vector2 way = BestWay(sign, _reach * unit) / unit;
     bool isReachable = way.Length() <= _reach;
     if (isReachable) body.Offset = _place + way / scale;
-    _group->Alpha =
-        MoveTowards(_group->Alpha, isReachable ? 1.f : 0.f, kFadeSpeed * FrameLoop::Current().Clock().UnscaledDelta);
+    _alpha = isReachable ? 1 : 0;
+    _group->Alpha = MoveTowards(_group->Alpha, _alpha, kFadeSpeed * clock.UnscaledDelta);
 }
 
 Vector2 SignSlider::BestWay(Rect sign, float reach) const {

@@ -30,6 +30,9 @@ private:
 
     HudCover _hud;
     engine::Vector2 _place;  // the body's own offset
+    engine::Vector3 _seenFrom;
+    float _seenSize = 0;
+    float _alpha = 1;  // what it fades to
 
     RECORD_FROM(engine::Component, SignSlider, _group, _body, _reach)
 };
