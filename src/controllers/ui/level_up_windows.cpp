@@ -4,6 +4,7 @@
 #include "framework/events/i_event_router.h"
 #include "save/sections/map_level_data_provider.h"
 #include "ui/hud/experience/player_level_upgrade_view_model.h"
+#include "ui/sequence/i_game_sequence_service.h"
 #include "ui/sequence/ui_service.h"
 
 namespace game {
@@ -13,11 +14,14 @@ using namespace engine;
 namespace {
 
 constexpr int kLevelUpPriority = 100;
+// What has raised the level, mostly a merge, is seen before the window covers it.
+constexpr float kPause = 1;
 
 }  // namespace
 
-LevelUpWindows::LevelUpWindows(IEventRouter& events, MapLevelDataProvider& mapLevel, UIService& ui)
-    : _mapLevel(mapLevel), _ui(ui) {
+LevelUpWindows::LevelUpWindows(IEventRouter& events, MapLevelDataProvider& mapLevel, UIService& ui,
+                               IGameSequenceService& sequence)
+    : _mapLevel(mapLevel), _ui(ui), _sequence(sequence) {
     events.Get<PlayerLevelChangedEvent>()
         .Subscribe([this](int) { OpenLevelUpgradeWindow().Forget(); })
         .AddTo(_subscriptions);
@@ -25,6 +29,9 @@ LevelUpWindows::LevelUpWindows(IEventRouter& events, MapLevelDataProvider& mapLe
 
 Task<> LevelUpWindows::OpenLevelUpgradeWindow() {
     int level = _mapLevel.Data->Level;
+    const SequenceQueue& queue = _sequence.AutoQueue();
+    if (queue.IsEmpty() && !queue.IsPlaying())
+        _ui.CreateSequence(kLevelUpPriority).ExecuteActionWithDelay({}, kPause).BuildAndSchedule();
     _ui.ShowWindow<PlayerLevelUpgradeViewModel>([level](auto& window) { window.SetData(level); }, kLevelUpPriority);
     return DoneTask();
 }

@@ -6,19 +6,21 @@
 namespace game {
 
 class IEventRouter;
+class IGameSequenceService;
 class MapLevelDataProvider;
 class UIService;
 
 // Celebrates each new level of the player.
 class LevelUpWindows final {
 public:
-    LevelUpWindows(IEventRouter& events, MapLevelDataProvider& mapLevel, UIService& ui);
+    LevelUpWindows(IEventRouter& events, MapLevelDataProvider& mapLevel, UIService& ui, IGameSequenceService& sequence);
 
     engine::Task<> OpenLevelUpgradeWindow();
 
 private:
     MapLevelDataProvider& _mapLevel;
     UIService& _ui;
+    IGameSequenceService& _sequence;
     DisposableCollection _subscriptions;
 };
 
