@@ -30,9 +30,10 @@ LevelUpWindows::LevelUpWindows(IEventRouter& events, MapLevelDataProvider& mapLe
 Task<> LevelUpWindows::OpenLevelUpgradeWindow() {
     int level = _mapLevel.Data->Level;
     const SequenceQueue& queue = _sequence.AutoQueue();
-    if (queue.IsEmpty() && !queue.IsPlaying())
-        _ui.CreateSequence(kLevelUpPriority).ExecuteActionWithDelay({}, kPause).BuildAndSchedule();
-    _ui.ShowWindow<PlayerLevelUpgradeViewModel>([level](auto& window) { window.SetData(level); }, kLevelUpPriority);
+    auto celebration = _ui.CreateSequence(kLevelUpPriority);
+    if (queue.IsEmpty() && !queue.IsPlaying()) celebration.ExecuteActionWithDelay({}, kPause);
+    celebration.ShowWindow<PlayerLevelUpgradeViewModel>([level](auto& window) { window.SetData(level); })
+        .BuildAndSchedule();
     return DoneTask();
 }
 
