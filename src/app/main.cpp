@@ -3,9 +3,6 @@
 #include <cstdlib>
 #include <ctime>
 #include <span>
-#ifdef __GLIBC__
-#include <malloc.h>
-#endif
 
 #include "app/application.h"
 #include "debug/debug_mode.h"
@@ -13,6 +10,7 @@
 #include "engine/device/device.h"
 #include "engine/host/real_time_loop.h"
 #include "engine/loop/frame_loop.h"
+#include "engine/memory/heap.h"
 #include "engine/scene/scenes.h"
 #include "engine/strings/strings.h"
 #include "startup/scene_names.h"
@@ -100,17 +98,12 @@ Device::Wish Play(const Options& options) {
 }  // namespace
 
 int main(int argc, char** argv) {
+    SetUpHeap();
     std::optional<Options> options = ReadOptions({argv + 1, argv + argc});
     if (!options) {
         std::fputs(kUsage, stderr);
         return argc == 2 && argv[1] == std::string_view("--help") ? 0 : 2;
     }
-#ifdef __GLIBC__
-    // Left to itself it raises this limit, and then keeps the large buffers of loading for good.
-    mallopt(M_MMAP_THRESHOLD, 512 * 1024);
-    // And asks the system for more some hundred times in a start.
-    mallopt(M_TOP_PAD, 2 * 1024 * 1024);
-#endif
     try {
         while (Play(*options) == Device::Wish::Restart) continue;
         return 0;

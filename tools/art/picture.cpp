@@ -19,7 +19,7 @@ constexpr float kUserUnitsPerUnit = 100;
 // Pixels per user unit where the drawing doesn't say: a phone shows the board at up to twice its drawn size, of which
 // this is the part worth its memory.
 float DefaultScale(const std::string& folder) {
-    return folder == "items" || folder == "ground" || folder == "fx" ? 1.5f : 1.0f;
+    return folder == "items" || folder == "ground" || folder == "fx" ? 1.3f : 1.0f;
 }
 
 std::vector<float> Numbers(const pugi::xml_node& root, const char* attribute, size_t count) {

@@ -1,13 +1,11 @@
 #include "session.h"
 
 #include <cstdio>
-#ifdef __GLIBC__
-#include <malloc.h>
-#endif
 
 #include "engine/device/reports.h"
 #include "engine/graphics/graphics.h"
 #include "engine/loop/frame_loop.h"
+#include "engine/memory/heap.h"
 #include "engine/render/art_pages.h"
 #include "engine/resources/settings.h"
 #include "full_island.h"
@@ -121,11 +119,7 @@ private:
 }  // namespace
 
 void MeasureSession(const std::filesystem::path& data, Vector2Int screen, int rounds, double bareMemory) {
-#ifdef __GLIBC__
-    // As the game's main does.
-    mallopt(M_MMAP_THRESHOLD, 512 * 1024);
-    mallopt(M_TOP_PAD, 2 * 1024 * 1024);
-#endif
+    SetUpHeap();  // as the game's main does
     Session session(data, screen);
     session.MeasureWindows();
     session.MeasureRounds(rounds, bareMemory);

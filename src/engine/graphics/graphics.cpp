@@ -97,6 +97,13 @@ void Graphics::TakeWindow() {
 
 void Graphics::AwaitWindow() {
     if (_opening->Failure) std::rethrow_exception(_opening->Failure);
+    if (_opening->Result.wait_for(std::chrono::seconds(0)) == std::future_status::timeout) {
+        // The time is well spent on the pictures of the first frame.
+        DrawList& list = Collect();
+        std::vector<Quad> frame(list.QuadCount());
+        list.WriteSorted(frame.data());
+        _libraries->Art.ReadAhead(frame, _libraries->Pages.FirstLevel());
+    }
     try {
         std::unique_ptr<Output> opened = _opening->Result.get();
         opened->Surface.EnterThread();

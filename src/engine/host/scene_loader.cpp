@@ -9,7 +9,7 @@
 namespace engine {
 namespace {
 
-const Template& SceneTemplate(const std::string& name) { return *TemplateRef("Scenes/" + name); }
+std::unique_ptr<Template> SceneTemplate(const std::string& name) { return TemplateRef("Scenes/" + name).LoadOnce(); }
 
 }  // namespace
 
@@ -17,8 +17,9 @@ SceneLoader::~SceneLoader() {
     while (!_contexts.empty()) _contexts.pop_back();
 }
 
-Scene& SceneLoader::LoadNow(const std::string& name) {
-    const Template& source = SceneTemplate(name);
+Scene& SceneLoader::LoadNow(const std::string& name) { return Run(name, *SceneTemplate(name)); }
+
+Scene& SceneLoader::Run(const std::string& name, const Template& source) {
     Scene& scene = Scenes::Current().Add(name);
     Container& services = *_contexts.emplace_back(Context{scene, std::make_unique<SceneContainer>(_project)}).Services;
     auto install = [&](Object&) {
@@ -42,11 +43,11 @@ Task<> SceneLoader::LoadOverFrames(std::string name, std::shared_ptr<SceneLoad> 
     // The task outlives its run inside the load, so it must let go of the load when it ends.
     std::shared_ptr<SceneLoad> load = std::move(given);
     co_await NextFrame();
-    SceneTemplate(name);
+    std::unique_ptr<Template> source = SceneTemplate(name);
     load->Progress = SceneLoad::kReady;
     do co_await NextFrame();
     while (!load->MayActivate);
-    LoadNow(name);
+    Run(name, *source);
     load->Progress = 1;
 }
 

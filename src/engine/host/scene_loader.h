@@ -13,6 +13,7 @@
 namespace engine {
 
 class Scene;
+class Template;
 
 // A scene on its way.
 struct SceneLoad {
@@ -57,6 +58,7 @@ private:
         std::unique_ptr<SceneContainer> Services;
     };
 
+    Scene& Run(const std::string& name, const Template& source);
     Task<> LoadOverFrames(std::string name, std::shared_ptr<SceneLoad> load);
 
     Container& _project;

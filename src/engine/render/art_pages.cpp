@@ -78,7 +78,7 @@ void ArtPages::Reset(int firstLevel) {
     if (_fetched.valid()) {
         for (const Fetched& fetched : _fetched.get()) _wanted.push_back(fetched.Index);
     }
-    _firstLevel = firstLevel;
+    if (std::exchange(_firstLevel, firstLevel) != firstLevel) _readAhead.clear();
     std::ranges::fill(_pages, PageRoom());
     for (Picture& picture : _pictures) picture.Page = -1;
 }
@@ -96,8 +96,18 @@ void ArtPages::Place(std::span<const Quad> frame) {
         group.IsInUse = false;
         Free(group.Folder);
     }
+    if (!PlaceDue() && !ClearAPage()) PlaceAnew();
+}
+
+// The tallest first: then they lie closest.
+void ArtPages::SortDue() {
     std::ranges::sort(_due, std::greater(), [this](size_t index) { return _sprites.Sheets()[index].Size.Y; });
-    if (!std::ranges::all_of(_due, [this](size_t index) { return FindRoom(index, _frame); })) PlaceAnew();
+}
+
+bool ArtPages::PlaceDue() {
+    SortDue();
+    return std::ranges::all_of(_due,
+                               [this](size_t index) { return _pictures[index].Page >= 0 || FindRoom(index, _frame); });
 }
 
 void ArtPages::NoteShown(size_t index) {
@@ -146,20 +156,38 @@ bool ArtPages::FindRoom(size_t index, int64_t shownBefore) {
     return false;
 }
 
-// The frame's own pictures leave no gap that is large enough.
+// The frame's own pictures leave no gap that is large enough: those of the emptiest page move.
+bool ArtPages::ClearAPage() {
+    std::vector<int64_t> shown(PageCount());
+    auto isShown = [this](size_t index) { return _pictures[index].LastShown == _frame; };
+    for (size_t index = 0; index < _pictures.size(); ++index) {
+        const Vector2Int size = _sprites.Sheets()[index].Size;
+        if (_pictures[index].Page >= 0 && isShown(index)) shown[_pictures[index].Page] += int64_t{size.X} * size.Y;
+    }
+    const auto emptiest = static_cast<int>(std::ranges::min_element(shown) - shown.begin());
+    for (size_t index = 0; index < _pictures.size(); ++index) {
+        if (_pictures[index].Page != emptiest) continue;
+        if (isShown(index) && !std::ranges::count(_due, index)) _due.push_back(index);
+        GiveRoomBack(index);
+    }
+    return PlaceDue();
+}
+
+// Nor does that help.
 void ArtPages::PlaceAnew() {
     Reset(_firstLevel);
     _due.clear();
     for (size_t index = 0; index < _pictures.size(); ++index) {
         if (_pictures[index].LastShown == _frame) _due.push_back(index);
     }
-    std::ranges::sort(_due, std::greater(), [this](size_t index) { return _sprites.Sheets()[index].Size.Y; });
+    SortDue();
     for (size_t index : _due) {
         for (int page = 0; !TakeRoom(index, page);) {
-            // One page stays spare, or the next picture might bring us here again.
-            if (++page + 1 >= PageCount()) _pages.resize(page + 2);
+            if (++page == PageCount()) _pages.emplace_back();
         }
     }
+    // Some room stays spare, or the next picture might bring us here again.
+    if (!_pages.back().IsHalfFree()) _pages.emplace_back();
 }
 
 void ArtPages::Locate(Quad& quad) const {
@@ -174,8 +202,23 @@ void ArtPages::Locate(Quad& quad) const {
 
 // ---- pixels
 
+void ArtPages::ReadAhead(std::span<const Quad> frame, int firstLevel) {
+    _firstLevel = firstLevel;
+    std::vector<bool> isRead(_pictures.size());
+    for (const Quad& quad : frame) {
+        if (quad[0].Sheet < kRunningPages || isRead[quad[0].Sheet - kRunningPages]) continue;
+        const size_t index = quad[0].Sheet - kRunningPages;
+        isRead[index] = true;
+        _readAhead.push_back({index, LevelsOf(_sprites, index, firstLevel)});
+    }
+}
+
 void ArtPages::Send(FunctionRef<void(const Upload&)> upload) {
-    for (size_t index : _due) SendOne(index, LevelsOf(_sprites, index, _firstLevel), upload);
+    for (size_t index : _due) {
+        const auto read = std::ranges::find(_readAhead, index, &Fetched::Index);
+        SendOne(index, read != _readAhead.end() ? read->Levels : LevelsOf(_sprites, index, _firstLevel), upload);
+    }
+    _readAhead = {};
     // A frame that had to load has done enough.
     if (!_due.empty()) return;
     if (_fetched.valid() && _fetched.wait_for(std::chrono::seconds(0)) == std::future_status::ready)

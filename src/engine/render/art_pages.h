@@ -38,6 +38,9 @@ public:
     bool IsLoaded(std::string_view picture) const;
     bool IsFetching() const { return !_wanted.empty() || _fetched.valid(); }
 
+    // Reads what the first frame will show while the card isn't ready.
+    void ReadAhead(std::span<const Quad> frame, int firstLevel);
+
     // ---- for the renderer
     // The card is empty, and takes the levels from this one on.
     void Reset(int firstLevel);
@@ -73,6 +76,9 @@ private:
     bool TakeRoom(size_t index, int page);
     bool FindRoom(size_t index, int64_t shownBefore);
     void GiveRoomBack(size_t index);
+    void SortDue();
+    bool PlaceDue();
+    bool ClearAPage();
     void PlaceAnew();
     void SendOne(size_t index, const std::vector<uint8_t>& levels, FunctionRef<void(const Upload&)> upload) const;
     void TakeFetched(FunctionRef<void(const Upload&)> upload);
@@ -87,6 +93,7 @@ private:
     std::vector<size_t> _due;     // in this frame
     std::vector<size_t> _wanted;  // ahead; the latest wish comes first, from the end
     std::future<std::vector<Fetched>> _fetched;
+    std::vector<Fetched> _readAhead;
 };
 
 }  // namespace engine

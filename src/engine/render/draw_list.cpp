@@ -14,7 +14,6 @@ void DrawList::Begin(Vector2Int screenSize) {
     _items.clear();
     _groups.clear();
     _clips.assign(1, {0, 0, static_cast<float>(screenSize.X), static_cast<float>(screenSize.Y)});
-    _hasEffects = false;
 }
 
 void DrawList::Add(DrawOrder order, std::span<const Quad> quads) {
@@ -37,7 +36,6 @@ void DrawList::AddClipped(const Quad& quad) {
     auto [left, right] = std::minmax({quad[0].X, quad[1].X, quad[2].X, quad[3].X});
     auto [bottom, top] = std::minmax({quad[0].Y, quad[1].Y, quad[2].Y, quad[3].Y});
     if (right <= clip.Left() || left >= clip.Right() || top <= clip.Bottom() || bottom >= clip.Top()) return;
-    if (quad[0].Grey | quad[0].Lighten) _hasEffects = true;
     // The screen itself cuts without our help.
     bool inside = left >= clip.Left() && right <= clip.Right() && bottom >= clip.Bottom() && top <= clip.Top();
     if (inside || _clips.size() == 1)

@@ -31,8 +31,6 @@ public:
 
     Vector2Int ScreenSize() const { return _screenSize; }
     size_t QuadCount() const { return _quads.size(); }
-    // Whether any quad is greyed or lightened.
-    bool HasEffects() const { return _hasEffects; }
 
     // Puts the items into their final order and copies their quads there. `target` holds QuadCount() quads.
     void WriteSorted(Quad* target);
@@ -57,7 +55,6 @@ private:
     std::vector<Item> _items;
     std::vector<Group> _groups;
     std::vector<Rect> _clips;
-    bool _hasEffects = false;
 };
 
 }  // namespace engine

@@ -18,6 +18,12 @@ std::optional<Vector2Int> PageRoom::Take(Vector2Int size) {
     return std::nullopt;
 }
 
+bool PageRoom::IsHalfFree() const {
+    int taken = 0;
+    for (uint64_t row : _rows) taken += std::popcount(row);
+    return 2 * taken <= kCells * kCells;
+}
+
 void PageRoom::Flip(Vector2Int corner, Vector2Int size) {
     const uint64_t cells = ~uint64_t{0} >> (kCells - CellsOf(size.X)) << (corner.X / kCell);
     for (int row = 0; row < CellsOf(size.Y); ++row) _rows[corner.Y / kCell + row] ^= cells;

@@ -15,6 +15,7 @@ public:
     // The upper left corner of the highest free place; none when there is none. All in pixels.
     std::optional<Vector2Int> Take(Vector2Int size);
     void GiveBack(Vector2Int corner, Vector2Int size) { Flip(corner, size); }
+    bool IsHalfFree() const;
 
 private:
     static constexpr int kCells = 64;

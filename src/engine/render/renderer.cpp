@@ -2,7 +2,6 @@
 
 #include <GLES3/gl3.h>
 
-#include <bit>
 #include <cstddef>
 #include <stdexcept>
 #include <string>
@@ -25,16 +24,12 @@ layout(location = 3) in vec2 effects;
 layout(location = 4) in float page;
 out vec3 texturePlace;
 out vec4 paint;
-#ifdef EFFECTS
 out vec2 greyAndLighten;
-#endif
 void main() {
     gl_Position = vec4(position / Screen * 2.0 - 1.0, 0, 1);
     texturePlace = vec3(texel / (page < FIRST_ART_PAGE ? RunningPageSteps : 65536.0), page);
     paint = color;
-#ifdef EFFECTS
     greyAndLighten = effects / 255.0;
-#endif
 }
 )";
 
@@ -45,35 +40,31 @@ precision highp sampler2DArray;
 uniform sampler2DArray Pages;
 in highp vec3 texturePlace;
 in vec4 paint;
-#ifdef EFFECTS
 in vec2 greyAndLighten;
-#endif
 out vec4 result;
 void main() {
     // Art: the finer of two sizes unless the picture is much smaller, crisp rather than soft. Mixing both would cost
     // half as much again. The first pages have only their full size.
     vec4 pixel = texture(Pages, texturePlace, texturePlace.z < FIRST_ART_PAGE ? -16.0 : -0.35);
-#ifdef EFFECTS
     pixel.rgb = mix(pixel.rgb, vec3(dot(pixel.rgb, vec3(0.3, 0.59, 0.11))), greyAndLighten.x);
     pixel.rgb = mix(pixel.rgb, vec3(pixel.a), greyAndLighten.y);
-#endif
     result = pixel * paint;
 }
 )";
 
-uint32_t Compile(GLenum kind, bool withEffects, const char* source) {
+uint32_t Compile(GLenum kind, const char* source) {
     std::string firstArtPage = "#define FIRST_ART_PAGE (" + std::to_string(kRunningPages) + ".0 - 0.5)\n";
-    const char* parts[] = {"#version 300 es\n", firstArtPage.c_str(), withEffects ? "#define EFFECTS\n" : "", source};
+    const char* parts[] = {"#version 300 es\n", firstArtPage.c_str(), source};
     uint32_t shader = glCreateShader(kind);
-    glShaderSource(shader, 4, parts, nullptr);
+    glShaderSource(shader, 3, parts, nullptr);
     glCompileShader(shader);
     return shader;
 }
 
 }  // namespace
 
-Renderer::Renderer(Window& window, ArtPages& art, RunningPages& pages)
-    : _window(window), _art(art), _pages(pages), _plain(MakeProgram(false)), _withEffects(MakeProgram(true)) {
+Renderer::Renderer(Window& window, ArtPages& art, RunningPages& pages) : _window(window), _art(art), _pages(pages) {
+    MakeProgram();
     MakeTexture();
     glGenVertexArrays(1, &_vertexArray);
     glBindVertexArray(_vertexArray);
@@ -101,18 +92,16 @@ Renderer::~Renderer() {
     glDeleteBuffers(1, &_vertices);
     glDeleteBuffers(1, &_indices);
     glDeleteVertexArrays(1, &_vertexArray);
-    glDeleteProgram(_plain.Id);
-    glDeleteProgram(_withEffects.Id);
+    glDeleteProgram(_program);
 }
 
-Renderer::Program Renderer::MakeProgram(bool withEffects) const {
-    Program program{glCreateProgram()};
-    uint32_t shaders[] = {Compile(GL_VERTEX_SHADER, withEffects, kVertexShader),
-                          Compile(GL_FRAGMENT_SHADER, withEffects, kFragmentShader)};
-    for (uint32_t shader : shaders) glAttachShader(program.Id, shader);
-    glLinkProgram(program.Id);
+void Renderer::MakeProgram() {
+    _program = glCreateProgram();
+    uint32_t shaders[] = {Compile(GL_VERTEX_SHADER, kVertexShader), Compile(GL_FRAGMENT_SHADER, kFragmentShader)};
+    for (uint32_t shader : shaders) glAttachShader(_program, shader);
+    glLinkProgram(_program);
     int linked = 0;
-    glGetProgramiv(program.Id, GL_LINK_STATUS, &linked);
+    glGetProgramiv(_program, GL_LINK_STATUS, &linked);
     if (!linked) {
         std::string log(4096, '\0');
         for (uint32_t shader : shaders) {
@@ -123,20 +112,18 @@ Renderer::Program Renderer::MakeProgram(bool withEffects) const {
         throw std::runtime_error("The graphics driver refuses our shaders: " + std::string(log.c_str()));
     }
     for (uint32_t shader : shaders) glDeleteShader(shader);
-    glUseProgram(program.Id);
-    glUniform1f(glGetUniformLocation(program.Id, "RunningPageSteps"), static_cast<float>(_pages.Size()) * kTexelSteps);
-    program.Screen = glGetUniformLocation(program.Id, "Screen");
-    return program;
+    glUseProgram(_program);
+    glUniform1f(glGetUniformLocation(_program, "RunningPageSteps"), static_cast<float>(_pages.Size()) * kTexelSteps);
+    _screenUniform = glGetUniformLocation(_program, "Screen");
 }
-
-int Renderer::FirstLevel() const { return std::countr_zero(static_cast<unsigned>(kPageSize / _pages.Size())); }
 
 void Renderer::MakeTexture() {
     _artPagesInTexture = _art.PageCount();
     int pages = kRunningPages + _artPagesInTexture;
     glGenTextures(1, &_texture);
     glBindTexture(GL_TEXTURE_2D_ARRAY, _texture);
-    glTexStorage3D(GL_TEXTURE_2D_ARRAY, kPageLevels - FirstLevel(), GL_RGBA8, _pages.Size(), _pages.Size(), pages);
+    glTexStorage3D(GL_TEXTURE_2D_ARRAY, kPageLevels - _pages.FirstLevel(), GL_RGBA8, _pages.Size(), _pages.Size(),
+                   pages);
     if (glGetError() != GL_NO_ERROR)
         throw std::runtime_error("The graphics card has no room for " + std::to_string(pages) + " texture pages");
     glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_NEAREST);
@@ -147,7 +134,7 @@ void Renderer::MakeTexture() {
 
 // A software driver frees a deleted texture only after something has been drawn without it: here, nothing.
 void Renderer::LetGoOfTexture() {
-    glUseProgram(_plain.Id);
+    glUseProgram(_program);
     glEnable(GL_SCISSOR_TEST);
     glScissor(0, 0, 0, 0);
     glDrawElements(GL_TRIANGLES, 3, GL_UNSIGNED_INT, nullptr);
@@ -173,7 +160,7 @@ void Renderer::GrowTexture() {
 }
 
 void Renderer::SendArt() {
-    _art.Send([first = FirstLevel()](const ArtPages::Upload& u) {
+    _art.Send([first = _pages.FirstLevel()](const ArtPages::Upload& u) {
         const uint8_t* pixels = u.Levels;
         for (int level = first; level < kPageLevels; pixels += SheetBytes(u.Size, level++)) {
             glTexSubImage3D(GL_TEXTURE_2D_ARRAY, level - first, u.Corner.X >> level, u.Corner.Y >> level, u.Page,
@@ -218,7 +205,7 @@ void Renderer::PrepareKeptFrame(Vector2Int screen, Color background) {
     glClearColor(background.R, background.G, background.B, 1);
 }
 
-void Renderer::PaintChanges(const Program& program) {
+void Renderer::PaintChanges() {
     if (_changes.Areas().empty()) return;
     _located.assign(_changes.Quads().begin(), _changes.Quads().end());
     for (Quad& quad : _located) _art.Locate(quad);
@@ -226,8 +213,8 @@ void Renderer::PaintChanges(const Program& program) {
     GrowIndices(quads.size());
     // Fresh memory for each frame, so that we never wait until the card has read the last one.
     glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(quads.size_bytes()), quads.data(), GL_STREAM_DRAW);
-    glUseProgram(program.Id);
-    glUniform2f(program.Screen, static_cast<float>(_keptSize.X), static_cast<float>(_keptSize.Y));
+    glUseProgram(_program);
+    glUniform2f(_screenUniform, static_cast<float>(_keptSize.X), static_cast<float>(_keptSize.Y));
     glEnable(GL_BLEND);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
     glEnable(GL_SCISSOR_TEST);
@@ -249,11 +236,9 @@ void Renderer::WarmUp() {
     if (screen.X <= 0 || screen.Y <= 0) return;
     PrepareKeptFrame(screen, {});
     const Quad speck{Vertex{}, {.X = 2}, {.X = 2, .Y = 2}, {.Y = 2}};
-    for (const Program* program : {&_plain, &_withEffects}) {
-        _changes.Compare({&speck, 1}, screen);
-        PaintChanges(*program);
-        _changes.Forget();
-    }
+    _changes.Compare({&speck, 1}, screen);
+    PaintChanges();
+    _changes.Forget();
     ShowKeptFrame();
     glFinish();
 }
@@ -270,14 +255,14 @@ void Renderer::Draw(DrawList& list, Color background) {
     if (screen.X <= 0 || screen.Y <= 0) return;
     _sorted.resize(list.QuadCount());
     list.WriteSorted(_sorted.data());
-    if (!std::exchange(_hasDrawn, true)) _art.Reset(FirstLevel());
+    if (!std::exchange(_hasDrawn, true)) _art.Reset(_pages.FirstLevel());
     _art.Place(_sorted);
     if (_art.PageCount() != _artPagesInTexture) GrowTexture();
     SendArt();
     SendUploads();
     PrepareKeptFrame(screen, background);
     _changes.Compare(_sorted, screen);
-    PaintChanges(list.HasEffects() ? _withEffects : _plain);
+    PaintChanges();
     ShowKeptFrame();
 }
 

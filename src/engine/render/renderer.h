@@ -23,20 +23,14 @@ public:
     Renderer(const Renderer&) = delete;
     Renderer& operator=(const Renderer&) = delete;
 
-    // Lets the driver do now what it would put off until the first frame of each kind.
+    // Lets the driver do now what it would put off until the first frame.
     void WarmUp();
     void Draw(DrawList& list, Color background);
     // The frame as drawn; call it before Window::Present.
     Bitmap Capture() const;
 
 private:
-    struct Program {
-        uint32_t Id = 0;
-        int Screen = -1;
-    };
-
-    Program MakeProgram(bool withEffects) const;
-    int FirstLevel() const;
+    void MakeProgram();
     void MakeTexture();
     void GrowTexture();
     void LetGoOfTexture();
@@ -44,14 +38,14 @@ private:
     void SendUploads();
     void GrowIndices(size_t quads);
     void PrepareKeptFrame(Vector2Int screen, Color background);
-    void PaintChanges(const Program& program);
+    void PaintChanges();
     void ShowKeptFrame();
 
     Window& _window;
     ArtPages& _art;
     RunningPages& _pages;
-    Program _plain;
-    Program _withEffects;
+    uint32_t _program = 0;
+    int _screenUniform = -1;
     uint32_t _texture = 0;
     int _artPagesInTexture = 0;
     bool _hasDrawn = false;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <bit>
 #include <cstdint>
 #include <optional>
 #include <vector>
@@ -43,6 +44,8 @@ public:
 
     // Width and height of each page on the graphics card. Resizing frees all places.
     int Size() const { return _size; }
+    // The finest level of the art that fits their size.
+    int FirstLevel() const { return std::countr_zero(static_cast<unsigned>(kPageSize / _size)); }
     void Resize(int size);
 
     // Copies premultiplied pixels onto a page; none when all pages are full.

@@ -1,6 +1,7 @@
 #include "engine/resources/resources.h"
 
 #include <algorithm>
+#include <pugixml.hpp>
 #include <set>
 #include <stdexcept>
 
@@ -14,7 +15,8 @@ Resources* currentResources = nullptr;
 
 }  // namespace
 
-Resources::Resources(std::vector<std::filesystem::path> folders) : _folders(std::move(folders)) {
+Resources::Resources(std::vector<std::filesystem::path> folders)
+    : _folders(std::move(folders)), _shelf(std::make_unique<pugi::xml_document>()) {
     if (currentResources) throw std::logic_error("the resources are open already");
     currentResources = this;
 }
@@ -57,16 +59,18 @@ std::vector<std::string> Resources::List(std::string_view folder, std::string_vi
     return {paths.begin(), paths.end()};
 }
 
-std::unique_ptr<Template> Resources::LoadTemplate(std::string_view path) const {
+std::unique_ptr<Template> Resources::Load(std::string_view path, pugi::xml_document* shelf) const {
     auto text = Read("templates/" + std::string(path), ".xml");
-    return text ? std::make_unique<Template>(std::string(path), *text) : nullptr;
+    return text ? std::make_unique<Template>(std::string(path), *text, shelf) : nullptr;
 }
+
+std::unique_ptr<Template> Resources::LoadTemplate(std::string_view path) const { return Load(path, nullptr); }
 
 const Template* Resources::FindTemplate(std::string_view path) {
     auto [place, isNew] = _templates.try_emplace(std::string(path));
     if (!isNew) return place->second.get();
     try {
-        std::unique_ptr<Template> loaded = LoadTemplate(path);
+        std::unique_ptr<Template> loaded = Load(path, _shelf.get());
         // Templates that it stands on were loaded meanwhile.
         return (_templates[std::string(path)] = std::move(loaded)).get();
     } catch (...) {

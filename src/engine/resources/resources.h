@@ -8,6 +8,10 @@
 #include <unordered_map>
 #include <vector>
 
+namespace pugi {
+class xml_document;
+}
+
 namespace engine {
 
 class Template;
@@ -37,7 +41,10 @@ public:
     std::unique_ptr<Template> LoadTemplate(std::string_view path) const;
 
 private:
+    std::unique_ptr<Template> Load(std::string_view path, pugi::xml_document* shelf) const;
+
     std::vector<std::filesystem::path> _folders;
+    std::unique_ptr<pugi::xml_document> _shelf;  // the trees of all kept templates
     std::unordered_map<std::string, std::unique_ptr<Template>> _templates;
 };
 

@@ -115,19 +115,19 @@ struct Template::Node {
     std::vector<std::unique_ptr<Node>> Children;
 };
 
-Template::Template(std::string path, std::string_view xml)
-    : _path(std::move(path)), _xml(std::make_unique<pugi::xml_document>()) {
+Template::Template(std::string path, std::string_view xml, pugi::xml_document* shelf) : _path(std::move(path)) {
     pugi::xml_document draft;
     pugi::xml_node root = ParseAuthored(draft, _path + ".xml", xml);
     if (!IsObject(root)) FailAt(root, "the outermost element must be an Object");
     ResolveTemplates(root);
     // The draft keeps the memory of all that was replaced in it.
-    _xml->append_copy(root);
+    if (!shelf) shelf = (_document = std::make_unique<pugi::xml_document>()).get();
+    _xml = shelf->append_copy(root).internal_object();
 }
 
 Template::~Template() = default;
 
-pugi::xml_node Template::Xml() const { return _xml->document_element(); }
+pugi::xml_node Template::Xml() const { return pugi::xml_node(_xml); }
 
 const Template::Node& Template::Root() const {
     if (!_root) _root = Compile(Xml());

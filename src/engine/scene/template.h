@@ -15,6 +15,7 @@
 namespace pugi {
 class xml_document;
 class xml_node;
+struct xml_node_struct;
 }  // namespace pugi
 
 namespace engine {
@@ -48,7 +49,9 @@ struct CopyOptions {
 // With children="Hud/Left" every template in that folder becomes a further child, in the order of their file names.
 class Template {
 public:
-    Template(std::string path, std::string_view xml);
+    // The tree stands in a document of its own, or on the shelf, which must outlive the template. A document costs
+    // 32 KiB at least, and most templates are small.
+    Template(std::string path, std::string_view xml, pugi::xml_document* shelf = nullptr);
     ~Template();
 
     const std::string& Path() const { return _path; }
@@ -80,7 +83,8 @@ private:
     void ResolveReferences(const Node& node, Object& object, Object& root) const;
 
     std::string _path;
-    std::unique_ptr<pugi::xml_document> _xml;
+    std::unique_ptr<pugi::xml_document> _document;  // none on a shelf
+    pugi::xml_node_struct* _xml = nullptr;
     mutable std::unique_ptr<Node> _root;  // since the first copy; most templates are only what others start from
 };
 

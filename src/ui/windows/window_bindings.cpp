@@ -20,24 +20,25 @@ using namespace engine;
 
 namespace {
 
-const RecordType* WindowClassOn(const pugi::xml_node& object) {
-    for (pugi::xml_node element : object.children()) {
+const RecordType* WindowClassOf(const std::string& path) {
+    const std::string text = Resources::Current().Read("templates/" + path, ".xml").value_or("");
+    pugi::xml_document document;
+    document.load_buffer(text.data(), text.size(), pugi::parse_minimal);
+    const pugi::xml_node root = document.document_element();
+    for (pugi::xml_node element : root.children()) {
         const RecordType* type = FindComponentClass(element.name());
         if (type && type->IsOrDerivesFrom(RecordOf<UiWindowBase>::Get())) return type;
     }
-    return nullptr;
+    // Else it comes from the template that this one starts from.
+    const pugi::xml_attribute base = root.attribute("template");
+    return base ? WindowClassOf(base.value()) : nullptr;
 }
 
 }  // namespace
 
 WindowType WindowTypeOf(const TemplateRef& source) {
-    const std::string text = Resources::Current().Read("templates/" + source.Path(), ".xml").value_or("");
-    pugi::xml_document document;
-    document.load_buffer(text.data(), text.size(), pugi::parse_minimal);
-    const RecordType* type = WindowClassOn(document.document_element());
-    // Else it comes from the template that this one starts from, or loading says what is wrong.
-    if (!type) type = WindowClassOn(source->Xml());
-    if (!type) throw TemplateError(source.Path() + ": the root has no window");
+    const RecordType* type = WindowClassOf(source.Path());
+    if (!type) throw TemplateError(source.Path() + ": there is no such template, or no window on its root");
     return type->Class;
 }
 

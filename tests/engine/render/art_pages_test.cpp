@@ -18,17 +18,17 @@ using namespace engine;
 
 namespace {
 
-// Square pictures of one grey each, of which four fill a page.
+// Square pictures of one grey each, of which four fill a page; the scenery fills one alone.
 class ArtPagesTest : public testing::Test {
 protected:
-    static constexpr int kSide = kPageSize / 2 - kSheetStep;
-    static constexpr std::array kNames{"events/fair/host", "events/fair/tent", "items/a",      "items/b",
-                                       "items/c",          "items/d",          "items/e",      "items/egg_1",
-                                       "items/egg_2",      "maps/Zoo/cage",    "maps/Zoo/lion"};
+    static int SheetSideOf(std::string_view name) { return name == "scenery/sky" ? kPageSize : kPageSize / 2; }
+    static constexpr std::array kNames{"events/fair/host", "events/fair/tent", "items/a",       "items/b",
+                                       "items/c",          "items/d",          "items/e",       "items/egg_1",
+                                       "items/egg_2",      "maps/Zoo/cage",    "maps/Zoo/lion", "scenery/sky"};
     using Names = std::vector<std::string_view>;
 
     static int GreyOf(std::string_view name) {
-        return 20 + 20 * static_cast<int>(std::find(kNames.begin(), kNames.end(), name) - kNames.begin());
+        return 20 + 19 * static_cast<int>(std::find(kNames.begin(), kNames.end(), name) - kNames.begin());
     }
 
     std::filesystem::path WriteArt() {
@@ -36,25 +36,40 @@ protected:
         for (const char* name : kNames) {
             std::string file = "measures\n";
             for (int level = 0; level < kPageLevels; ++level) {
-                std::string pixels(SheetBytes({kPageSize / 2, kPageSize / 2}, level), static_cast<char>(GreyOf(name)));
+                const int side = SheetSideOf(name);
+                std::string pixels(SheetBytes({side, side}, level), static_cast<char>(GreyOf(name)));
                 std::string packed(4096, '\0');
                 packed.resize(ZSTD_compress(packed.data(), packed.size(), pixels.data(), pixels.size(), 1));
                 file += packed;
             }
             _folder.Write(Format("{0}.sheet", GreyOf(name)), file);
             table += Format("{0} {1}.sheet 0 0 {2} {2} {2} {2} 0 0 100 0 0 0 0 0 0 0 0 0 0 0 0\n", name, GreyOf(name),
-                            kSide);
+                            SheetSideOf(name) - kSheetStep);
         }
         _folder.Write("pictures.txt", table);
         return _folder.Path();
     }
 
-    // One frame with the pictures side by side, and white at its right end. Returns the grey of each column.
-    std::vector<int> Draw(const Names& names) {
+    // One frame with the pictures side by side, and white at its right end.
+    void Collect(const Names& names) {
         _list.Begin({64, 64});
         for (float x = 0; std::string_view name : names)
             DrawStretched(_list, {}, {}, {8 * x++, 0, 8, 64}, *_sprites.Find(name), {});
         DrawStretched(_list, {}, {}, {56, 0, 8, 64}, *_sprites.White(), {});
+    }
+    // How many pictures go to the card for such a frame.
+    int SentFor(const Names& names) {
+        Collect(names);
+        std::vector<Quad> frame(_list.QuadCount());
+        _list.WriteSorted(frame.data());
+        _art.Place(frame);
+        int sent = 0;
+        _art.Send([&sent](const ArtPages::Upload&) { ++sent; });
+        return sent;
+    }
+    // Returns the grey of each column.
+    std::vector<int> Draw(const Names& names) {
+        Collect(names);
         _renderer.Draw(_list, {0, 0, 0});
         Bitmap image = _renderer.Capture();
         std::vector<int> greys;
@@ -102,6 +117,13 @@ TEST_F(ArtPagesTest, OnlyAFrameThatNeedsMorePagesGetsThem) {
     EXPECT_GT(pages, 1);
     for (const char* name : kNames) ShowUntilFetched({name});
     EXPECT_EQ(_art.PageCount(), pages);
+}
+
+TEST_F(ArtPagesTest, PicturesMoveTogetherBeforeThereAreMorePages) {
+    ExpectShown({"items/a", "items/b", "items/c", "items/d", "items/e"});
+    EXPECT_EQ(_art.PageCount(), 2);
+    EXPECT_EQ(SentFor({"items/a", "items/e", "scenery/sky"}), 2) << "only one of the small ones moves";
+    EXPECT_EQ(_art.PageCount(), 2);
 }
 
 TEST_F(ArtPagesTest, AGroupComesWithItsFirstPictureAndGoesWhenItIsLeft) {

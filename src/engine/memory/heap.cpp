@@ -1,0 +1,35 @@
+#include "engine/memory/heap.h"
+
+#ifdef __GLIBC__
+#include <malloc.h>
+#include <sys/mman.h>
+#include <unistd.h>
+
+#include <cstdint>
+#include <cstdlib>
+#endif
+
+namespace engine {
+
+void SetUpHeap() {
+#ifdef __GLIBC__
+    constexpr int kMegabyte = 1024 * 1024;
+    constexpr int kReserved = 96 * kMegabyte;  // of addresses: what isn't touched costs nothing
+    constexpr uintptr_t kLargePage = 2 * kMegabyte;
+    // One heap for all threads: what the graphics driver lets go of after its start then serves the game.
+    mallopt(M_ARENA_MAX, 1);
+    mallopt(M_MMAP_THRESHOLD, 30 * kMegabyte);
+    mallopt(M_TRIM_THRESHOLD, 2 * kReserved);
+    // A block that is larger than what the heap has so far makes it grow by the reserve.
+    mallopt(M_TOP_PAD, kReserved);
+    void* volatile grown = std::malloc(kMegabyte);
+    std::free(grown);
+    mallopt(M_TOP_PAD, 2 * kMegabyte);
+    const uintptr_t end = reinterpret_cast<uintptr_t>(sbrk(0)) / kLargePage * kLargePage;
+    const uintptr_t size = kReserved - kLargePage;
+    // A system without large pages refuses, and nothing is lost.
+    madvise(reinterpret_cast<void*>(end - size), size, MADV_HUGEPAGE);
+#endif
+}
+
+}  // namespace engine

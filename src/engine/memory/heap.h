@@ -1,0 +1,9 @@
+#pragma once
+
+namespace engine {
+
+// Call it first in main. The heap then comes from the system in a few large pages; thousands of small ones took a third
+// of the start.
+void SetUpHeap();
+
+}  // namespace engine
