@@ -8,6 +8,7 @@
 #include "support/game/casual_player.h"
 #include "support/game/game_run.h"
 #include "support/game/scripted_player.h"
+#include "tutorial/running/tutorial_service.h"
 
 using namespace engine;
 using namespace game;
@@ -20,12 +21,13 @@ bool IsAtHome(CasualPlayer& player) {
 
 }  // namespace
 
-// Once a day, when its badge calls.
+// Once a day, when its badge calls, but not in the middle of a lesson.
 HABIT(Claim, "a day at the zoo") {
     const auto* lastSeen = player.Run.Get<IGameStateLoader>().GetLevelData(Constants::kZooMap);
     const bool wasThereToday =
         lastSeen && player.Run.Get<ITimeService>().Current() - DateTime(lastSeen->Tick) < TimeSpan::FromSeconds(72000);
-    return IsAtHome(player) && !wasThereToday && player.Hands.Sees("TravelButton/Badge") &&
+    const bool isLearning = !player.Run.Get<TutorialService>().ActiveTutorials().empty();
+    return IsAtHome(player) && !wasThereToday && !isLearning && player.Hands.Sees("TravelButton/Badge") &&
            player.Press({"TravelButton"});
 }
 
