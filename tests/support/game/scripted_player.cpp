@@ -60,7 +60,8 @@ std::vector<Frame*> ScriptedPlayer::ShownFrames(std::string_view name) const {
     // A window that was made early may have been opened late.
     std::ranges::stable_sort(found, {}, [](const Frame* frame) {
         const Canvas* window = frame->Owner().GetAbove<Canvas>();
-        return window ? window->SortingOrder : 0;
+        const bool isOverAll = window && Canvas::RootOf(window->Owner())->Mode == CanvasMode::Screen;
+        return std::pair(isOverAll, window ? window->SortingOrder : 0);
     });
     return found;
 }
