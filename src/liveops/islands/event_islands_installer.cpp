@@ -34,7 +34,6 @@ void InstallExpeditions(Container& container) {
     BindHandler<ExpeditionFlagReachedCommandHandler>(container);
     BindHandler<ExpeditionCompletedCommandHandler>(container);
     BindHandler<StartLiveOpsIslandTutorialCommandHandler>(container);
-    BindHandler<ForgetLiveOpsIslandCallCommandHandler>(container);
 }
 
 }  // namespace

@@ -77,7 +77,6 @@ void LiveOpsIslandProcessor::RenewFreeEnergy() {
 }
 
 void LiveOpsIslandProcessor::OnDeactivated() {
-    _game.Commands.Execute(ForgetLiveOpsIslandCallCommand{}).Forget();
     _game.ActivateHandler->RemoveIslandOffers();
     _mergeListener.Release();
     _chainHandler.Release();

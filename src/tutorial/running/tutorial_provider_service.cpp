@@ -1,11 +1,18 @@
 #include "tutorial/running/tutorial_provider_service.h"
 
+#include <algorithm>
+#include <string_view>
+#include <utility>
+
 #include "framework/events/catalogue/live_ops_events.h"
 #include "liveops/islands/i_live_ops_islands_service.h"
 #include "map/levels/map_level_service.h"
+#include "save/config/i_config_manager.h"
 #include "save/config/liveops/island_configs.h"
+#include "save/config/liveops/live_ops_configs.h"
 #include "save/constants.h"
 #include "save/sections/player_data.h"
+#include "save/sections/tutorial_data.h"
 #include "tutorial/assets/tutorial_settings.h"
 #include "tutorial/running/tutorial_catalogue.h"
 #include "tutorial/running/tutorial_service.h"
@@ -14,13 +21,34 @@ namespace game {
 
 using namespace engine;
 
+namespace {
+
+constexpr std::pair<LiveOpsType, std::string_view> kCalls[] = {{LiveOpsType::Islands, "T_LO_I_S"},
+                                                               {LiveOpsType::PelkoShow, "TPS1"},
+                                                               {LiveOpsType::Lottery, "TLS"},
+                                                               {LiveOpsType::DovoredoVaru, "TBLS"}};
+// The stage in which they wait for the other lessons.
+constexpr std::string_view kWaiting = "start";
+
+}  // namespace
+
 TutorialProviderService::TutorialProviderService(const TutorialCatalogue& catalogue, TutorialService& tutorials,
+                                                 const TutorialDataProvider& save, const IConfigManager& configs,
                                                  PlayerDataProvider& player, MapLevelService& mapLevels,
                                                  ILiveOpsIslandsService& islands, IEventRouter& events)
-    : _catalogue(catalogue), _tutorials(tutorials), _player(player), _mapLevels(mapLevels), _islands(islands) {
+    : _catalogue(catalogue),
+      _tutorials(tutorials),
+      _save(save),
+      _configs(configs),
+      _player(player),
+      _mapLevels(mapLevels),
+      _islands(islands) {
     auto update = [this] { UpdateGroupSettings(); };
     events.Get<LiveOpsActivatedEvent>().Subscribe(update).AddTo(_subscriptions);
     events.Get<LiveOpsDeactivatedEvent>().Subscribe(update).AddTo(_subscriptions);
+    events.Get<LiveOpsDeactivatedEvent>()
+        .Subscribe([this](const std::string& id) { ForgetCallTo(id); })
+        .AddTo(_subscriptions);
 }
 
 void TutorialProviderService::Initialize() {
@@ -33,6 +61,14 @@ void TutorialProviderService::UpdateGroupSettings() {
     if (IsOnEventIsland()) _tutorials.SetGroupSettings(&_catalogue.Group(_player.Data->MapLevelId));
     if (const ExpeditionConfig* active = _islands.ActiveExpedition())
         _tutorials.SetGroupSettings(&_catalogue.Group(active->LevelId));
+}
+
+void TutorialProviderService::ForgetCallTo(const std::string& liveOpId) {
+    const auto* config = _configs.Get<LiveOpsConfig>(liveOpId);
+    for (const auto& [type, call] : kCalls) {
+        const TutorialEntryData* entry = config && config->Type == type ? _save.Data->FindEntry(call) : nullptr;
+        if (entry && std::ranges::count(entry->ActiveStages, kWaiting) > 0) _tutorials.ResetTutorial(call);
+    }
 }
 
 void TutorialProviderService::Release() { _tutorials.SetGroupSettings(nullptr); }

@@ -1,21 +1,26 @@
 #pragma once
 
+#include <string>
+
 #include "framework/disposables/disposable_collection.h"
 #include "liveops/framework/live_ops_initializer.h"
 
 namespace game {
 
+class IConfigManager;
 class IEventRouter;
 class ILiveOpsIslandsService;
 class MapLevelService;
 class PlayerDataProvider;
 class TutorialCatalogue;
+class TutorialDataProvider;
 class TutorialService;
 
 // Gives the tutorial service the settings of the loaded map, and those of the event island.
 class TutorialProviderService final : public IStartedWithLiveOps {
 public:
-    TutorialProviderService(const TutorialCatalogue& catalogue, TutorialService& tutorials, PlayerDataProvider& player,
+    TutorialProviderService(const TutorialCatalogue& catalogue, TutorialService& tutorials,
+                            const TutorialDataProvider& save, const IConfigManager& configs, PlayerDataProvider& player,
                             MapLevelService& mapLevels, ILiveOpsIslandsService& islands, IEventRouter& events);
 
     // At each load of a map, and again when the saved events are back. Both throw when the map or the island has no
@@ -28,9 +33,13 @@ public:
 
 private:
     bool IsOnEventIsland() const;
+    // Other lessons may have kept the one that calls to an event waiting until that was over.
+    void ForgetCallTo(const std::string& liveOpId);
 
     const TutorialCatalogue& _catalogue;
     TutorialService& _tutorials;
+    const TutorialDataProvider& _save;
+    const IConfigManager& _configs;
     PlayerDataProvider& _player;
     MapLevelService& _mapLevels;
     ILiveOpsIslandsService& _islands;

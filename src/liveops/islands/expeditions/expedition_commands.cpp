@@ -6,7 +6,6 @@
 #include "engine/log/log.h"
 #include "engine/records/define.h"
 #include "liveops/islands/live_ops_islands_service.h"
-#include "save/sections/tutorial_data.h"
 #include "tutorial/i_tutorial_controller.h"
 
 DEFINE_RECORD(game::AddExpeditionCommand)
@@ -18,7 +17,6 @@ DEFINE_RECORD(game::ShowFinalRewardCollectedCommand)
 DEFINE_RECORD(game::ExpeditionFlagReachedCommand)
 DEFINE_RECORD(game::ExpeditionCompletedCommand)
 DEFINE_RECORD(game::StartLiveOpsIslandTutorialCommand)
-DEFINE_RECORD(game::ForgetLiveOpsIslandCallCommand)
 
 namespace game {
 
@@ -27,7 +25,6 @@ using namespace engine;
 namespace {
 
 constexpr std::string_view kStartAtHome = "T_LO_I_S";
-constexpr std::string_view kBeforeTheCall = "start";
 constexpr std::string_view kLessonsOnTheIsland[] = {"LOI_T_1", "LOI_T_3", "LOI_T_4", "LOI_T_5_0", "LOI_T_5", "LOI_T_6"};
 
 VisualData* FindShown(ExpeditionsData& data, const std::string& id) {
@@ -89,12 +86,6 @@ Task<> StartLiveOpsIslandTutorialCommandHandler::Process(StartLiveOpsIslandTutor
     _tutorials->ResetTutorial(kStartAtHome);
     for (std::string_view lesson : kLessonsOnTheIsland) _tutorials->ResetTutorial(lesson);
     _tutorials->StartTutorial(kStartAtHome);
-    return DoneTask();
-}
-
-Task<> ForgetLiveOpsIslandCallCommandHandler::Process(ForgetLiveOpsIslandCallCommand&, const CommandContext&) {
-    const TutorialEntryData* entry = _section.Data->FindEntry(kStartAtHome);
-    if (entry && std::ranges::count(entry->ActiveStages, kBeforeTheCall) > 0) _tutorials->ResetTutorial(kStartAtHome);
     return DoneTask();
 }
 

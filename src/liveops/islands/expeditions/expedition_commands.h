@@ -10,7 +10,6 @@ namespace game {
 
 class ITutorialController;
 class LiveOpsIslandsService;
-class TutorialDataProvider;
 
 // What changes the records of the expeditions. One that isn't there is passed over.
 
@@ -114,24 +113,6 @@ public:
     engine::Task<> Process(StartLiveOpsIslandTutorialCommand&, const CommandContext&) override;
 
 private:
-    engine::Lazy<ITutorialController> _tutorials;
-};
-
-// Other lessons may have kept the captain waiting until his island is gone.
-struct ForgetLiveOpsIslandCallCommand {
-    RECORD(ForgetLiveOpsIslandCallCommand)
-};
-
-class ForgetLiveOpsIslandCallCommandHandler final : public ICommandHandler<ForgetLiveOpsIslandCallCommand> {
-public:
-    ForgetLiveOpsIslandCallCommandHandler(const TutorialDataProvider& section,
-                                          engine::Lazy<ITutorialController> tutorials)
-        : _section(section), _tutorials(tutorials) {}
-
-    engine::Task<> Process(ForgetLiveOpsIslandCallCommand&, const CommandContext&) override;
-
-private:
-    const TutorialDataProvider& _section;
     engine::Lazy<ITutorialController> _tutorials;
 };
 
