@@ -63,8 +63,9 @@ void ParkHealingLiveOpsProcessor::OnActivated() {
 
 void ParkHealingLiveOpsProcessor::OnLastChanceStarted() { _lastChance->ShowParkHealingLastChancePopup(); }
 
+// Its end pays what it owes by a tutorial of its own map.
 bool ParkHealingLiveOpsProcessor::CanBeCompleted() const {
-    return !_tutorials->IsTutorialRunning(ParkHealingLiveOpsService::kEndTutorial);
+    return IsCurrentMapValid() && !_tutorials->IsTutorialRunning(ParkHealingLiveOpsService::kEndTutorial);
 }
 
 void ParkHealingLiveOpsProcessor::OnDeactivated() {

@@ -93,7 +93,7 @@ void AnalyticsService::SendGeneratorUse(const GeneratorUse& use) {
                             {"use_type", use.UseType},
                             {"workers_used", use.WorkersUsed},
                             {"workers_used_cnt", use.WorkersCount},
-                            {"time_left", static_cast<int>(use.TimeLeft)}});
+                            {"time_left", static_cast<int64_t>(use.TimeLeft)}});
 }
 
 void AnalyticsService::SendMapMigration(Text entityId, Vector2Int cell, Text migrationType, Text strategy,
