@@ -14,11 +14,11 @@ namespace engine {
 void SetUpHeap() {
 #ifdef __GLIBC__
     constexpr int kMegabyte = 1024 * 1024;
-    constexpr int kReserved = 96 * kMegabyte;  // of addresses: what isn't touched costs nothing
+    constexpr int kReserved = 256 * kMegabyte;  // of addresses: what isn't touched costs nothing
     constexpr uintptr_t kLargePage = 2 * kMegabyte;
-    // One heap for all threads: what the graphics driver lets go of after its start then serves the game.
+    // One heap for all threads and sizes: what the graphics driver lets go of after its start then serves the game.
     mallopt(M_ARENA_MAX, 1);
-    mallopt(M_MMAP_THRESHOLD, 30 * kMegabyte);
+    mallopt(M_MMAP_MAX, 0);
     mallopt(M_TRIM_THRESHOLD, 2 * kReserved);
     // A block that is larger than what the heap has so far makes it grow by the reserve.
     mallopt(M_TOP_PAD, kReserved);
@@ -29,6 +29,12 @@ void SetUpHeap() {
     const uintptr_t size = kReserved - kLargePage;
     // A system without large pages refuses, and nothing is lost.
     madvise(reinterpret_cast<void*>(end - size), size, MADV_HUGEPAGE);
+#endif
+}
+
+void GiveFreeMemoryBack() {
+#ifdef __GLIBC__
+    malloc_trim(0);
 #endif
 }
 

@@ -6,6 +6,7 @@
 #include <stdexcept>
 #include <string>
 
+#include "engine/memory/heap.h"
 #include "engine/render/art_file.h"
 #include "engine/render/art_pages.h"
 #include "engine/render/draw_list.h"
@@ -155,6 +156,7 @@ void Renderer::GrowTexture() {
     glDeleteFramebuffers(1, &reader);
     glDeleteTextures(1, &_texture);
     LetGoOfTexture();
+    GiveFreeMemoryBack();
     MakeTexture();
     glTexSubImage3D(GL_TEXTURE_2D_ARRAY, 0, 0, 0, 0, size, size, 1, GL_RGBA, GL_UNSIGNED_BYTE, running.Pixels.data());
 }
