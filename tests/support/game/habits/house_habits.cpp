@@ -33,14 +33,15 @@ bool CanWake(CasualPlayer& player, const GameEntity& entity) {
     return (stub || (house && house->IsBuilt)) && player.Run.Get<GameState>().WorkerGroup->FreeWorkerCount() > 0;
 }
 
-// The furthest grown first, since it takes longest.
-bool Wake(CasualPlayer& player, std::string_view kind) {
+// Parts of houses first, which the story waits for, and of these the furthest grown: it takes longest.
+bool Wake(CasualPlayer& player) {
     Entities asleep = player.Asleep();
-    std::erase_if(asleep, [&](const EntityPtr& entity) {
-        return !entity->Id().starts_with(kind) || CasualPlayer::IsBusy(entity) || !CanWake(player, *entity);
-    });
+    std::erase_if(asleep,
+                  [&](const EntityPtr& entity) { return CasualPlayer::IsBusy(entity) || !CanWake(player, *entity); });
     if (asleep.empty()) return false;
-    player.Tap(**std::ranges::max_element(asleep, {}, [](const EntityPtr& item) { return item->Config->Experience; }));
+    player.Tap(**std::ranges::max_element(asleep, {}, [](const EntityPtr& item) {
+        return std::pair(item->Id().starts_with("house_"), item->Config->Experience);
+    }));
     player.Press({"SendWorker", "Pay"});
     return true;
 }
@@ -79,10 +80,10 @@ HABIT(Goal, "house rank") {
     return false;
 }
 
-HABIT(Goal, "wake") { return Wake(player, {}); }
+HABIT(Goal, "wake") { return Wake(player); }
 
-// Parts of houses, which the story waits for, sooner than the rest.
-HABIT(Open, "send workers") { return player.Whim.Below(0, 3) == 0 && Wake(player, "house_"); }
+// Not only when all else is done: else much would lie asleep for ever.
+HABIT(Open, "send workers") { return player.Whim.Below(0, 4) == 0 && Wake(player); }
 
 HABIT(Claim, "spare piece") {
     if (player.FreeCells() == 0) return false;

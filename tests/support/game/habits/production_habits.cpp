@@ -63,10 +63,9 @@ bool IsBedOfPlenty(CasualPlayer& player, const GameEntity& entity) {
     return bed && player.Run.Get<IWallet>().GetCurrencyAmount(bed->Product) >= kPlenty;
 }
 
-// So many that workers have enough to do.
-bool HasPartsAsleep(CasualPlayer& player, const GameEntity& house) {
+// Then more of them would only lie about.
+bool AreManyAsleep(CasualPlayer& player, const std::string& prefix) {
     constexpr int kMany = 10;
-    const std::string prefix = house.Id() + "_";
     return std::ranges::count_if(player.Asleep(),
                                  [&prefix](const EntityPtr& part) { return part->Id().starts_with(prefix); }) >= kMany;
 }
@@ -92,8 +91,8 @@ bool IsWanted(CasualPlayer& player, const GameEntity& entity) {
                                     player.Run.Get<ITwistedAreaServiceAdapter>());
     }
     if (EntityPtr house = HouseSuppliedBy(player, entity))
-        return !IsAtTopRank(house->Get<HouseComponent>()) && !HasPartsAsleep(player, *house);
-    return entity.Type != EntityType::ProductSourceGenerator || LacksBeds(player);
+        return !IsAtTopRank(house->Get<HouseComponent>()) && !AreManyAsleep(player, house->Id() + "_");
+    return entity.Type != EntityType::ProductSourceGenerator || (LacksBeds(player) && !AreManyAsleep(player, "farm_"));
 }
 
 // What a quest asks for goes first, then what bars the way, then beds and seeds, which the orders wait for, and the
