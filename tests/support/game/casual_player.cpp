@@ -162,7 +162,7 @@ Entities CasualPlayer::WithinReach(bool awake) {
 
 int CasualPlayer::FreeCells() const { return Run.Get<IMap>().GetEmptyCellCount(); }
 
-int CasualPlayer::NeededForAreas(std::string_view currency) const {
+int CasualPlayer::SetAside(std::string_view currency) const {
     int needed = 0;
     for (const auto& area : Run.Get<GameState>().Areas) {
         const auto* price = dynamic_cast<const ResourcesLevelAreaConfig*>(area->Config);
@@ -171,6 +171,12 @@ int CasualPlayer::NeededForAreas(std::string_view currency) const {
         if (!price->UnlockResourcesIds) continue;
         for (size_t i = 0; i < price->UnlockResourcesIds->size(); ++i) {
             if ((*price->UnlockResourcesIds)[i] == currency) needed += price->UnlockResourcesValues[i];
+        }
+    }
+    for (const EntityPtr& entity : Run.Get<GameState>().Entities) {
+        if (entity->Type != EntityType::StaticResourceSource || !entity->IsActive) continue;
+        for (const RewardEntry& price : entity->Get<IHasResourcesCost>().RequiredResources) {
+            if (price.ResourceID == currency) needed += price.Amount;
         }
     }
     return needed;

@@ -79,8 +79,8 @@ public:
     // The same of what must be woken first.
     game::Entities Asleep() { return WithinReach(false); }
     int FreeCells() const;
-    // So much of a currency is the price of the areas that he sees.
-    int NeededForAreas(std::string_view currency) const;
+    // So much of a currency he keeps for the areas that he sees, and for what stands there to be cleared or wound.
+    int SetAside(std::string_view currency) const;
     // So much that he uses what costs most.
     bool HasPlentyOfEnergy() const;
     static bool IsBusy(const game::EntityPtr& entity);

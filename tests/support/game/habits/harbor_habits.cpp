@@ -12,7 +12,7 @@ namespace {
 // What an area in sight costs stays at home.
 bool CanSpare(CasualPlayer& player, const ShipCargoData& slot) {
     int inStore = player.Run.Get<IWallet>().GetCurrencyAmount(slot.ProductID);
-    return inStore - MissingCount(slot) >= player.NeededForAreas(slot.ProductID);
+    return inStore - MissingCount(slot) >= player.SetAside(slot.ProductID);
 }
 
 // The button of the harbor's window that is worth a tap; empty when none is.

@@ -22,7 +22,7 @@ const GoodsConfig* GoodsToMake(CasualPlayer& player, const GameEntity& house) {
     if (!ManufacturingService::CanAddToQueue(house)) return nullptr;
     const IWallet& wallet = player.Run.Get<IWallet>();
     auto inStore = [&](const GoodsConfig* goods) {
-        return wallet.GetCurrencyAmount(goods->Id) - player.NeededForAreas(goods->Id);
+        return wallet.GetCurrencyAmount(goods->Id) - player.SetAside(goods->Id);
     };
     std::vector<const GoodsConfig*> choice =
         player.Run.Get<ManufacturingHelperService>().GetAvailableGoodsForHouse(house);

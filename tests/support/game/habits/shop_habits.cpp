@@ -21,7 +21,7 @@ namespace {
 
 // What the areas in sight cost he never spends on anything else.
 int ToSpare(CasualPlayer& player, const std::string& currency) {
-    return player.Run.Get<IWallet>().GetCurrencyAmount(currency) - player.NeededForAreas(currency);
+    return player.Run.Get<IWallet>().GetCurrencyAmount(currency) - player.SetAside(currency);
 }
 
 // With coins he buys baskets until their price has risen too far.
