@@ -4,8 +4,7 @@
 #include "framework/events/i_event_router.h"
 #include "save/sections/map_level_data_provider.h"
 #include "ui/hud/experience/player_level_upgrade_view_model.h"
-#include "ui/sequence/i_game_sequence_service.h"
-#include "ui/sequence/ui_service.h"
+#include "ui/sequence/show_window_soon.h"
 
 namespace game {
 
@@ -14,8 +13,6 @@ using namespace engine;
 namespace {
 
 constexpr int kLevelUpPriority = 100;
-// What has raised the level, mostly a merge, is seen before the window covers it.
-constexpr float kPause = 1;
 
 }  // namespace
 
@@ -29,11 +26,8 @@ LevelUpWindows::LevelUpWindows(IEventRouter& events, MapLevelDataProvider& mapLe
 
 Task<> LevelUpWindows::OpenLevelUpgradeWindow() {
     int level = _mapLevel.Data->Level;
-    const SequenceQueue& queue = _sequence.AutoQueue();
-    auto celebration = _ui.CreateSequence(kLevelUpPriority);
-    if (queue.IsEmpty() && !queue.IsPlaying()) celebration.ExecuteActionWithDelay({}, kPause);
-    celebration.ShowWindow<PlayerLevelUpgradeViewModel>([level](auto& window) { window.SetData(level); })
-        .BuildAndSchedule();
+    ShowWindowSoon<PlayerLevelUpgradeViewModel>(
+        _ui, _sequence, [level](auto& window) { window.SetData(level); }, kLevelUpPriority);
     return DoneTask();
 }
 

@@ -15,7 +15,7 @@
 #include "features/progression/quests/ui/story/new_quest_view_model.h"
 #include "features/progression/quests/ui/story/quest_view_model.h"
 #include "save/config/world/quest_configs.h"
-#include "ui/sequence/ui_service.h"
+#include "ui/sequence/show_window_soon.h"
 #include "ui/windows/i_ui_manager.h"
 
 namespace game {
@@ -45,8 +45,8 @@ QuestList StoryQuestsAmong(QuestList quests, QuestStatus status, DialogueMember 
 }  // namespace
 
 QuestWindows::QuestWindows(QuestService& quests, QuestSystem& system, UIService& ui, IUiManager& windows,
-                           DialogueWindows& dialogues)
-    : _quests(quests), _ui(ui), _windows(windows), _dialogues(dialogues) {
+                           DialogueWindows& dialogues, IGameSequenceService& sequence)
+    : _quests(quests), _ui(ui), _windows(windows), _dialogues(dialogues), _sequence(sequence) {
     system.QuestsStatusChanged.Add(*this, [this](const QuestList& changed) {
         ShowFinished(changed);
         ShowNew(changed);
@@ -58,8 +58,8 @@ void QuestWindows::ShowFinished(const QuestList& changed) {
     constexpr DialogueMember kDialogue = &ProgressQuestConfig::CompleteDialogueId;
     int priority = kQuestPriority;
     for (const QuestPtr& quest : StoryQuestsAmong(changed, QuestStatus::Finished, kDialogue)) {
-        _ui.ShowWindow<FinishedQuestViewModel>([config = quest->Config](auto& window) { window.Init(*config); },
-                                               priority++);
+        ShowWindowSoon<FinishedQuestViewModel>(
+            _ui, _sequence, [config = quest->Config](auto& window) { window.Init(*config); }, priority++);
         if (std::string id = DialogueOf(*quest, kDialogue); !id.empty()) _dialogues.ShowDialogue(id, priority++);
     }
 }

@@ -6,6 +6,7 @@
 namespace game {
 
 class DialogueWindows;
+class IGameSequenceService;
 class IUiManager;
 class QuestService;
 class QuestSystem;
@@ -15,7 +16,7 @@ class UIService;
 class QuestWindows final : public IQuestShortcuts, public engine::Tracked {
 public:
     QuestWindows(QuestService& quests, QuestSystem& system, UIService& ui, IUiManager& windows,
-                 DialogueWindows& dialogues);
+                 DialogueWindows& dialogues, IGameSequenceService& sequence);
 
     // By its place among the story's quests.
     engine::Task<> OpenQuestWindow(int index);
@@ -35,6 +36,7 @@ private:
     UIService& _ui;
     IUiManager& _windows;
     DialogueWindows& _dialogues;
+    IGameSequenceService& _sequence;
 };
 
 }  // namespace game
