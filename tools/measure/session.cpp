@@ -29,7 +29,8 @@ public:
                 .Output = Display::Window,
                 .ScreenSize = screen,
                 .Now = UtcNow(),
-                .HasTutorials = false}) {
+                .HasTutorials = false,
+                .HasDebugMenu = false}) {
         _run.Get<RecordedReports>().MostKept = RecordedReports().MostKept;
         _run.Load();
         for (const WindowList& list : LoadAllSettings<WindowList>())

@@ -113,6 +113,8 @@ void Renderer::MakeProgram() {
         throw std::runtime_error("The graphics driver refuses our shaders: " + std::string(log.c_str()));
     }
     for (uint32_t shader : shaders) glDeleteShader(shader);
+    // We have but one program, and the compiler would keep several megabytes.
+    glReleaseShaderCompiler();
     glUseProgram(_program);
     glUniform1f(glGetUniformLocation(_program, "RunningPageSteps"), static_cast<float>(_pages.Size()) * kTexelSteps);
     _screenUniform = glGetUniformLocation(_program, "Screen");
