@@ -13,10 +13,10 @@ int16_t ToSample(float value) { return static_cast<int16_t>(std::clamp(value, -1
 
 }  // namespace
 
-AudioClip DecodeClip(std::string name, std::string bytes) {
+AudioClip DecodeClip(std::string name, MappedFile file) {
     AudioClip clip{.Name = std::move(name)};
     {
-        VorbisStream stream(bytes);
+        VorbisStream stream(file.Bytes());
         clip.Rate = stream.Rate();
         clip.Length = static_cast<float>(stream.FrameCount()) / static_cast<float>(clip.Rate);
         if (clip.Length <= kLongestDecoded) {
@@ -31,7 +31,7 @@ AudioClip DecodeClip(std::string name, std::string bytes) {
             return clip;
         }
     }
-    clip.Stream = std::move(bytes);
+    clip.Stream = std::move(file);
     return clip;
 }
 

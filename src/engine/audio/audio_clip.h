@@ -4,6 +4,8 @@
 #include <string>
 #include <vector>
 
+#include "engine/files/mapped_file.h"
+
 namespace engine {
 
 // A sound ready to be played. Whoever plays it holds it.
@@ -12,15 +14,15 @@ struct AudioClip {
     float Length = 0;  // seconds; 0 for a missing sound
     int Rate = 44100;
 
-    // Short sounds are kept decoded, left and right in turn; long ones as the file's bytes, decoded while they play.
+    // Short sounds are kept decoded, left and right in turn; long ones as their file, decoded while they play.
     std::vector<int16_t> Samples;
-    std::string Stream;
+    MappedFile Stream;
 
-    size_t Bytes() const { return Samples.size() * sizeof(int16_t) + Stream.size(); }
-    bool IsStreamed() const { return !Stream.empty(); }
+    size_t Bytes() const { return Samples.size() * sizeof(int16_t); }
+    bool IsStreamed() const { return !Stream.Bytes().empty(); }
 };
 
-// From the bytes of an Ogg Vorbis file. Throws std::runtime_error.
-AudioClip DecodeClip(std::string name, std::string bytes);
+// From an Ogg Vorbis file. Throws std::runtime_error.
+AudioClip DecodeClip(std::string name, MappedFile file);
 
 }  // namespace engine

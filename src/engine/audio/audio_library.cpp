@@ -1,6 +1,5 @@
 #include "engine/audio/audio_library.h"
 
-#include "engine/files/files.h"
 #include "engine/log/log.h"
 
 namespace engine {
@@ -9,9 +8,9 @@ namespace {
 AudioClip Load(const std::filesystem::path& folder, const std::string& name) {
     std::filesystem::path file = folder / (name + ".ogg");
     try {
-        std::optional<std::string> bytes = ReadFile(file);
-        if (!bytes) throw std::runtime_error("add content/sounds/" + name + ".sound and build the target \"sounds\"");
-        return DecodeClip(name, std::move(*bytes));
+        std::optional<MappedFile> mapped = MappedFile::Open(file);
+        if (!mapped) throw std::runtime_error("add content/sounds/" + name + ".sound and build the target \"sounds\"");
+        return DecodeClip(name, std::move(*mapped));
     } catch (const std::exception& error) {
         LogWarning("Sound \"" + name + "\" is silent, " + file.string() + " can't be played: " + error.what());
         return {.Name = name};

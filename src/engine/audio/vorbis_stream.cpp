@@ -8,7 +8,7 @@
 
 namespace engine {
 
-VorbisStream::VorbisStream(const std::string& bytes) : _source{bytes}, _file(std::make_unique<OggVorbis_File>()) {
+VorbisStream::VorbisStream(std::string_view bytes) : _source{bytes}, _file(std::make_unique<OggVorbis_File>()) {
     ov_callbacks memory;
     memory.read_func = [](void* out, size_t size, size_t count, void* source) {
         Source& s = *static_cast<Source*>(source);

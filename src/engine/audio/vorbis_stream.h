@@ -1,7 +1,7 @@
 #pragma once
 
 #include <memory>
-#include <string>
+#include <string_view>
 
 #include "engine/audio/audio_frame.h"
 
@@ -13,7 +13,7 @@ namespace engine {
 class VorbisStream {
 public:
     // Throws std::runtime_error when the bytes are no such file.
-    explicit VorbisStream(const std::string& bytes);
+    explicit VorbisStream(std::string_view bytes);
     ~VorbisStream();
 
     int Rate() const;
@@ -24,7 +24,7 @@ public:
 
 private:
     struct Source {
-        const std::string& Bytes;
+        std::string_view Bytes;
         size_t At = 0;
     };
     Source _source;
