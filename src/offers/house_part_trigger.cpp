@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <vector>
 
+#include "board/entities/entity_lists.h"
 #include "engine/strings/strings.h"
 #include "save/config/liveops/offer_configs.h"
 #include "simulation/entities/game_entity.h"
@@ -23,9 +24,6 @@ std::optional<HousePartTrigger> HousePartTrigger::Of(const OfferCommonConfig& co
     return trigger;
 }
 
-EntityPtr HousePartTrigger::FindHouse(const GameState& state) const {
-    auto house = std::ranges::find(state.Entities, HouseId, &GameEntity::Id);
-    return house == state.Entities.end() ? nullptr : *house;
-}
+EntityPtr HousePartTrigger::FindHouse(const GameState& state) const { return FirstWithId(state, HouseId); }
 
 }  // namespace game

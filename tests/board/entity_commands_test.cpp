@@ -15,7 +15,6 @@ namespace {
 
 class EntityCommandsTest : public BoardTest {
 protected:
-    int Amount(std::string_view currency) { return Get<IWallet>().GetCurrencyAmount(currency); }
     static CreateEntitiesCommand TwoBerriesAndAFlower() {
         return {.Rewards = {{"berry_1", 2}, {"flower_1", 1}},
                 .ReservePlacements = {{"berry_1", {5, 5}}, {"berry_1", {5, 6}}, {"flower_1", {5, 7}}},
@@ -90,7 +89,7 @@ TEST_F(EntityCommandsTest, ASweepGoesOutwardsAndPaysEachItemOnce) {
     EXPECT_EQ(sweeps->at(0), (Entities{coins[3], coins[1], coins[2], coins[0]}));
     EXPECT_FLOAT_EQ(std::get<DelayDestroyMethod>(State().ViewsToRemove.back().DestroyMethod).Delay, 0.3f);
     Run(command);
-    EXPECT_EQ(Amount("Soft"), 16);
+    EXPECT_EQ(Held("Soft"), 16);
 }
 
 TEST_F(EntityCommandsTest, ATimerIsCompletedOnlyWhenEveryPriceCanBePaid) {
@@ -100,12 +99,12 @@ TEST_F(EntityCommandsTest, ATimerIsCompletedOnlyWhenEveryPriceCanBePaid) {
     InstantCompleteCommand command{&timer, {}, {"Hard", "Wands"}, {2, 1}};
     EXPECT_THROW(Run(command), std::invalid_argument);
     EXPECT_EQ(timer.TimeLeft, 9);
-    EXPECT_EQ(Amount("Hard"), 5);
+    EXPECT_EQ(Held("Hard"), 5);
 
     command.CurrencyAmount = {2, 0};
     Run(command);
     EXPECT_EQ(timer.TimeLeft, 0);
-    EXPECT_EQ(Amount("Hard"), 3);
+    EXPECT_EQ(Held("Hard"), 3);
 }
 
 TEST_F(EntityCommandsTest, ARecordIsKeptOnceByItsKey) {

@@ -24,7 +24,7 @@ TEST_F(EntityActions, ASiteIsActivatedOnceAndOnlyForItsPrice) {
     Put("paid_site");
     Put("paid_site", kThere);
     for (Cell cell : {kHere, kHere, kThere}) Run(Actions().ActivateEntity(cell.X, cell.Y));
-    EXPECT_EQ(Amount("Hard"), 2);
+    EXPECT_EQ(Held("Hard"), 2);
     RestartAfter(31);
     EXPECT_TRUE(At(kHere)->IsActive);
     EXPECT_FALSE(At(kThere)->IsActive);
@@ -46,7 +46,7 @@ TEST_F(EntityActions, WhatStillMergesIsCollectedOnlyByForce) {
     EXPECT_EQ(Count("Soft_1"), 1);
     Run(Actions().CollectEntities(kHere.X, kHere.Y, true));
     EXPECT_EQ(Count("Soft_1"), 0);
-    EXPECT_GT(Amount("Soft"), 0);
+    EXPECT_GT(Held("Soft"), 0);
 }
 
 TEST_F(EntityActions, ASecondTapDuringTheFlightPaysNothing) {
@@ -60,10 +60,10 @@ TEST_F(EntityActions, ASecondTapDuringTheFlightPaysNothing) {
     Put("wheat", kThere);
     Run(actions.CollectEntities(kHere.X, kHere.Y, false));
     Run(actions.CollectEntities(kThere.X, kThere.Y, false));
-    EXPECT_EQ(Amount("Soft"), 0);
+    EXPECT_EQ(Held("Soft"), 0);
 
     Game.Wait(1);
-    EXPECT_EQ(Amount("Soft"), 4);
+    EXPECT_EQ(Held("Soft"), 4);
     EXPECT_EQ(Count("wheat"), 0);
     auto isCollection = [](const std::string& event) { return event.find("collectable_entity") != event.npos; };
     EXPECT_EQ(std::ranges::count_if(EventsOf(Game, "item_flow"), isCollection), 1);
@@ -109,7 +109,7 @@ TEST_F(EntityActions, AnAreaOpensForItsPriceOrSaysWhatIsMissing) {
     Run(Actions().UnlockArea(2));
     Run(Actions().UnlockArea(2));
     EXPECT_TRUE(Get<IEntityMap>().GetArea(2)->IsUnlocked());
-    EXPECT_EQ(Amount("Wands"), 4);
+    EXPECT_EQ(Held("Wands"), 4);
 }
 
 // A universal item that has been dropped on three berries, and the window that asks about it.

@@ -33,7 +33,6 @@ protected:
         RunCheat(Game, label, values);
         return Join(std::exchange(Game.Errors, {}), "\n");
     }
-    int Amount(std::string_view id) { return Get<IWallet>().GetCurrencyAmount(id); }
     // "a 1,b 2|c 1"
     std::string Gifts() {
         std::vector<std::string> gifts;
@@ -50,7 +49,7 @@ protected:
 TEST_F(CheatsTest, CurrenciesChangeWithinWhatThereIs) {
     SetCurrency(Game, "Soft", 30);
     EXPECT_EQ(Cheat("[Soft] Remove 50"), "");
-    EXPECT_EQ(Amount("Soft"), 0);
+    EXPECT_EQ(Held("Soft"), 0);
     EXPECT_EQ(Cheat("[Soft] Remove All"), "");
     EXPECT_EQ(Cheat("Add currency", {"soft"}), "Currency soft not found");
     EXPECT_THROW(Cheat("Add currency", {"Soft", "-1"}), std::runtime_error);
@@ -60,8 +59,8 @@ TEST_F(CheatsTest, CurrenciesChangeWithinWhatThereIs) {
     Cheat("Add currency");
     EXPECT_TRUE(Game.HasLogged("cheats_popup"));
     Game.Restart();
-    EXPECT_EQ(Amount("tool_axe") + Amount("tool_shovel"), 18);
-    EXPECT_EQ(Amount("Soft"), 100);
+    EXPECT_EQ(Held("tool_axe") + Held("tool_shovel"), 18);
+    EXPECT_EQ(Held("Soft"), 100);
 }
 
 TEST_F(CheatsTest, TheClockMovesOnlyAsFarAsTheSaveCanHold) {
@@ -154,7 +153,7 @@ TEST_F(CheatsTest, TheFirstCharacterIsReadyASecondLater) {
     Get<CheatContentSettings>().FirstCharacterId = "character";
     EntityPtr character = Put("character");
     Cheat("Unlock tutorial stuff");
-    EXPECT_EQ(Amount("Apple"), 8);
+    EXPECT_EQ(Held("Apple"), 8);
     EXPECT_TRUE(character->Get<CharacterComponent>().IsOnCooldown && character->Get<IUpdatableEntity>().IsActive);
     Game.Wait(1.1f);
     EXPECT_FALSE(character->Get<IUpdatableEntity>().IsActive);

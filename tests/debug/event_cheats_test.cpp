@@ -33,7 +33,6 @@ protected:
         return Get<Service>().GetActiveProcessor();
     }
     BattlePassProcessor& Pass(std::string_view id) { return *Get<BattlePassService>().TryGetProcessor(id); }
-    int Amount(std::string_view id) { return Get<IWallet>().GetCurrencyAmount(id); }
 };
 
 TEST_F(EventCheatsTest, AnEventRunsWithItsPassForTheTimeAsked) {
@@ -46,10 +45,10 @@ TEST_F(EventCheatsTest, AnEventRunsWithItsPassForTheTimeAsked) {
 
     // One that runs keeps what it has, and gets its own time again.
     Cheat("Add PelkoShowCurrency", {"3"});
-    int fuel = Amount("PelkoShowCurrency");
+    int fuel = Held("PelkoShowCurrency");
     EXPECT_EQ(Cheat("Start Live Ops", {"event_tour"}), "");
     EXPECT_NEAR(tour.GetRemainingTime(), tour.Config().Duration, 2);
-    EXPECT_EQ(Amount("PelkoShowCurrency"), fuel);
+    EXPECT_EQ(Held("PelkoShowCurrency"), fuel);
     EXPECT_EQ(tour.Data().LaunchesCount, 1);
 
     // Another of its kind takes its place, also after a restart.
@@ -84,7 +83,7 @@ TEST_F(EventCheatsTest, TheReelsShowWhatWasChosen) {
     const SlotMachineResult result = Running<DovoredoVaruService>()->SlotMachine().Use();
     for (int reel = 0; reel < 3; ++reel) EXPECT_EQ(result.Result.at(reel), "symbol_star");
     Cheat("Remove All Tickets");
-    EXPECT_EQ(Amount("DovoredoVaruCurrency"), 0);
+    EXPECT_EQ(Held("DovoredoVaruCurrency"), 0);
 }
 
 TEST_F(EventCheatsTest, PassesClimbLevelByLevelToTheirEnd) {
@@ -108,10 +107,10 @@ TEST_F(EventCheatsTest, AMadeUpQuestPaysAndIsForgottenWithTheRun) {
     Cheat("Add fake P quest", {"MergeQuest", "2", ""});
     Cheat("Add fake P quest", {"MergeQuest", "1", ""});
     EXPECT_EQ(fakes(), 2);
-    int coins = Amount("Soft");
+    int coins = Held("Soft");
     Cheat("Add 1 quest progress (Progressive)");
     EXPECT_EQ(fakes(), 1);
-    EXPECT_GT(Amount("Soft"), coins);
+    EXPECT_GT(Held("Soft"), coins);
     EXPECT_TRUE(Contains(Cheat("Add fake P quest", {"NoSuchQuest", "1", ""}), "Class NoSuchQuest not found"));
     Game.Restart();
     EXPECT_EQ(fakes(), 0);

@@ -39,7 +39,6 @@ protected:
 
     game::GameState& State() { return Get<game::GameState>(); }
     game::MapLevelData& Progress() { return *Get<game::MapLevelDataProvider>().Data; }
-    int Held(std::string_view id) { return Get<game::IWallet>().GetCurrencyAmount(id); }
 
     // Why the command failed; empty when it didn't.
     template <class Command>

@@ -13,52 +13,6 @@ using namespace engine;
 constexpr int kHour = 3600;
 constexpr int kDay = 24 * kHour;
 
-// The whole calendar, as docs/how/live_ops.md has it. A row stands in for its event until that is shipped.
-struct PlannedEvent {
-    std::string Id;
-    int FirstDay, Run, Cycle;  // in January 2022; days
-    std::string Group, Maps, Params, Bound = {};
-};
-
-std::vector<PlannedEvent> PlannedCalendar() {
-    const std::string home = R"("Main")", island = R"("LiveOpsIsland")", lastChance = R"("NeedLastChance")";
-    std::vector<PlannedEvent> rows;
-    for (int day = 3; std::string name : {"tour", "sweets", "sand"}) {
-        rows.push_back({"event_" + name, day, 7, 21, "main", home, lastChance, "\"pass_" + name + '"'});
-        rows.push_back({"pass_" + name, std::exchange(day, day + 7), 7, 21, "pass", home, lastChance});
-    }
-    for (int day = 3; std::string name : {"cloud", "reef"}) {
-        rows.push_back(
-            {"island_" + name, day, 7, 28, "island", home + "," + island, lastChance, "\"pass_" + name + '"'});
-        rows.push_back({"pass_" + name, std::exchange(day, day + 14), 7, 28, "", island, lastChance});
-    }
-    rows.push_back({"park_dew", 10, 7, 28, "park", home, lastChance});
-    rows.push_back({"park_dusk", 24, 7, 28, "park", home, lastChance});
-    rows.push_back({"pass_post", 3, 14, 28, "season", home, R"("ShowOnFinish")"});
-    rows.push_back({"pass_picnic", 17, 14, 28, "season", home, R"("ShowOnFinish")"});
-    for (int i = 1; i <= 7; ++i)
-        rows.push_back({Format("mini_{0}", i), 1 + 2 * i, 2, 14, "mini", home, R"("ShowOnFinish")"});
-    return rows;
-}
-
-std::string UnshippedRecords() {
-    ConfigRecords shipped = ShippedConfigWith("[]");
-    std::vector<std::string> records;
-    for (const PlannedEvent& row : PlannedCalendar()) {
-        if (std::ranges::count(shipped, row.Id, &EntityWithId::Id) > 0) continue;
-        records.push_back("{" +
-                          Format(R"("$type": "LiveOpsConfig", "Id": "{0}", "Type": "MiniLiveOps", "MaxRepeatCount": -1,
-            "ActivationTriggers": ["StartTime", "PlayerLevel"], "ActivationTriggersParams": ["04:00 {1:00}.01.2022", "14"],
-            "Duration": {2}, "Cooldown": {3}, "LiveOpsGroup": "{4}", "IslandIds": [{5}], "LiveOpsParams": [{6}],
-            "BindedActivatables": [{7}], "LastChanceDuration": 600)",
-                                 row.Id, row.FirstDay, row.Run * kDay, (row.Cycle - row.Run) * kDay, row.Group,
-                                 row.Maps, row.Params, row.Bound) +
-                          "}");
-    }
-    records.push_back(R"({"$type": "MetaConfig", "Id": "calendar_test"})");
-    return Join(records, ",");
-}
-
 bool IsScheduled(const LiveOpsConfig& config, DateTime now) {
     return ActivateableUtils::CanLaunchNow(config, {}, now).CanLaunch;
 }
@@ -90,7 +44,7 @@ void ExpectSoundAtHome(const LiveOpsCalendar& calendar, const ILiveOpsesService&
 
 class CalendarTest : public LiveOpsRig {
 protected:
-    void SetUp() override { Load(UnshippedRecords()); }
+    void SetUp() override { Load(); }
 
     void BuildTriggers() {
         std::vector<const ActivateableConfig*> configs;

@@ -5,7 +5,7 @@
 #include "engine/strings/strings.h"
 #include "engine/ui/layout/frame.h"
 #include "features/progression/i_battle_pass_service.h"
-#include "features/progression/item_book_service.h"
+#include "features/progression/items_book/item_book_service.h"
 #include "features/progression/items_book/ui/chain_item_view_model.h"
 #include "framework/commands/i_commands_processor.h"
 #include "framework/events/catalogue/board_events.h"

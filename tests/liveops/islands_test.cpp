@@ -3,8 +3,8 @@
 #include "board/chains/entity_chain_service.h"
 #include "engine/strings/format.h"
 #include "features/buildings/i_decorating_service.h"
-#include "features/progression/item_book_service.h"
 #include "features/progression/items_book/event_item_book_services.h"
+#include "features/progression/items_book/item_book_service.h"
 #include "framework/events/catalogue/live_ops_events.h"
 #include "framework/events/i_event_provider.h"
 #include "liveops/framework/i_live_opses_service.h"
@@ -39,7 +39,6 @@ protected:
 
     LiveOpsIslandProcessor* Island() { return Get<LiveOpsIslandsService>().GetActiveProcessor(); }
     ExpeditionData& Record() { return *Get<ExpeditionsDataProvider>().Data->Find("expedition_cloud"); }
-    int Owned(std::string_view id) { return Get<IWallet>().GetCurrencyAmount(id); }
     auto Count(std::string_view id) { return std::ranges::count(Get<GameState>().Entities, id, &GameEntity::Id); }
     void Explore(const std::string& id) { Get<EntityChainService>().AddExploredEntity(id); }
 
@@ -68,10 +67,10 @@ TEST_F(IslandsTest, ANewRunForgetsTheIslandAndNothingOfHome) {
     Get<LiveOpsIslandActivateHandler>().Process(Island()->ExpeditionConfig());
     EXPECT_FALSE(Get<IGameStateLoader>().GetLevelData(kMeadow));
     EXPECT_TRUE(Get<IGameStateLoader>().GetLevelData("MainLevel"));
-    EXPECT_EQ(Owned("rope_3"), 0);
-    EXPECT_EQ(Owned("LiveOpsIslandEnergy"), 60);
-    EXPECT_EQ(Owned("Soft"), 50);
-    EXPECT_EQ(Owned("UniversalKeys"), 2);
+    EXPECT_EQ(Held("rope_3"), 0);
+    EXPECT_EQ(Held("LiveOpsIslandEnergy"), 60);
+    EXPECT_EQ(Held("Soft"), 50);
+    EXPECT_EQ(Held("UniversalKeys"), 2);
     EXPECT_EQ(quests.FinishedQuestIDs, (std::vector<std::string>{"q_01_merge", "q_reef_merge"}));
     ASSERT_EQ(quests.ActiveQuests.size(), 1u);
     EXPECT_EQ(quests.ActiveQuests[0]->ID, "q_02_five");
@@ -95,14 +94,14 @@ TEST_F(IslandsTest, MergesOfWhatGrowsThereBringTheTreasureUntilItIsWhole) {
 
 TEST_F(IslandsTest, TheTreasureIsADecorationTheFirstTimeAndGemsLater) {
     SwitchLevel(Game, kMeadow);
-    int gems = Owned("Hard");
+    int gems = Held("Hard");
     Explore("rainbow_6");
-    EXPECT_EQ(Owned("Hard"), gems + 20);
+    EXPECT_EQ(Held("Hard"), gems + 20);
     EXPECT_TRUE(Get<IDecoratingService>().Owns("decor_rainbow"));
     EXPECT_TRUE(Record().IsCompleted);
     EXPECT_FALSE(Record().UseAlternativeMainReward);
     Explore("rainbow_6");
-    EXPECT_EQ(Owned("Hard"), gems + 20);
+    EXPECT_EQ(Held("Hard"), gems + 20);
     EXPECT_EQ(Record().ExploredMainEntities, std::vector<std::string>{"rainbow_6"});
 
     // The next run.
@@ -110,7 +109,7 @@ TEST_F(IslandsTest, TheTreasureIsADecorationTheFirstTimeAndGemsLater) {
     Get<IEventProvider>().Trigger<LiveOpsActivatedEvent>("island_cloud");
     EXPECT_TRUE(Record().UseAlternativeMainReward);
     Explore("rainbow_6");
-    EXPECT_EQ(Owned("Hard"), gems + 20 + 20 + 40);
+    EXPECT_EQ(Held("Hard"), gems + 20 + 20 + 40);
 }
 
 TEST_F(IslandsTest, OnlyChainsThatThePlayerHasMetFillTheTrunks) {

@@ -35,11 +35,12 @@ protected:
     void TearDown() override { EXPECT_EQ(Game.Errors, std::vector<std::string>()); }
 
     // With these records beside the shipped ones; without the brackets of their list.
-    void Load(const std::string& records) {
+    void Load(const std::string& records = "") {
         Game.Load();
-        Get<game::ConfigManager>().Load(ShippedConfigWith("[" + records + R"(,
+        Get<game::ConfigManager>().Load(ShippedConfigWith(R"([
             {"$type": "MapLevelConfig", "Id": "zoo_map", "LevelId": "rig_zoo", "LevelType": "Zoo"},
-            {"$type": "MapLevelConfig", "Id": "island_map", "LevelId": "rig_island", "LevelType": "LiveOpsIsland"}])"));
+            {"$type": "MapLevelConfig", "Id": "island_map", "LevelId": "rig_island", "LevelType": "LiveOpsIsland"})" +
+                                                          (records.empty() ? "" : "," + records) + "]"));
         Get<game::MapLevelService>().LoadConfigs();
         Section.Data.GetOrCreate();
         Restart();

@@ -30,7 +30,6 @@ protected:
     DovoredoVaruProcessor& Luck() { return *Get<DovoredoVaruService>().TryGetProcessor("event_sweets"); }
     DovoredoVaruSlotMachineHandler& Machine() { return Luck().SlotMachine(); }
     void Set(const char* currency, int amount) { Get<IWallet>().SetCurrency(currency, amount); }
-    int Amount(const char* currency) { return Get<IWallet>().GetCurrencyAmount(currency); }
 };
 
 }  // namespace
@@ -78,21 +77,21 @@ TEST_F(LuckTest, ASpinPaysByItsSymbolsAndItsMultiplier) {
     Machine().SwitchMultiplier();
     ASSERT_EQ(Machine().Multiplier(), 2);
     for (const Case& test : cases) {
-        const int before = Amount(test.Currency), tokens = Amount("DovoredoVaruCurrency");
+        const int before = Held(test.Currency), tokens = Held("DovoredoVaruCurrency");
         Machine().OverrideUseResult(test.Symbols);
         const SlotMachineResult spin = Machine().Use();
         EXPECT_EQ(spin.Result, test.Symbols);
         EXPECT_EQ(spin.Reward.RewardVisualCounts, test.Counts);
-        EXPECT_EQ(Amount(test.Currency), before + test.Won);
-        EXPECT_EQ(Amount("DovoredoVaruCurrency"), tokens - 2);
+        EXPECT_EQ(Held(test.Currency), before + test.Won);
+        EXPECT_EQ(Held("DovoredoVaruCurrency"), tokens - 2);
     }
     // A free one costs no token, and pays as much.
     Machine().OverrideUseResult(cases[0].Symbols);
-    const int sticks = Amount("DovoredoVaruLogs"), tokens = Amount("DovoredoVaruCurrency");
+    const int sticks = Held("DovoredoVaruLogs"), tokens = Held("DovoredoVaruCurrency");
     EXPECT_TRUE(Machine().Use().IsSuccess);
-    EXPECT_EQ(Amount("DovoredoVaruFreeSpins"), 5);
-    EXPECT_EQ(Amount("DovoredoVaruCurrency"), tokens);
-    EXPECT_EQ(Amount("DovoredoVaruLogs"), sticks + 24);
+    EXPECT_EQ(Held("DovoredoVaruFreeSpins"), 5);
+    EXPECT_EQ(Held("DovoredoVaruCurrency"), tokens);
+    EXPECT_EQ(Held("DovoredoVaruLogs"), sticks + 24);
     EXPECT_EQ(Luck().Data().SpinsCounter, 4);
 }
 
@@ -134,7 +133,7 @@ TEST_F(LuckTest, EnergyBuysTokensInBatches) {
     Set("DovoredoVaruCurrency", 0);
     for (auto [points, tokens, rest] : {std::array{24, 0, 24}, {1, 2, 0}, {60, 6, 10}}) {
         Luck().AddProgress(points);
-        EXPECT_EQ(Amount("DovoredoVaruCurrency"), tokens);
+        EXPECT_EQ(Held("DovoredoVaruCurrency"), tokens);
         EXPECT_EQ(Luck().Data().CurrentProgress, rest);
     }
 }

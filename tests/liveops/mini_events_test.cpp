@@ -49,7 +49,6 @@ protected:
         return *(Event = Get<MiniLiveOpsService>().TryGetProcessor("test"));
     }
     int Earned() { return std::exchange(Event->Data().CurrentProgress, 0); }
-    int Owned(std::string_view currency) { return Get<IWallet>().GetCurrencyAmount(currency); }
     void Tap(std::string_view name) {
         Player.Tap(Player.Find(name));
         Game.Wait(2);
@@ -109,18 +108,18 @@ TEST_F(MiniEventsTest, AnUnclaimedFinalRewardIsPaidAtTheEndAndTheNextRunStartsCl
     Game.Wait(1);
     Tap("Instruction/Go");
     Tap("MiniEvent/Panel/Close");
-    EXPECT_EQ(Owned("Soft"), 7);
+    EXPECT_EQ(Held("Soft"), 7);
     EXPECT_EQ(Get<GameState>().RewardObjects.size(), 1u);
     EXPECT_EQ(Get<GameState>().SpawnedRewards.size(), 1u);
     EXPECT_TRUE(Player.Sees("FinalBadge"));
 
-    int gems = Owned("Hard");
+    int gems = Held("Hard");
     Pass(1001);
     event.Init();  // as after a restart
     Get<IEventProvider>().Trigger<CharacterProductionCompleteEvent>(nullptr);
     Tap("MiniEvent/Panel/Close");
     Tap("RewardWindow/Panel/Content/Collect");
-    EXPECT_EQ(Owned("Hard"), gems + 50);
+    EXPECT_EQ(Held("Hard"), gems + 50);
     EXPECT_EQ(event.Data().Status, LiveOpsStatus::Cooldown);
 
     Pass(1000);
@@ -139,7 +138,7 @@ TEST_F(MiniEventsTest, LevelsThatWereSavedUnpaidArePaidByATapOrElseAtTheEnd) {
     Tap("MiniEventButton");
     Tap("Instruction/Go");
     Tap("Prize/Badge");
-    EXPECT_EQ(Owned("Soft"), 7);
+    EXPECT_EQ(Held("Soft"), 7);
     EXPECT_FALSE(event.RewardController.TryGetReward(1) || event.RewardController.TryGetReward(4) ||
                  event.RewardController.TryGetFinalReward());
     EXPECT_EQ(std::exchange(Game.Errors, {}).size(), 3u);
@@ -148,7 +147,7 @@ TEST_F(MiniEventsTest, LevelsThatWereSavedUnpaidArePaidByATapOrElseAtTheEnd) {
     event.Data().CollectedLevelsRewards = {2};
     event.Init();
     Pass(1001);
-    EXPECT_EQ(Owned("Soft"), 14);
+    EXPECT_EQ(Held("Soft"), 14);
 }
 
 TEST_F(MiniEventsTest, ItsOfferIsTakenOnceDoublesPointsAndIsReported) {

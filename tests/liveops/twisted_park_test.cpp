@@ -48,7 +48,6 @@ protected:
     ParkHealingLiveOpsProcessor& Event() { return *Get<ParkHealingLiveOpsService>().GetActiveProcessor(); }
     GameState& State() { return Get<GameState>(); }
     const TwistedAreasData& Progress() { return Get<TwistedParkDataProvider>().Data->AreasData; }
-    int Held(std::string_view id) { return Get<IWallet>().GetCurrencyAmount(id); }
 
     void GiveTools(int each) {
         for (const char* tool : {"tool_axe", "tool_rake", "tool_shovel"}) SetCurrency(Game, tool, each);

@@ -48,7 +48,7 @@ TEST_F(OfferProcessorsTest, AChainIssuesARewardOnlyBeyondItsCostAndPaysEachOnce)
     for (size_t issued : {0, 1, 2}) {
         chain.ClaimReward(1);
         chain.ClaimMainReward();
-        EXPECT_EQ(Amount("Hard"), 0);
+        EXPECT_EQ(Held("Hard"), 0);
         chain.ProcessPurchase(Variant(issued == 1 ? "flower" : "berry"));
         EXPECT_EQ(chain.Data().IssuedRewardsIndices.size(), issued);
     }
@@ -58,7 +58,7 @@ TEST_F(OfferProcessorsTest, AChainIssuesARewardOnlyBeyondItsCostAndPaysEachOnce)
     EXPECT_FALSE(chain.CheckCompleteness());
     chain.ClaimMainReward();
     chain.ClaimMainReward();
-    EXPECT_EQ(Amount("Hard"), 111);
+    EXPECT_EQ(Held("Hard"), 111);
     EXPECT_TRUE(chain.CheckCompleteness());
 }
 
@@ -71,7 +71,7 @@ TEST_F(OfferProcessorsTest, TheBonusOfADoubleIsDueOnceWhenTheOthersAreTaken) {
     EXPECT_TRUE(twins.CanBeShowedOnFinish());
     twins.ClaimUncollectedRewards({});
     twins.ClaimUncollectedRewards({});
-    EXPECT_EQ(Amount("Hard"), 7);
+    EXPECT_EQ(Held("Hard"), 7);
     EXPECT_FALSE(twins.CanBeShowedOnFinish());
 }
 
@@ -86,10 +86,10 @@ TEST_F(OfferProcessorsTest, APiggyBankCallsAtItsLeastAndItsMostAndPaysWhatItHold
         EXPECT_EQ(piggy.GetProgress(), deposit.Holds);
         EXPECT_EQ(TakeWindows(), deposit.Windows);
     }
-    int wands = Amount("Wands");
+    int wands = Held("Wands");
     piggy.ProcessPurchase(Variant("bonus"));
-    EXPECT_EQ(Amount("Wands") - wands, 500);
-    EXPECT_EQ(Amount("Hard"), 7);
+    EXPECT_EQ(Held("Wands") - wands, 500);
+    EXPECT_EQ(Held("Hard"), 7);
     piggy.SetProgress(0);
     piggy.AddProgress(200);
     EXPECT_EQ(piggy.GetProgress(), 0) << "it rests";

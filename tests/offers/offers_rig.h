@@ -83,7 +83,7 @@ protected:
     game::OffersData& Saved() { return *Get<game::OffersDataProvider>().Data; }
     // None for an offer without a record.
     Status StatusOf(std::string_view id) { return Saved().Find(id) ? Saved().Find(id)->Status : Status::None; }
-    int Amount(std::string_view currency) { return Get<game::IWallet>().GetCurrencyAmount(currency); }
+    int Held(std::string_view currency) { return Get<game::IWallet>().GetCurrencyAmount(currency); }
     // "a b", since the last call.
     std::string TakeWindows() { return engine::Join(std::exchange(Windows.Queued, {}), " "); }
     std::string TakeErrors() { return engine::Join(std::exchange(Game.Errors, {}), "\n"); }

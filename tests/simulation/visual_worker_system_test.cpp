@@ -1,4 +1,4 @@
-#include "features/buildings/workers/worker_view.h"
+#include "features/buildings/workers/views/worker_view.h"
 #include "simulation/components/component_interfaces.h"
 #include "simulation/requests/view_requests.h"
 #include "simulation/views/game_entity_view.h"

@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "save/wallet/i_wallet.h"
 #include "support/game/board_stage.h"
 #include "support/game/game_run.h"
 #include "support/game/scripted_player.h"
@@ -18,6 +19,8 @@ protected:
     T& Get() {
         return Game.Get<T>();
     }
+    // Of a currency, a product or any other thing that lies in the wallet.
+    int Held(std::string_view id) { return Get<game::IWallet>().GetCurrencyAmount(id); }
 
     TemporaryFolder Data;
     // Searched before the game's content. Write into it in the constructor, or before a restart.

@@ -78,8 +78,7 @@ protected:
     game::EntityPtr At(Cell cell) { return Get<game::IEntityMap>().GetEntityOnCell(cell); }
     game::IUpdatableEntity& TimerAt(Cell cell) { return At(cell)->Get<game::IUpdatableEntity>(); }
     game::EntityPtr Put(std::string_view id, Cell cell = kHere) { return PutEntity(Game, cell, id); }
-    int Amount(std::string_view currency) { return Get<game::IWallet>().GetCurrencyAmount(currency); }
-    int Energy() { return Amount("MainEnergy"); }
+    int Energy() { return Held("MainEnergy"); }
 
     // Those that the player can use.
     int Count(std::string_view id) {

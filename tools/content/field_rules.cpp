@@ -4,8 +4,10 @@
 #include "content_checks.h"
 #include "engine/strings/format.h"
 #include "engine/strings/strings.h"
+#include "features/progression/quests/kinds/quest_kind.h"
 #include "record_fields.h"
 #include "save/config/config_class.h"
+#include "save/config/world/quest_configs.h"
 #include "save/constants.h"
 
 namespace game {
@@ -287,9 +289,16 @@ struct FieldCheck {
         Report({}, Format("fails the check of a {0}; its lists have: {1}", type.Name, Join(lengths, ", ")));
     }
 
+    void QuestKind() const {
+        const auto* quest = dynamic_cast<const QuestConfig*>(&Record);
+        if (!quest || FindQuestKind(quest->Class)) return;
+        Report("Class", Format("there is no kind of quest \"{0}\"", quest->Class));
+    }
+
     void Run() const {
         const RecordType& type = ClassOf(Record);
         Own(type);
+        QuestKind();
         for (const Member& member : type.Members) ByName(type, member);
         for (const IdField& rule : kIdFields) {
             if (IsOfClass(Record, rule.Class)) Ids(rule.Field, rule.Names);

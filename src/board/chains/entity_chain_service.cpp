@@ -4,9 +4,10 @@
 #include <stdexcept>
 
 #include "board/areas/area_entities.h"
+#include "board/entities/entity_lists.h"
 #include "engine/log/log.h"
 #include "engine/strings/format.h"
-#include "features/progression/item_book_service.h"
+#include "features/progression/items_book/item_book_service.h"
 #include "framework/events/catalogue/board_events.h"
 #include "framework/events/catalogue/building_events.h"
 #include "framework/events/catalogue/harbor_events.h"
@@ -83,8 +84,7 @@ EntityPtr EntityChainService::GetEntityInChain(std::string_view entityId, ChainG
         default: throw std::out_of_range(Format("method: {0} is no way to search a chain", method));
     }
     for (; level >= 0; --level) {
-        auto found = std::ranges::find(_state.Entities, chain->Config->Entities[level], &GameEntity::Id);
-        if (found != _state.Entities.end()) return *found;
+        if (EntityPtr found = FirstWithId(_state, chain->Config->Entities[level])) return found;
     }
     return nullptr;
 }

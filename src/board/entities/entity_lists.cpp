@@ -22,6 +22,20 @@ EntityPtr StandingAt(const GameState& state, Vector2Int origin) {
     return found == state.Entities.end() ? nullptr : *found;
 }
 
+EntityPtr FirstWithId(const GameState& state, std::string_view id) {
+    auto found = std::ranges::find(state.Entities, id, &GameEntity::Id);
+    return found == state.Entities.end() ? nullptr : *found;
+}
+
+EntityPtr FirstOfType(const GameState& state, EntityType type) {
+    auto found = std::ranges::find(state.Entities, type, &GameEntity::Type);
+    return found == state.Entities.end() ? nullptr : *found;
+}
+
+int CountOnBoard(const GameState& state, std::string_view id) {
+    return static_cast<int>(std::ranges::count(state.Entities, id, &GameEntity::Id));
+}
+
 Entities SortedByDistance(Entities entities, Vector2Int cell) {
     std::ranges::stable_sort(entities, {}, [cell](const EntityPtr& entity) {
         Vector2Int way = entity->Position() - cell;

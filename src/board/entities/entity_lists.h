@@ -9,11 +9,16 @@
 namespace game {
 
 class GameState;
+enum class EntityType;
 
 // False once the entity has been merged, collected or destroyed.
 bool IsOnBoard(const GameState& state, const EntityPtr& entity);
 // The entity with its origin on the cell, or null. One that only waits for the cell doesn't count.
 EntityPtr StandingAt(const GameState& state, engine::Vector2Int origin);
+// The first on the board, or null.
+EntityPtr FirstWithId(const GameState& state, std::string_view id);
+EntityPtr FirstOfType(const GameState& state, EntityType type);
+int CountOnBoard(const GameState& state, std::string_view id);
 // Nearest first, as the crow flies; equally near ones keep their order.
 Entities SortedByDistance(Entities entities, engine::Vector2Int cell);
 // For messages.

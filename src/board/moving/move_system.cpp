@@ -18,7 +18,7 @@
 #include "engine/scene/object.h"
 #include "engine/ui/raycast_hit.h"
 #include "engine/ui/ui.h"
-#include "features/buildings/workers/worker_view.h"
+#include "features/buildings/workers/views/worker_view.h"
 #include "framework/commands/i_commands_processor.h"
 #include "framework/utils/colored.h"
 #include "map/camera/camera_input_processor.h"

@@ -1,6 +1,7 @@
 #include "board/tools/board_tools_installer.h"
 
 #include "board/merging/ui/universal_merge_entity_popup_ui.h"
+#include "board/merging/ui/universal_merge_windows.h"
 #include "board/removing/removing_mode_initializer.h"
 #include "board/removing/removing_mode_system.h"
 #include "board/removing/ui/removing_mode_look.h"
@@ -58,6 +59,7 @@ void InstallBoardTools(Container& container) {
     InstallUndo(container);
     InstallRemoving(container);
     InstallMagnets(container);
+    container.Bind<UniversalMergeConfirmation>().As<IUniversalMergeConfirmation>();
     BindPopup<UniversalMergeEntityPopupUI>(container, {EntityType::UniversalMerge});
     container.Bind<ToolsCollectService>().As<IConfigRequester>();
     container.Bind<WandsCollectService>().Eager();

@@ -1,9 +1,9 @@
+#include "board/entities/entity_lists.h"
 #include "board/entities/timer_commands.h"
 #include "controllers/entity/entity_controller.h"
 #include "debug/cheats/cheat_content_settings.h"
 #include "debug/cheats/cheat_conventions.h"
 #include "debug/cheats/common_cheats.h"
-#include "debug/cheats/find_entity.h"
 #include "debug/cheats/player_cheats.h"
 #include "debug/i_cheat_service.h"
 #include "engine/loop/frame_loop.h"
@@ -63,7 +63,7 @@ void CommonCheats::UnlockTutorialStuff() {
     const auto& content = Service<CheatContentSettings>();
     GameState& state = Service<GameState>();
 
-    EntityPtr character = FindEntity(state, content.FirstCharacterId);
+    EntityPtr character = FirstWithId(state, content.FirstCharacterId);
     if (!character) return Note(Format("Character with id {0} not found", content.FirstCharacterId));
     if (character->Type != EntityType::Character) {
         return LogError(Format("Entity with id {0} is not character (Found {1}:{2})", content.FirstCharacterId,
@@ -95,7 +95,7 @@ Task<> CommonCheats::GetToLevel(int level) {
     Note(Format("Get to level {0}", level));
     if (Entities pieces = FindOpeningPieces(); !pieces.empty()) {
         co_await MergeOpeningPieces(pieces);
-        EntityPtr character = FindEntity(Service<GameState>(), Service<CheatContentSettings>().FirstCharacterId);
+        EntityPtr character = FirstWithId(Service<GameState>(), Service<CheatContentSettings>().FirstCharacterId);
         while (character && !HasVisual(*character)) co_await NextFrame();
     }
     co_await NextFrame();

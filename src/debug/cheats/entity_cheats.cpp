@@ -3,16 +3,16 @@
 #include <ranges>
 
 #include "board/chains/entity_chain_service.h"
+#include "board/entities/entity_lists.h"
 #include "board/tools/i_removable_entities.h"
 #include "debug/cheats/cheat_content_settings.h"
 #include "debug/cheats/cheat_conventions.h"
-#include "debug/cheats/find_entity.h"
 #include "economy/reward_objects/i_reward_object_service.h"
 #include "economy/rewards/reward_processor.h"
 #include "engine/log/log.h"
 #include "engine/strings/format.h"
 #include "engine/strings/strings.h"
-#include "features/progression/item_book_service.h"
+#include "features/progression/items_book/item_book_service.h"
 #include "framework/utils/random_choice.h"
 #include "map/camera/camera_movement_processor.h"
 #include "map/camera/camera_root.h"
@@ -145,7 +145,7 @@ void EntityCheats::OnRemoveAllToggleChange() { Service<IRemovableEntities>().Set
 
 void EntityCheats::RemoveNessie() {
     const std::string& id = Service<CheatContentSettings>().SpecialCharacterId;
-    EntityPtr character = FindEntity(Service<GameState>(), id);
+    EntityPtr character = FirstWithId(Service<GameState>(), id);
     if (!character) return LogError("Can't find nessie");
     RemoveEntity(character, 1);
     std::erase_if(Service<ItemsBookDataProvider>().Data->ExploredEntities,

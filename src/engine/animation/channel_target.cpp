@@ -2,7 +2,6 @@
 
 #include <cmath>
 
-#include "engine/animation/animated.h"
 #include "engine/animation/animator_data.h"
 #include "engine/math/color.h"
 #include "engine/records/read_text.h"
@@ -43,7 +42,6 @@ bool ChannelTarget::BindMember(const RecordType* ofClass, std::string_view name,
             _value = static_cast<char*>(member->In(dynamic_cast<void*>(component.get()))) + part * sizeof(float);
         }
         _component = component.get();
-        _listener = ComponentCast<IAnimated>(component.get());
         return true;
     }
     return false;
@@ -78,7 +76,6 @@ void ChannelTarget::Write(float value) const {
         } else {
             *static_cast<float*>(_value) = value;
         }
-        if (_listener) _listener->OnAnimated();
         return;
     }
     Object& object = *_object;
@@ -94,9 +91,6 @@ void ChannelTarget::Write(float value) const {
     }
 }
 
-void ChannelTarget::Write(std::string_view word) const {
-    ReadText(*_type, _value, word);
-    if (_listener) _listener->OnAnimated();
-}
+void ChannelTarget::Write(std::string_view word) const { ReadText(*_type, _value, word); }
 
 }  // namespace engine

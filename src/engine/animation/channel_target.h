@@ -6,7 +6,6 @@
 
 namespace engine {
 
-class IAnimated;
 class RecordType;
 class ValueType;
 struct AnimationChannel;
@@ -31,7 +30,6 @@ private:
     // Within the component, where the channel leads to a member.
     void* _value = nullptr;
     const ValueType* _type = nullptr;
-    IAnimated* _listener = nullptr;
 };
 
 }  // namespace engine

@@ -46,7 +46,6 @@ public:
     std::span<Character> Characters();
     // Only so many characters from the first are drawn; negative for all.
     void ShowCharacters(int count) { _shown = count; }
-    int ShownCharacters() const { return _shown; }
 
     // Takes a placement from the area's space, its lower left corner at the origin, to screen pixels.
     void Draw(DrawList& list, DrawOrder order, const Affine& toScreen, GlyphCache& glyphs, Color tint = {},

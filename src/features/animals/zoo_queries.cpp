@@ -1,6 +1,5 @@
 #include "features/animals/zoo_queries.h"
 
-#include <algorithm>
 #include <memory>
 #include <span>
 #include <utility>
@@ -19,20 +18,11 @@ namespace game {
 
 using namespace engine;
 
-EntityPtr FirstEntityWithId(const GameState& state, std::string_view id) {
-    auto found = std::ranges::find(state.Entities, id, &GameEntity::Id);
-    return found == state.Entities.end() ? nullptr : *found;
-}
-
 EntityPtr FirstAviaryOf(const GameState& state, std::string_view animalId) {
     for (const EntityPtr& entity : state.Entities) {
         if (entity->Type == EntityType::Aviary && entity->Get<AviaryComponent>().AnimalID == animalId) return entity;
     }
     return nullptr;
-}
-
-int CountOnBoard(const GameState& state, std::string_view id) {
-    return static_cast<int>(std::ranges::count(state.Entities, id, &GameEntity::Id));
 }
 
 const std::string& FinalAnimalOf(const EntityChainService& chains, const std::string& animalId) {

@@ -15,10 +15,7 @@ class IWallet;
 struct RewardObject;
 
 // The first on the board, or null.
-EntityPtr FirstEntityWithId(const GameState& state, std::string_view id);
 EntityPtr FirstAviaryOf(const GameState& state, std::string_view animalId);
-
-int CountOnBoard(const GameState& state, std::string_view id);
 
 // The animal that this one grows into. One of no chain is its own.
 const std::string& FinalAnimalOf(const EntityChainService& chains, const std::string& animalId);

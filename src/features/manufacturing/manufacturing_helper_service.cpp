@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <stdexcept>
 
+#include "board/entities/entity_lists.h"
 #include "engine/strings/format.h"
 #include "features/buildings/houses/house_service.h"
 #include "save/config/entities/building_configs.h"
@@ -49,7 +50,7 @@ std::vector<const GoodsConfig*> ManufacturingHelperService::GetAllHouseGoods(con
 std::vector<std::string> ManufacturingHelperService::GetAvailableGoods() const {
     std::vector<std::string> available;
     for (const std::string& houseId : _houses.GetBuiltHouses()) {
-        const EntityPtr house = FindHouse(houseId);
+        const EntityPtr house = FirstWithId(_state, houseId);
         if (!house) continue;
         const std::vector<std::string>& unlocked = house->Get<ManufacturingComponent>().UnlockedGoods;
         available.insert(available.end(), unlocked.begin(), unlocked.end());
@@ -85,17 +86,12 @@ bool ManufacturingHelperService::HasEnoughResourcesForManufacturing(std::string_
 
 void ManufacturingHelperService::UnlockNewGoods(std::string_view goodsId) {
     const HouseConfig* config = GetHouseByGoods(goodsId);
-    const EntityPtr house = config ? FindHouse(config->Id) : nullptr;
+    const EntityPtr house = config ? FirstWithId(_state, config->Id) : nullptr;
     if (!house) throw std::invalid_argument(Format("No house of this level makes \"{0}\".", goodsId));
     auto& line = house->Get<ManufacturingComponent>();
     line.UnlockedGoods.emplace_back(goodsId);
     line.NewGoods.emplace_back(goodsId);
     _state.DirtyStates.Add(house, EntityDirtyState::Update);
-}
-
-EntityPtr ManufacturingHelperService::FindHouse(std::string_view houseId) const {
-    auto found = std::ranges::find(_state.Entities, houseId, &GameEntity::Id);
-    return found == _state.Entities.end() ? nullptr : *found;
 }
 
 }  // namespace game

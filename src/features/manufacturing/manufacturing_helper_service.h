@@ -47,8 +47,6 @@ public:
     void UnlockNewGoods(std::string_view goodsId) override;
 
 private:
-    EntityPtr FindHouse(std::string_view houseId) const;
-
     IWallet& _wallet;
     IConfigManager& _configs;
     GameState& _state;

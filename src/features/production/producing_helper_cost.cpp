@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "board/entities/destroy_commands.h"
+#include "board/entities/entity_lists.h"
 #include "economy/currencies/currency_service.h"
 #include "economy/energy/i_energy_service.h"
 #include "framework/commands/i_commands_processor.h"
@@ -59,8 +60,8 @@ Entities ProducingHelper::FindOnBoard(std::string_view id) const {
 
 // Tools come by ship.
 void ProducingHelper::ShowHarbor() {
-    auto harbor = std::ranges::find(_state.Entities, EntityType::Harbor, &GameEntity::Type);
-    if (harbor != _state.Entities.end()) _state.ViewsToUpdate.push_back({*harbor, MoveCameraUpdateMethod{}});
+    if (EntityPtr harbor = FirstOfType(_state, EntityType::Harbor))
+        _state.ViewsToUpdate.push_back({harbor, MoveCameraUpdateMethod{}});
 }
 
 void ProducingHelper::SpendResources(const EntityPtr& entity) {

@@ -1,5 +1,6 @@
 #include "map/search/entity_search_service.h"
 
+#include "board/entities/entity_lists.h"
 #include "engine/log/log.h"
 #include "engine/random/random.h"
 #include "features/buildings/i_house_service.h"
@@ -34,10 +35,9 @@ bool EntitySearchService::TrySearchGoodsSource(const std::string& goodsId) {
     for (const std::string& houseId : _houses->GetBuiltHouses()) {
         const HouseConfig* house = _houses->GetHouseConfig(houseId);
         if (!house || std::ranges::count(house->Goods, goodsId) == 0) continue;
-        auto found = std::ranges::find(_state.Entities, houseId, &GameEntity::Id);
-        if (found == _state.Entities.end()) return false;
-        _ping.Ping(**found);
-        return true;
+        EntityPtr built = FirstWithId(_state, houseId);
+        if (built) _ping.Ping(*built);
+        return built != nullptr;
     }
     return false;
 }
@@ -48,12 +48,12 @@ void EntitySearchService::SearchProductSource(const std::string& productId) {
     if (source == sources.end()) return LogError("Can't find ProductSourceConfig for entity with id " + productId);
     EntityPtr found = PickAvailable((*source)->Id);
     if (!found) found = SearchChildEntity((*source)->Id);
-    if (!found) found = FirstOfType(EntityType::ProductSourceGenerator);
+    if (!found) found = FirstOfType(_state, EntityType::ProductSourceGenerator);
     if (found) _ping.Ping(*found);
 }
 
 void EntitySearchService::SearchHarbor() {
-    if (EntityPtr harbor = FirstOfType(EntityType::Harbor)) _ping.Ping(*harbor);
+    if (EntityPtr harbor = FirstOfType(_state, EntityType::Harbor)) _ping.Ping(*harbor);
 }
 
 EntityPtr EntitySearchService::SearchChildEntity(std::string parentId) const {
@@ -73,11 +73,6 @@ EntityPtr EntitySearchService::PickAvailable(const std::string& id) const {
     std::ranges::copy_if(_state.Entities, std::back_inserter(found),
                          [&id](const EntityPtr& entity) { return entity->Id() == id && entity->IsAvailable(); });
     return found.empty() ? nullptr : found[Random::Shared().Below(0, static_cast<int>(found.size()))];
-}
-
-EntityPtr EntitySearchService::FirstOfType(EntityType type) const {
-    auto found = std::ranges::find(_state.Entities, type, &GameEntity::Type);
-    return found == _state.Entities.end() ? nullptr : *found;
 }
 
 }  // namespace game

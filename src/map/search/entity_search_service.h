@@ -10,7 +10,6 @@ class GameState;
 class IConfigManager;
 class IEntityPingService;
 class IHouseService;
-enum class EntityType;
 
 class EntitySearchService final : public IEntitySearchService {
 public:
@@ -27,7 +26,6 @@ public:
 
 private:
     EntityPtr PickAvailable(const std::string& id) const;
-    EntityPtr FirstOfType(EntityType type) const;
 
     const IConfigManager& _configs;
     const GameState& _state;

@@ -41,7 +41,6 @@ public:
     bool ShowsGround() const { return _accessibleState->IsSwitchedOn(); }
     bool ShowsFog() const { return _notRevealedState->IsSwitchedOn(); }
     bool ShowsHalfFog() const { return _notUnlockedState->IsSwitchedOn(); }
-    bool ShowsMark() const { return _blockedState->IsSwitchedOn(); }
 
 private:
     void Vary();

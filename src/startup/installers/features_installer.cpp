@@ -30,7 +30,6 @@
 #include "services/settings/player_settings_installer.h"
 #include "tutorial/tutorial_installer.h"
 #include "ui/flights/flights_installer.h"
-#include "ui/shared/shared_windows_installer.h"
 
 namespace game {
 
@@ -63,7 +62,6 @@ void InstallFeatures(engine::Container& container) {
     InstallOffers(container);
     InstallTutorial(container);
     InstallFlights(container);
-    InstallSharedWindows(container);
     InstallPlayerSettings(container);
     InstallRateUs(container);
     InstallGlobalAnalytics(container);

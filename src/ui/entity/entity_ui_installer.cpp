@@ -2,6 +2,7 @@
 
 #include "controllers/i_entity_controller.h"
 #include "controllers/i_ui_controller.h"
+#include "controllers/ui_routes.h"
 #include "economy/currencies/currency_service.h"
 #include "economy/energy/i_energy_generator_service.h"
 #include "engine/container/container.h"
@@ -11,6 +12,7 @@
 #include "features/buildings/workers/i_worker_assignment_service.h"
 #include "framework/commands/i_commands_processor.h"
 #include "framework/events/i_event_router.h"
+#include "framework/routes/bind_route.h"
 #include "liveops/framework/i_live_ops_indications.h"
 #include "liveops/framework/i_obsolete_entities_service.h"
 #include "map/levels/map_level_service.h"
@@ -19,6 +21,7 @@
 #include "simulation/game_state.h"
 #include "simulation/settings/game_ui_settings.h"
 #include "ui/entity/areas/island_color_settings.h"
+#include "ui/entity/collections/collection_windows.h"
 #include "ui/entity/common/common_entity_ui_service.h"
 #include "ui/entity/entity_ui_services.h"
 #include "ui/entity/hosts/view_ui_helper.h"
@@ -30,6 +33,7 @@
 #include "ui/entity/popups/healing_item_popup_ui.h"
 #include "ui/entity/popups/resource_source_popup_ui.h"
 #include "ui/entity/popups/source_generator_popup_ui.h"
+#include "ui/entity/skip/purchase_windows.h"
 #include "ui/entity/totems/random_source_generator_popup_ui.h"
 #include "ui/entity/ui_view_factory.h"
 
@@ -45,6 +49,11 @@ void InstallEntityUi(Container& container) {
     container.Bind<EntityUIServices>();
     container.Bind<ViewUIHelper>();
     container.Bind<CommonEntityUIService>();
+
+    container.Bind<PurchaseWindows>().As<IPurchaseWindows>();
+    container.Bind<CollectionWindows>();
+    BindRoute(container, ui_routes::kOpenCollectionWindow, &CollectionWindows::OpenCollectionWindow);
+    BindRoute(container, ui_routes::kOpenRewardObjectWindow, &CollectionWindows::OpenRewardObjectWindow);
 
     using enum EntityType;
     BindPopup<HealingItemPopupUI>(container, {TwistedHealingItem});

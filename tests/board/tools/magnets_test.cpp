@@ -26,7 +26,7 @@ TEST_F(Magnets, RefuseForTheFirstReasonAndThenCostNothing) {
     Get<IMoveLimiter>().SetPossibleMovements({}, only);
     EXPECT_EQ(Sort(berries[0], SortType::Small).Result, NotYetUnlocked);
     Get<IMoveLimiter>().SetPossibleMovements({}, {});
-    EXPECT_EQ(Amount("SmallSortTool"), 1);
+    EXPECT_EQ(Held("SmallSortTool"), 1);
 
     EXPECT_EQ(Sort(berries[0], SortType::Small).AffectedEntitiesCount, 2);
     EXPECT_EQ(Sort(berries[0], SortType::Small).Result, NotEnoughCurrency);
@@ -51,7 +51,7 @@ TEST_F(Magnets, OnAFullBoardItemsTradePlaces) {
     EXPECT_EQ(Map().GetAdjacentEntities({6, 6}).size(), 3u);
     EXPECT_EQ(At({4, 4}), "flower_1");
     EXPECT_EQ(At({9, 9}), "flower_1");
-    EXPECT_EQ(Amount("BigSortTool"), 0);
+    EXPECT_EQ(Held("BigSortTool"), 0);
 }
 
 TEST_F(Magnets, AnEnclosedTargetGathersItsKindNearby) {
@@ -74,7 +74,7 @@ TEST_F(Magnets, ATargetThatGoesWhileThePlayerIsAskedCostsNothing) {
     RemoveEntity(Game, {6, 6});
     Player.Tap(Player.Find("Confirm"));
     Game.Wait(1);
-    EXPECT_EQ(Amount("SmallSortTool"), 1);
+    EXPECT_EQ(Held("SmallSortTool"), 1);
     EXPECT_FALSE(State().DummyView);
 }
 

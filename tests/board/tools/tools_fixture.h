@@ -17,7 +17,6 @@ protected:
         return std::ranges::count_if(State().Entities,
                                      [id](const auto& entity) { return entity->Id() == id && entity->IsAvailable(); });
     }
-    int Amount(std::string_view id) { return Get<game::IWallet>().GetCurrencyAmount(id); }
     bool HasSent(std::string_view event, std::string_view text) {
         return std::ranges::any_of(EventsOf(Game, event),
                                    [text](const auto& sent) { return sent.find(text) != sent.npos; });

@@ -22,7 +22,7 @@ protected:
 
 TEST_F(Undo, TakesBackWhatTheMergeGaveAsFarAsItIsStillThere) {
     MergeThree("brick_1");
-    EXPECT_EQ(Amount("Soft"), 7);
+    EXPECT_EQ(Held("Soft"), 7);
     EXPECT_EQ(Experience(), 2);  // the listed experience, not the item's own
 
     Get<MapLevelDataProvider>().Data->Experience = 9;
@@ -33,7 +33,7 @@ TEST_F(Undo, TakesBackWhatTheMergeGaveAsFarAsItIsStillThere) {
     Game.Restart();
     EXPECT_EQ(Count("brick_1"), 3);
     EXPECT_EQ(Count("brick_2"), 0);
-    EXPECT_EQ(Amount("Soft"), 0);
+    EXPECT_EQ(Held("Soft"), 0);
     EXPECT_EQ(Experience(), 7);
 }
 
@@ -42,9 +42,9 @@ TEST_F(Undo, TakesBackTheEnergyOfBerriesAndEndsOnceThatIsSpent) {
     RunCheat(Game, "Get to level", {"7"});
     SetCurrency(Game, "MainEnergy", 0);
     MergeThree("berry_4");
-    EXPECT_EQ(Amount("MainEnergy"), 2);
+    EXPECT_EQ(Held("MainEnergy"), 2);
     Merges().CancelMerge();
-    EXPECT_EQ(Amount("MainEnergy"), 0);
+    EXPECT_EQ(Held("MainEnergy"), 0);
 
     Game.Frames(2);
     ClearBoard(Game);

@@ -23,11 +23,11 @@ TEST_F(AviaryCollection, ItPaysOnceForARoundAndAShortDropDoesNotShortenTheNext) 
 
     FillBoard(2);
     Finish();
-    EXPECT_EQ(std::pair(Count("berry_1"), Amount("ZooCurrency")), std::pair(2, 0));
+    EXPECT_EQ(std::pair(Count("berry_1"), Held("ZooCurrency")), std::pair(2, 0));
     FreeCells(8);
     Finish();
     Finish();
-    EXPECT_EQ(std::tuple(Count("berry_1"), Amount("ZooCurrency"), aviary.AvailableUsesCount), std::tuple(3, 9, 4));
+    EXPECT_EQ(std::tuple(Count("berry_1"), Held("ZooCurrency"), aviary.AvailableUsesCount), std::tuple(3, 9, 4));
     EXPECT_EQ(RewardsAt(kHere), "berry_1 3");
     EXPECT_NEAR(TimerAt(kHere).TimeLeft, 50, 1);
 }

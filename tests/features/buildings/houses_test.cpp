@@ -115,7 +115,7 @@ TEST_F(Houses, AHouseThatIsFinishedWhileAwayPaysOnce) {
     EXPECT_EQ(State().SpawnedRewards.size(), 1u);
     RestartAfter(60);
     EXPECT_TRUE(At(kHere)->IsActive);
-    EXPECT_EQ(Amount("Soft"), 60);
+    EXPECT_EQ(Held("Soft"), 60);
     EXPECT_EQ(State().WorkerGroup->FreeWorkerCount(), 3);
 }
 
@@ -130,7 +130,7 @@ TEST_F(Houses, TheBeaverBuildsTheDairyOverARestartAndComesBackWithTheRest) {
     RestartAfter(3600);
     Game.Wait(6);
     EXPECT_TRUE(At(kHere)->IsActive);
-    EXPECT_EQ(Amount("Soft"), 200);
+    EXPECT_EQ(Held("Soft"), 200);
     ASSERT_EQ(Count("SuperWorker"), 1);
     EntityPtr beaver = *std::ranges::find(State().Entities, "SuperWorker", &GameEntity::Id);
     EXPECT_NEAR(beaver->Get<SuperWorkerComponent>().TimeLeft, 1500, 2);

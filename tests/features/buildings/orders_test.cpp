@@ -45,7 +45,7 @@ TEST_F(Orders, SecondTapsNeitherPayNorGiveTwice) {
     Neighbour().Product = "order_muesli";
     Make();
     Make();
-    EXPECT_EQ(std::pair(Amount("Apple"), Amount("Corn")), std::pair(18, 17));
+    EXPECT_EQ(std::pair(Held("Apple"), Held("Corn")), std::pair(18, 17));
     RestartAfter(30);
     EXPECT_NEAR(TimerAt(kHere).TimeLeft, 30, 3);
     RestartAfter(7 * 86400);
@@ -64,7 +64,7 @@ TEST_F(Orders, NothingIsPaidWhileAnIngredientIsMissing) {
     Neighbour().Product = "order_muesli";
     SetCurrency(Game, "Corn", 2);
     Make();
-    EXPECT_EQ(Amount("Apple"), 20);
+    EXPECT_EQ(Held("Apple"), 20);
     EXPECT_EQ(Phase(), OrderPhase::PreOrder);
     EXPECT_FLOAT_EQ(Get<ICharacterOrdersChancesControlService>().GetWeightByStock({10, "order_muesli"}), 7);
     EXPECT_FLOAT_EQ(Get<ICharacterOrdersChancesControlService>().GetWeightByStock({10, "order_juice"}), 10);
@@ -133,7 +133,7 @@ TEST_F(Orders, IngredientsCostTheirGemsUnlessALessonSaysOtherwise) {
     const RewardEntries missing{{"Milk", 3}, {"Ore", 2}};
     SetCurrency(Game, "Hard", 13);
     Service().BuyIngredients(missing, "order_shake");
-    EXPECT_EQ(std::pair(Amount("Hard"), Amount("Milk")), std::pair(13, 0));
+    EXPECT_EQ(std::pair(Held("Hard"), Held("Milk")), std::pair(13, 0));
     Service().OverridePrice("Hard", 0);
     Service().BuyIngredients(missing, "order_shake");
     Service().ClearPriceOverride();
@@ -141,7 +141,7 @@ TEST_F(Orders, IngredientsCostTheirGemsUnlessALessonSaysOtherwise) {
     Service().BuyIngredients(missing, "order_shake");
     Game.Frames(1);
     RestartAfter(0);
-    EXPECT_EQ(std::tuple(Amount("Hard"), Amount("Milk"), Amount("Ore")), std::tuple(1, 6, 4));
+    EXPECT_EQ(std::tuple(Held("Hard"), Held("Milk"), Held("Ore")), std::tuple(1, 6, 4));
 }
 
 TEST_F(Orders, EveryLevelHasFourOrdersToChooseFrom) {

@@ -36,7 +36,6 @@ protected:
 
     HarborService& Harbor() { return Get<HarborService>(); }
     ShipPtr Ship() { return Harbor().Ships().at(0); }
-    int Held(const char* id) { return Get<IWallet>().GetCurrencyAmount(id); }
     void Fill(int slot) { Harbor().AddCargo(Ship(), slot, Ship()->Cargo[slot].Capacity).Forget(); }
 };
 

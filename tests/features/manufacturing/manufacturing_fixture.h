@@ -31,7 +31,6 @@ protected:
     EntityPtr Bakery() { return Get<IMap>().GetEntityOnCell({5, 6}); }
     EntityPtr Dairy() { return Get<IMap>().GetEntityOnCell({8, 4}); }
     static ManufacturingComponent& Line(const EntityPtr& house) { return house->Get<ManufacturingComponent>(); }
-    int Held(std::string_view id) { return Get<IWallet>().GetCurrencyAmount(id); }
     void Queue(const char* goodsId) { Service().AddToQueue(Bakery(), goodsId).Forget(); }
     void Pass(double seconds) { Game.Clock.Move(engine::TimeSpan::FromSeconds(seconds)); }
 

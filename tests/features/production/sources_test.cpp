@@ -167,7 +167,7 @@ TEST_F(Sources, ItemsOnTheBoardPayBeforeTheWallet) {
     Start();
     EXPECT_TRUE(TimerAt(kHere).IsActive);
     EXPECT_EQ(std::ranges::count(State().Entities, "wand_1", &GameEntity::Id), 0);
-    EXPECT_EQ(Amount("wand_1"), 2);
+    EXPECT_EQ(Held("wand_1"), 2);
 }
 
 TEST_F(Sources, AProductSourceGrowsByItselfUntilItsLastLevel) {

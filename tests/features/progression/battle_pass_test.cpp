@@ -116,9 +116,9 @@ TEST_F(BattlePassTest, FaultyNamesAreReportedAndThePassStillLaunches) {
 
 TEST_F(BattlePassTest, LevelsThatPayEnergyShowTheirStepsInOrder) {
     BattlePassProcessor& pass = Launch(R"("AdditionalEnergyReward": true)");
-    int energy = Owned("MainEnergy");
+    int energy = Held("MainEnergy");
     pass.AddProgress(30, nullptr, "test");
-    EXPECT_EQ(Owned("MainEnergy"), energy + 30);
+    EXPECT_EQ(Held("MainEnergy"), energy + 30);
     Game.Wait(1);
     for (const char* step : {"Level 2 of 4", "Level 3 of 4"}) {
         EXPECT_TRUE(Player.Reads(step));
@@ -139,7 +139,7 @@ TEST_F(BattlePassTest, OneTrackWinsThePortraitOnceAndTheNextRunPlaysForTheFallba
     Game.Wait(1);
     claimFreeTrack();
     Tap("PassFinished/Panel/Content/Collect");
-    EXPECT_EQ(Owned("Soft"), 40);
+    EXPECT_EQ(Held("Soft"), 40);
 
     // It ends under its window, which is awaited: leaving the game now would bring it back.
     Pass(1001);
@@ -164,7 +164,7 @@ TEST_F(BattlePassTest, TheNextLevelIsNotSoldToWhoLacksTheGems) {
     pass.RedeemNextReward("test").Forget();
     EXPECT_EQ(TakeErrors(),
               Errors{"Trying to give next reward for test and level 1 failed - not enough currency Hard:7"});
-    EXPECT_EQ(Owned("Soft") + InGifts("chest_1"), 0);
+    EXPECT_EQ(Held("Soft") + InGifts("chest_1"), 0);
 }
 
 TEST_F(BattlePassTest, ItsBonusRaisesTheIslandsEnergyUntilItIsDisposed) {

@@ -1,6 +1,6 @@
 #include "board/chains/entity_chain_service.h"
 #include "controllers/i_entity_controller.h"
-#include "features/progression/item_book_service.h"
+#include "features/progression/items_book/item_book_service.h"
 #include "features/progression/items_book/ui/finds/book_finds_popup_view_model.h"
 #include "features/progression/items_book/ui/items_book_popup_view_model.h"
 #include "quests_fixture.h"
@@ -35,11 +35,11 @@ TEST_F(ItemsBook, EveryFindOfTheShippedBooksPaysACurrency) {
 TEST_F(ItemsBook, AFindIsPaidOnceByItsRouteToo) {
     Load();
     Find({"berry_3"});
-    int coins = Amount("Soft");
+    int coins = Held("Soft");
     for (int tap = 0; tap < 2; ++tap) {
         Get<IEntityController>().CollectEntityExplorationReward("berry_3", nullptr).Forget();
         Game.Frames(2);
-        EXPECT_EQ(Amount("Soft") - coins, Get<IConfigManager>().Get<GameEntityConfig>("berry_3")->ExplorationReward);
+        EXPECT_EQ(Held("Soft") - coins, Get<IConfigManager>().Get<GameEntityConfig>("berry_3")->ExplorationReward);
     }
 }
 
@@ -66,9 +66,9 @@ TEST_F(ItemsBook, AFriendsCardTurnsToHisStoryWithTheLastGift) {
     Tap("BookButton");
     Tap("book_friends", 1);
     EXPECT_EQ(Player.CountSeen("Friend/Unknown"), 3);
-    int coins = Amount("Soft"), gems = Amount("Hard");
+    int coins = Held("Soft"), gems = Held("Hard");
     for (int gifts = 0; gifts < 3; ++gifts) Tap("Present", 0.8f);
-    EXPECT_EQ(std::pair(Amount("Soft") - coins, Amount("Hard") - gems), std::pair(6, 1));
+    EXPECT_EQ(std::pair(Held("Soft") - coins, Held("Hard") - gems), std::pair(6, 1));
     EXPECT_TRUE(Player.Sees("Known/Text"));
     Tap("Known/Turn");
     EXPECT_TRUE(Player.Sees("Known/Items"));

@@ -36,7 +36,6 @@ protected:
         return *Get<game::BattlePassService>().TryGetProcessor("test");
     }
 
-    int Owned(std::string_view currency) { return Get<game::IWallet>().GetCurrencyAmount(currency); }
     void Tap(std::string_view name, float seconds = 1) {
         Player.Tap(Player.Find(name));
         Game.Wait(seconds);

@@ -75,9 +75,9 @@ TEST_F(QuestLists, EachWeeklyThresholdPaysOnceAndMondayBeginsAnew) {
         EXPECT_EQ(Quests().AddWeeklyRewards().size(), prizes) << points;
     }
     Pass(3 * 24 + 14.9);
-    EXPECT_EQ(Amount("WeeklyCurrency"), 500);
+    EXPECT_EQ(Held("WeeklyCurrency"), 500);
     Pass(0.2);
-    EXPECT_EQ(Amount("WeeklyCurrency"), 0);
+    EXPECT_EQ(Held("WeeklyCurrency"), 0);
     EXPECT_TRUE(Saved().WeeklyData.ReceivedRewards.empty());
     EXPECT_EQ(Quests().WeeklyQuests().size(), 6u);
     Game.Clock.Move(TimeSpan::FromDays(16));
@@ -104,10 +104,10 @@ TEST_F(QuestLists, ARowPaysOnceAndTheOpenWindowFollowsTheClock) {
     Game.Wait(3);
     Tap("QuestsButton");
     const std::string currency = quest->Config->ResourceIDs.at(0);
-    int before = Amount(currency);
+    int before = Held(currency);
     Vector2 claim = Player.Find(quest->Config->Id + "/Action/Claim");
     for (int twice = 0; twice < 2; ++twice) Player.Tap(claim);
-    EXPECT_EQ(Amount(currency), before + quest->Config->ResourceValues.at(0));
+    EXPECT_EQ(Held(currency), before + quest->Config->ResourceValues.at(0));
     EXPECT_EQ(Player.CountSeen("Action/Taken"), 1);
     Pass(24);
     EXPECT_EQ(Player.CountSeen("Action/Go"), 5);
@@ -118,14 +118,14 @@ TEST_F(QuestLists, LeavingTheWindowClaimsAReadyBootcampGiftOnce) {
     EXPECT_FALSE(Saved().BootcampData.FinalRewardReceived);
     FinishAndClaim(Quests().BootcampQuests());
     Game.Wait(3);
-    int gems = Amount("Hard");
+    int gems = Held("Hard");
     Tap("QuestsButton");
     Tap("BootcampTab");
     Tap("Close", 1.2f);
     EXPECT_TRUE(Player.Sees("BootcampRewards/Panel"));
     Game.Restart();
     Quests().GetBootcampReward();
-    EXPECT_EQ(Amount("Hard"), gems + 15);
+    EXPECT_EQ(Held("Hard"), gems + 15);
     EXPECT_TRUE(Quests().BootcampQuests().empty());
 }
 

@@ -27,7 +27,7 @@ protected:
     }
     game::QuestService& Quests() { return Get<game::QuestService>(); }
     game::QuestsData& Saved() { return *Get<game::QuestsDataProvider>().Data; }
-    int Amount(std::string_view id) { return Get<game::IWallet>().GetCurrencyAmount(id); }
+    int Held(std::string_view id) { return Get<game::IWallet>().GetCurrencyAmount(id); }
     bool IsFinished(const std::string& id) { return std::ranges::count(Saved().ProgressData.FinishedQuestIDs, id) > 0; }
     game::QuestPtr Give(const std::string& id) {
         game::QuestPtr quest = Quests().CreateQuest(id, game::QuestType::Progress);

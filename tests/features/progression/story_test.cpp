@@ -63,7 +63,7 @@ TEST_F(Story, OneThatIsDoneWhenItComesPaysOnceAndDoesNotLinger) {
         {"tied", "Merge", R"("TargetCount": 5, "RequiredQuests": ["a"], "InstantCompleteQuestId": "a")"},
         {"three", "CompleteProgressQuests", R"("TargetCount": 4)"},
     }));
-    int gems = Amount("Hard");
+    int gems = Held("Hard");
     Quests().GetProgressiveQuest("a")->AddProgress(9);
     EXPECT_TRUE(IsFinished("known"));
     EXPECT_FALSE(IsFinished("tied"));
@@ -77,7 +77,7 @@ TEST_F(Story, OneThatIsDoneWhenItComesPaysOnceAndDoesNotLinger) {
     for (int windows = 0; windows < 3; ++windows) Game.Wait(2.5f), Tap("Collect");
     Game.Restart();
     Game.Wait(1);
-    EXPECT_EQ(Amount("Hard"), gems + 7);
+    EXPECT_EQ(Held("Hard"), gems + 7);
     EXPECT_FALSE(Player.Sees("known") || Player.Sees("FinishedQuest/Panel"));
     EXPECT_TRUE(Player.Sees("three"));
 }

@@ -69,6 +69,7 @@ TEST_F(ContentCopy, AFaultNamesFileRecordAndFieldAndBuildsNothing) {
         {"ResourceSource", R"("LevelConfigs": ["lv_rock"])", "x: fails the check of a ResourceSourceConfig"},
         {"ResourceSource", R"("WorkersCount": 1)", "x.Id: analytics reads four pieces"},
         {"ProductSource", R"("ResourceCostIDs": ["Soft, Hard"], "ResourceCostValues": ["2"])", "x.ResourceCostValues"},
+        {"ProgressQuest", R"("Class": "MregeQuest")", "x.Class: there is no kind of quest"},
         {"EntityChain", R"("Entities": ["berry_2"])", "x.Entities: the first must end in"},
         {"EntityChain", R"("Entities": ["berry_1", "berry_3"])", "\"berry_3\" must be named \"berry_2\""},
         {"EntityChain", R"("Entities": ["berry_1"])", "the MergedID of \"berry_1\""},

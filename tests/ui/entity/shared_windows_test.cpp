@@ -39,7 +39,6 @@ protected:
     T& Show() {
         return *Get<IUiManager>().ShowInstanceAsync<T>().Result();
     }
-    int Amount(std::string_view id) { return Get<IWallet>().GetCurrencyAmount(id); }
     int OnBoard(std::string_view id) {
         return static_cast<int>(std::ranges::count(Get<GameState>().Entities, id, &GameEntity::Id));
     }
@@ -75,8 +74,8 @@ TEST_F(SharedWindowsTest, ASkipIsPaidOnceAndOnlyAtThePriceThatWasShown) {
     SetCurrency(Game, "Soft", 30);
     window.CompleteButtonClick().Forget();
     window.CompleteButtonClick().Forget();
-    EXPECT_EQ(Amount("Soft"), 22);
-    EXPECT_EQ(Amount("Hard"), 20);
+    EXPECT_EQ(Held("Soft"), 22);
+    EXPECT_EQ(Held("Hard"), 20);
     EXPECT_EQ(rock->Get<IUpdatableEntity>().TimeLeft, 0);
     ClearBoard(Game);
 }
@@ -89,7 +88,7 @@ TEST_F(SharedWindowsTest, TheSkipWindowGoesWithItsEntityAndWhenCurrenciesAreLack
     EXPECT_EQ(*window.Costs[1].ColorState, TextColorState::NotEnough);
     window.CompleteForCurrencies().Forget();
     EXPECT_TRUE(window.IsClosing);
-    EXPECT_EQ(Amount("Soft"), 9);
+    EXPECT_EQ(Held("Soft"), 9);
     EXPECT_EQ(std::exchange(Game.Errors, {}), std::vector<std::string>{"No search method for type none of id Soft"});
 
     Game.Wait(0.5f);

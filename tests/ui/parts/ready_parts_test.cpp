@@ -10,7 +10,6 @@
 #include "support/scripted_finger.h"
 #include "support/temporary_folder.h"
 #include "ui/help/help_pager.h"
-#include "ui/rewards/prize_track.h"
 #include "ui/rewards/reward_list.h"
 #include "ui/scrolling/scroll_view_focus_extension.h"
 
@@ -50,25 +49,14 @@ protected:
     Ref<Object> Window;
 };
 
-TEST_F(ReadyPartsTest, ATrackFillsByStepsWhateverThePointsBetweenThem) {
-    auto& track = *Window->GetBelow<PrizeTrack>();
-    const TrackPrize prizes[] = {
-        {10, "icons/Soft", 50, true}, {20, "icons/MainEnergy", 15}, {100, "icons/Hard", 3}, {500, "items/chest_3", 1}};
-    for (auto [points, fill] : {std::pair{0, 0.f}, {5, 0.125f}, {900, 1.f}, {60, 0.625f}}) {
-        track.Show(prizes, points);
-        EXPECT_FLOAT_EQ(track.TrackFill, fill) << points;
-    }
+TEST_F(ReadyPartsTest, ARewardListShowsWhatIsAdded) {
     auto& rewards = *Window->GetBelow<RewardList>();
     rewards.Add("Soft", 120);
     rewards.Add("flower_4", 2);
     rewards.Add("chest_3", 1, RewardRarity::Best);
     Game.Wait(0.1f);
+    EXPECT_EQ(rewards.Tiles().size(), 3u);
     Shoot("prizes");
-
-    int clicked = -1;
-    track.PrizeClicked.Add([&](int index) { clicked = index; });
-    ScriptedFinger().Tap(*track.PrizeObject(1).FindBelow("Tile"));
-    EXPECT_EQ(clicked, 1);
 }
 
 TEST_F(ReadyPartsTest, AListShowsItsItemAndAShadowWhereMoreIsHidden) {

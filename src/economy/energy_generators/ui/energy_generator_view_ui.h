@@ -27,8 +27,6 @@ public:
 
     void Construct(MapLevelService& levels, IEnergyGeneratorService& generators, IEnergyService& energy);
 
-    // Where the popup goes.
-    const BubbleData& PopupPlacement() const { return _bubblesData.BubbleData; }
     void SetActive(bool isActive) override;
     void OnFixedUpdate() override;
 

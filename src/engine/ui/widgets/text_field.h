@@ -35,7 +35,6 @@ public:
 
     // Begins the editing, as a press does.
     void Activate();
-    bool IsEditing() const { return _isEditing; }
 
     void OnPointerDown(const PointerEvent& event) override;
     void OnSelect() override;

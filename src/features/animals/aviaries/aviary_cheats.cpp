@@ -1,7 +1,7 @@
 #include "features/animals/aviaries/aviary_cheats.h"
 
+#include "board/entities/entity_lists.h"
 #include "engine/log/log.h"
-#include "features/animals/zoo_queries.h"
 #include "save/config/entities/zoo_configs.h"
 #include "simulation/components/building_components.h"
 #include "simulation/entities/game_entity.h"
@@ -27,7 +27,7 @@ void AviaryCheats::Describe(CheatPage<AviaryCheats>& page) {
 }
 
 void AviaryCheats::RepairAviary(const std::string& id) {
-    EntityPtr aviary = FirstEntityWithId(Service<GameState>(), id);
+    EntityPtr aviary = FirstWithId(Service<GameState>(), id);
     if (!aviary || !aviary->Has<AviaryComponent>()) return LogError("Can't find aviary with target id");
     Repair(*aviary);
 }

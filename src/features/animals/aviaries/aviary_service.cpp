@@ -5,6 +5,7 @@
 #include <utility>
 
 #include "board/chains/entity_chain_service.h"
+#include "board/entities/entity_lists.h"
 #include "board/entities/timer_commands.h"
 #include "economy/commands/add_rewards_command.h"
 #include "economy/commands/calculate_rewards_commands.h"
@@ -70,7 +71,7 @@ void AviaryService::Subscribe() {
     auto onSettled = [this](const EntityPtr& animal) {
         ReportOverflow([&](const std::string& id) {
             return id == animal->Id() &&
-                   (FirstEntityWithId(_state, id) || std::ranges::count(_inventory.Data->Items, id) > 0);
+                   (FirstWithId(_state, id) || std::ranges::count(_inventory.Data->Items, id) > 0);
         });
     };
     _events.Get<AviaryAnimalAddedEvent>().Subscribe(onSettled).AddTo(_subscriptions);

@@ -5,6 +5,7 @@
 #include <stdexcept>
 
 #include "board/chains/entity_chain_service.h"
+#include "board/entities/entity_lists.h"
 #include "economy/commands/add_rewards_command.h"
 #include "engine/log/log.h"
 #include "engine/strings/format.h"
@@ -60,7 +61,7 @@ void AnimalsExchangeService::ExchangeAnimals(std::string animalId, std::string c
 Task<> AnimalsExchangeService::Trade(std::string animalId, std::string collectionId) {
     if (_inventory.Holds(animalId)) {
         co_await _inventory.RemoveAnimal(animalId);
-    } else if (FirstEntityWithId(_state, animalId)) {
+    } else if (FirstWithId(_state, animalId)) {
         AviaryExchangeAnimalCommand take{animalId, collectionId};
         co_await _commands.ExecuteWithoutSave(std::move(take));
     } else {

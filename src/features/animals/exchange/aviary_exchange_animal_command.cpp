@@ -1,9 +1,9 @@
 #include "features/animals/exchange/aviary_exchange_animal_command.h"
 
+#include "board/entities/entity_lists.h"
 #include "board/merging/merge_system_settings.h"
 #include "engine/records/define.h"
 #include "engine/strings/format.h"
-#include "features/animals/zoo_queries.h"
 #include "framework/commands/command_context.h"
 #include "simulation/entities/entity_ptr.h"
 #include "simulation/entities/i_entity_processor.h"
@@ -17,7 +17,7 @@ namespace game {
 using namespace engine;
 
 Task<> AviaryExchangeAnimalCommandHandler::Process(AviaryExchangeAnimalCommand& command, const CommandContext&) {
-    EntityPtr animal = FirstEntityWithId(_state, command.AnimalToExchangeId);
+    EntityPtr animal = FirstWithId(_state, command.AnimalToExchangeId);
     if (!animal)
         throw std::invalid_argument(Format("There is no {0} on the board to trade.", command.AnimalToExchangeId));
     _entities.Destroy(animal)

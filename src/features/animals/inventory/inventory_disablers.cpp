@@ -1,7 +1,7 @@
 #include "features/animals/inventory/inventory_disablers.h"
 
+#include "board/entities/entity_lists.h"
 #include "features/animals/inventory/inventory_commands.h"
-#include "features/animals/zoo_queries.h"
 #include "framework/commands/i_commands_processor.h"
 #include "framework/events/catalogue/board_events.h"
 #include "framework/events/catalogue/map_events.h"

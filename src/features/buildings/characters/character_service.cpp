@@ -4,6 +4,7 @@
 
 #include "board/chains/entity_chain.h"
 #include "board/chains/entity_chain_service.h"
+#include "board/entities/entity_lists.h"
 #include "engine/strings/format.h"
 #include "features/buildings/characters/order_phase.h"
 #include "framework/events/catalogue/board_events.h"
@@ -81,8 +82,7 @@ void CharacterService::CheckCharactersOrders() {
 
 void CharacterService::OnEntityExplored(const std::string& id) {
     if (std::ranges::none_of(_characterChains, [&id](const EntityChain* chain) { return chain->IsTop(id); })) return;
-    auto found = std::ranges::find(_state.Entities, id, &GameEntity::Id);
-    if (found != _state.Entities.end()) _events.Trigger<CharacterExploredEvent>(EntityPtr(*found));
+    if (EntityPtr character = FirstWithId(_state, id)) _events.Trigger<CharacterExploredEvent>(character);
 }
 
 }  // namespace game

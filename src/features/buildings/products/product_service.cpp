@@ -5,6 +5,7 @@
 
 #include "board/chains/entity_chain.h"
 #include "board/chains/entity_chain_service.h"
+#include "board/entities/entity_lists.h"
 #include "engine/strings/format.h"
 #include "features/buildings/products/i_product_source_highlight.h"
 #include "save/config/entities/item_configs.h"
@@ -43,8 +44,8 @@ ProductService::Ids ProductService::GetAllTools() const {
 }
 
 ProductService::Ids ProductService::GetAvailableTools() const {
-    auto harbor = std::ranges::find(_state.Entities, EntityType::Harbor, &GameEntity::Type);
-    return harbor != _state.Entities.end() && (*harbor)->Get<HarborComponent>().IsOpened ? GetAllTools() : Ids();
+    EntityPtr harbor = FirstOfType(_state, EntityType::Harbor);
+    return harbor && harbor->Get<HarborComponent>().IsOpened ? GetAllTools() : Ids();
 }
 
 ProductService::Ids ProductService::GetIngredients(IngredientType type) const {

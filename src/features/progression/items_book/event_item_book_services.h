@@ -3,7 +3,7 @@
 #include <map>
 #include <string>
 
-#include "features/progression/item_book_service.h"
+#include "features/progression/items_book/item_book_service.h"
 #include "liveops/events/i_main_live_ops_item_book_service.h"
 #include "save/config/i_config_requester.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "features/progression/item_book_service.h"
+#include "features/progression/items_book/item_book_service.h"
 #include "save/sections/items_book_data.h"
 #include "startup/base_init_service.h"
 

@@ -2,8 +2,8 @@
 
 #include "controllers/entity_routes.h"
 #include "engine/container/container.h"
-#include "features/progression/item_book_service.h"
 #include "features/progression/items_book/event_item_book_services.h"
+#include "features/progression/items_book/item_book_service.h"
 #include "features/progression/items_book/items_book_initializer.h"
 #include "features/progression/items_book/ui/exploration_reward_actions.h"
 #include "framework/routes/bind_route.h"

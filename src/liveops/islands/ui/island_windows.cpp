@@ -1,7 +1,6 @@
 #include "liveops/islands/ui/island_windows.h"
 
-#include <algorithm>
-
+#include "board/entities/entity_lists.h"
 #include "liveops/framework/ui/windows/live_ops_end_confirmation_view_model.h"
 #include "liveops/islands/ui/book/expeditions_book_view_model.h"
 #include "liveops/islands/ui/island_end_windows.h"
@@ -26,11 +25,6 @@ constexpr int kNewAreaPriority = 100;
 constexpr int kEndPriority = 350;
 constexpr int kFindPriority = 400;
 constexpr float kFlagRiseTime = 1.2f;
-
-EntityPtr FirstOf(const GameState& state, EntityType type) {
-    auto found = std::ranges::find(state.Entities, type, &GameEntity::Type);
-    return found == state.Entities.end() ? nullptr : *found;
-}
 
 }  // namespace
 
@@ -69,8 +63,8 @@ void IslandWindows::ShowNewArea(const EntityPtr& totem, const LiveOpsIslandRewar
         [reward = &reward](NewAreaOpenedViewModel& window) { window.Init(*reward); });
     reveal();
     // The flag stands beside the wishing post.
-    EntityPtr flag = FirstOf(_state, EntityType::IslandFlag);
-    if (flag && FirstOf(_state, EntityType::StaticRandomSourceGenerator)) {
+    EntityPtr flag = FirstOfType(_state, EntityType::IslandFlag);
+    if (flag && FirstOfType(_state, EntityType::StaticRandomSourceGenerator)) {
         auto rise = [flag] {
             if (auto* visual = VisualOf<FlagViewVisual>(*flag)) visual->RiseFlag();
         };

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "board/entities/entity_lists.h"
 #include "economy/commands/currency_commands.h"
 #include "engine/log/log.h"
 #include "framework/commands/i_commands_processor.h"
@@ -27,15 +28,6 @@ namespace game {
 
 using namespace engine;
 
-namespace {
-
-EntityPtr FirstOf(EntityType type, const GameState& state) {
-    auto found = std::ranges::find(state.Entities, type, &GameEntity::Type);
-    return found == state.Entities.end() ? nullptr : *found;
-}
-
-}  // namespace
-
 bool TwistedAreaServiceAdapter::IsAllAreasHealed() const { return _areas.IsAllAreasHealed(); }
 void TwistedAreaServiceAdapter::SetAllAreasHealed(bool isHealed) { _areas.SetAllAreasHealed(isHealed); }
 std::shared_ptr<Area> TwistedAreaServiceAdapter::GetNextAreaToUnlock() const { return _areas.GetNextAreaToUnlock(); }
@@ -46,8 +38,8 @@ void TwistedAreaServiceAdapter::UnlockNextArea() {
     const ITwistedAreaService::UnlockResult next = _areas.TryUnlockNextArea();
     if (next.IsUnlocked) {
         _events.Trigger<TwistedAreaUnlockedEvent>(next.Area->Index);
-        if (EntityPtr item = FirstOf(EntityType::TwistedHealingItem, _state)) _guide->PointToHealingItem(item);
-    } else if (EntityPtr harbor = FirstOf(EntityType::Harbor, _state)) {
+        if (EntityPtr item = FirstOfType(_state, EntityType::TwistedHealingItem)) _guide->PointToHealingItem(item);
+    } else if (EntityPtr harbor = FirstOfType(_state, EntityType::Harbor)) {
         _state.ViewsToUpdate.push_back({harbor, MoveCameraUpdateMethod{}});
     }
 }

@@ -1,8 +1,8 @@
 #include "offers/paid_areas/ui/paid_area_rewards_info_popup_view_model.h"
 
-#include <algorithm>
 #include <optional>
 
+#include "board/entities/entity_lists.h"
 #include "economy/rewards/reward_processor.h"
 #include "engine/binding/define_bound.h"
 #include "engine/log/log.h"
@@ -38,14 +38,14 @@ std::vector<RewardsGroupItemData> PaidAreaChests::GetRewardsInfo(const RewardEnt
 }
 
 std::vector<ContentItemData> PaidAreaChests::ContentsOf(const std::string& chestId) const {
-    auto chest = std::ranges::find(_state.Entities, chestId, &GameEntity::Id);
-    if (chest == _state.Entities.end()) {
+    EntityPtr chest = FirstWithId(_state, chestId);
+    if (!chest) {
         LogError("There is no collection with id " + chestId + " on the map!");
         return {};
     }
-    _rewards.CalculatePrefixes(chest->get());
+    _rewards.CalculatePrefixes(chest.get());
     std::vector<ContentItemData> contents;
-    for (const RewardUnitConfig* unit : (*chest)->Get<IHasWeightedRewards>().PossibleRewards) {
+    for (const RewardUnitConfig* unit : chest->Get<IHasWeightedRewards>().PossibleRewards) {
         if (!unit) {
             LogError("Missed reward unit for collection '" + chestId + "'");
         } else if (unit->Items.empty()) {

@@ -1,7 +1,7 @@
 // Holds a step until something happens to an entity.
 #include <algorithm>
 
-#include "features/progression/item_book_service.h"
+#include "features/progression/items_book/item_book_service.h"
 #include "framework/events/catalogue/board_events.h"
 #include "framework/events/catalogue/building_events.h"
 #include "framework/events/catalogue/production_events.h"

@@ -2,7 +2,7 @@
 
 #include "engine/scene/define_component.h"
 #include "engine/ui/layout/grid_layout.h"
-#include "features/progression/item_book_service.h"
+#include "features/progression/items_book/item_book_service.h"
 #include "map/areas/area.h"
 #include "map/grid/level_cell.h"
 #include "map/i_entity_map.h"

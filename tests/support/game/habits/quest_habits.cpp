@@ -1,6 +1,6 @@
 #include "support/game/habits/quest_habits.h"
 
-#include "features/progression/item_book_service.h"
+#include "features/progression/items_book/item_book_service.h"
 #include "features/progression/quests/kinds/quest_extensions.h"
 #include "features/progression/quests/quest_service.h"
 #include "save/config/world/quest_configs.h"

@@ -1,3 +1,4 @@
+#include "board/entities/entity_lists.h"
 #include "engine/graphics/camera.h"
 #include "features/animals/aviaries/aviary_service.h"
 #include "features/animals/feeding/animal_feed_service.h"
@@ -48,14 +49,14 @@ HABIT(Claim, "feed") {
 HABIT(Goal, "tools from the kiosk") {
     constexpr int kToolPrice = 30;
     const GameState& state = player.Run.Get<GameState>();
-    EntityPtr kiosk = FirstEntityWithId(state, "zoo_kiosk");
+    EntityPtr kiosk = FirstWithId(state, "zoo_kiosk");
     if (!kiosk || !kiosk->Get<BuildingComponent>().IsBuilt || !state.RewardObjects.empty() ||
         !player.Run.Get<IWallet>().HasEnough(Constants::kZooCurrency, kToolPrice))
         return false;
     for (const EntityPtr& entity : player.Usable()) {
         std::string missing;
         player.Run.Get<AviaryService>().CanRepair(*entity, missing);
-        if (missing.empty() || FirstEntityWithId(state, missing)) continue;
+        if (missing.empty() || FirstWithId(state, missing)) continue;
         player.Tap(*kiosk);
         player.Run.Wait(1);
         player.Press({("shop_zoo_" + missing + "/OnSale/Pay").c_str()});

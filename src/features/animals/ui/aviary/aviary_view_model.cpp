@@ -1,5 +1,6 @@
 #include "features/animals/ui/aviary/aviary_view_model.h"
 
+#include "board/entities/entity_lists.h"
 #include "board/entities/instant_complete_command.h"
 #include "controllers/i_entity_controller.h"
 #include "economy/currencies/currency_service.h"
@@ -168,7 +169,7 @@ Task<> AviaryViewModel::CollectRewards() {
 }
 
 Task<> AviaryViewModel::AddAnimal() {
-    EntityPtr animal = FirstEntityWithId(_services->State, Aviary().AnimalID);
+    EntityPtr animal = FirstWithId(_services->State, Aviary().AnimalID);
     if (!animal) co_return;
     co_await _services->EntityController.AddEntityToAviary(animal->X(), animal->Y(), false, false);
     AnimateAddAnimal(false);

@@ -6,7 +6,7 @@
 #include "engine/scene/define_component.h"
 #include "engine/scene/object.h"
 #include "engine/scene/template.h"
-#include "features/progression/item_book_service.h"
+#include "features/progression/items_book/item_book_service.h"
 #include "features/progression/items_book/ui/chain_item_view_model.h"
 #include "save/config/entities/character_configs.h"
 #include "save/config/entities/item_configs.h"

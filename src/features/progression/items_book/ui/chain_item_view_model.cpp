@@ -4,7 +4,7 @@
 #include "engine/scene/define_component.h"
 #include "engine/skeleton/skeleton.h"
 #include "engine/ui/canvas.h"
-#include "features/progression/item_book_service.h"
+#include "features/progression/items_book/item_book_service.h"
 #include "save/constants.h"
 #include "save/sections/items_book_data.h"
 

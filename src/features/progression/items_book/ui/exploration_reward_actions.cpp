@@ -4,7 +4,7 @@
 
 #include "economy/commands/collect_entity_exploration_reward_command.h"
 #include "engine/scene/object.h"
-#include "features/progression/item_book_service.h"
+#include "features/progression/items_book/item_book_service.h"
 #include "framework/commands/i_commands_processor.h"
 #include "save/config/entities/game_entity_config.h"
 #include "save/config/i_config_manager.h"

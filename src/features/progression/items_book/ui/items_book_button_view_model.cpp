@@ -1,7 +1,7 @@
 #include "features/progression/items_book/ui/items_book_button_view_model.h"
 
 #include "engine/scene/define_component.h"
-#include "features/progression/item_book_service.h"
+#include "features/progression/items_book/item_book_service.h"
 #include "features/progression/items_book/ui/finds/book_finds_popup_view_model.h"
 #include "features/progression/items_book/ui/items_book_popup_view_model.h"
 #include "framework/events/catalogue/board_events.h"

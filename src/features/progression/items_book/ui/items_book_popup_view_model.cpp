@@ -9,7 +9,7 @@
 #include "engine/scene/template.h"
 #include "engine/ui/layout/frame.h"
 #include "engine/ui/widgets/scroll_view.h"
-#include "features/progression/item_book_service.h"
+#include "features/progression/items_book/item_book_service.h"
 #include "features/progression/items_book/ui/chain_item_view_model.h"
 #include "features/progression/items_book/ui/exploration_reward_actions.h"
 #include "save/config/world/chain_configs.h"

@@ -4,7 +4,7 @@
 #include <ranges>
 
 #include "engine/collections/ordered_map.h"
-#include "features/progression/item_book_service.h"
+#include "features/progression/items_book/item_book_service.h"
 #include "features/progression/quests/quest_backtrace.h"
 #include "liveops/islands/i_live_ops_islands_service.h"
 #include "map/levels/map_level_service.h"

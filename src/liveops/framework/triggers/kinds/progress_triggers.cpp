@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "features/progression/item_book_service.h"
+#include "features/progression/items_book/item_book_service.h"
 #include "framework/events/catalogue/board_events.h"
 #include "framework/events/catalogue/map_events.h"
 #include "framework/events/catalogue/player_events.h"

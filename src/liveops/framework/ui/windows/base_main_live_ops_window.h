@@ -34,8 +34,7 @@ protected:
     virtual void OnInit(const std::string& id) = 0;
     void OnDestroyed() override { _subscriptions.Dispose(); }
 
-    // Both may be null.
-    IMainLiveOpsProcessor* MainProcessor() const { return _processor; }
+    // May be null.
     IBattlePassProcessor* BattlePass() const { return _battlePass; }
 
     DisposableCollection _subscriptions;

@@ -10,7 +10,7 @@
 #include "engine/ui/canvas.h"
 #include "engine/ui/layout/frame.h"
 #include "engine/ui/widgets/scroll_view.h"
-#include "features/progression/item_book_service.h"
+#include "features/progression/items_book/item_book_service.h"
 #include "save/config/entities/game_entity_config.h"
 #include "save/config/i_config_manager.h"
 #include "save/config/world/chain_configs.h"

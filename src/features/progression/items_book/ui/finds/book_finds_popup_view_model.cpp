@@ -8,7 +8,7 @@
 #include "engine/strings/format.h"
 #include "engine/ui/layout/frame.h"
 #include "engine/ui/widgets/scroll_view.h"
-#include "features/progression/item_book_service.h"
+#include "features/progression/items_book/item_book_service.h"
 #include "features/progression/items_book/ui/exploration_reward_actions.h"
 #include "features/progression/items_book/ui/finds/book_finds_chains_view_model.h"
 #include "features/progression/items_book/ui/finds/book_finds_popup_animator.h"

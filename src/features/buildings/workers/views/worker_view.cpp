@@ -1,4 +1,4 @@
-#include "features/buildings/workers/worker_view.h"
+#include "features/buildings/workers/views/worker_view.h"
 
 #include "engine/animation/animator.h"
 #include "engine/graphics/sprite_renderer.h"

@@ -1,4 +1,4 @@
-#include "features/progression/item_book_service.h"
+#include "features/progression/items_book/item_book_service.h"
 
 #include <algorithm>
 
