@@ -1,6 +1,7 @@
 #include "map/travel/level_switcher.h"
 
 #include "economy/experience/player_experience_service.h"
+#include "engine/memory/heap.h"
 #include "framework/events/catalogue/map_events.h"
 #include "framework/events/i_event_provider.h"
 #include "map/travel/i_loading_screen.h"
@@ -58,6 +59,7 @@ Task<> LevelSwitcher::Switch(std::string levelId) {
     _savedLevels.SetLevel(levelId);
     _experience.UpdateLevelData();
     co_await _entry.Release();
+    GiveFreeMemoryBack();
 
     auto waitingGifts = _mapLevel.Data->RewardObjectsToCreate;
     co_await _entry.Init();
