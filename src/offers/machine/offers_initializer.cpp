@@ -15,7 +15,7 @@ using namespace engine;
 
 Task<> OffersInitializer::Init() {
     if (IsInitialized()) {
-        _offers.RecallLastShows();
+        _offers.RecallDroppedWindows();
         _triggers.ProcessTriggers(ActivateableTypeTag::kStartTime);
         _offers.ProcessOffers(OfferProcessMode::MapChange);
         co_return;

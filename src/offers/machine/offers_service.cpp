@@ -160,11 +160,18 @@ void OffersService::OnWindowClosed(const UiWindowBase& window) {
     ProcessOffers(OfferProcessMode::Default);
 }
 
-void OffersService::RecallLastShows() {
+void OffersService::RecallDroppedWindows() {
+    using enum OfferStatus;
     for (const auto& [id, offer] : _processors) {
-        if (offer->Data().Status != OfferStatus::WaitingLastShow || _windows->IsOfferWindowOpened(id)) continue;
-        _awaitingLastWindowCloseOffers.erase(id);
-        SetStatus(*offer, OfferStatus::LastShow);
+        OfferStatus status = offer->Data().Status;
+        if (_windows->IsOfferWindowOpened(id)) continue;
+        if (status == WaitingLastShow) {
+            _awaitingLastWindowCloseOffers.erase(id);
+            SetStatus(*offer, LastShow);
+        } else if ((status == Active || status == Rewards) && offer->Config().OneTime() && !offer->Data().Showed &&
+                   RunsHere(*offer)) {
+            Show(*offer, offer->RuntimeData.ShowType);
+        }
     }
 }
 

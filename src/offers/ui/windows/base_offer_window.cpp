@@ -7,6 +7,8 @@
 #include "economy/rewards/reward_processor.h"
 #include "engine/scene/define_component.h"
 #include "engine/scene/object.h"
+#include "framework/events/catalogue/map_events.h"
+#include "framework/events/i_event_router.h"
 #include "framework/rewards/reward_entry.h"
 #include "map/levels/map_level_service.h"
 #include "offers/i_offers_service.h"
@@ -39,6 +41,15 @@ using namespace engine;
 
 void BaseOfferWindow::OnCreated() {
     _offerInfoController->Setup([this] { return TryClose(); });
+    _context->Events.Get<LevelLoadedEvent>().Subscribe([this] { LeaveOtherMap(); }).AddTo(_subscriptions);
+}
+
+// What it offers belongs to the map that the game has left. Back there it is shown again.
+void BaseOfferWindow::LeaveOtherMap() {
+    if (!Owner().IsActive() || IsClosing || !TargetCommonConfig) return;
+    if (TargetCommonConfig->RunsOn(_context->MapLevels.GetLevelType())) return;
+    if (Data) Data->Showed = false;
+    Close();
 }
 
 void BaseOfferWindow::Fill(const std::string& offerId, bool hideSwitchPanel) {

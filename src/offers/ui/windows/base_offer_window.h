@@ -12,6 +12,7 @@
 #include "engine/scene/ref.h"
 #include "engine/tasks/task.h"
 #include "engine/time/time_span.h"
+#include "framework/disposables/disposable_collection.h"
 #include "offers/i_offers_service.h"
 #include "offers/processors/base_offer_processor.h"
 #include "offers/ui/rewards/rewards_popup_helper.h"
@@ -23,6 +24,7 @@ namespace game {
 class GameState;
 class GameUIViewModel;
 class IConfigManager;
+class IEventRouter;
 class ITimeService;
 class MapLevelService;
 class OfferInfoController;
@@ -39,7 +41,7 @@ struct OfferWindowContext {
     OfferWindowContext(IOffersService& offers, OffersUIService& offersUI, OffersDataProvider& section,
                        IConfigManager& configs, ITimeService& time, MapLevelService& mapLevels,
                        RewardProcessor& rewards, GameState& state, UIService& ui, GameUIViewModel& hud,
-                       RewardsPopupHelper& rewardWindows, UIAnimationsManager& flights)
+                       RewardsPopupHelper& rewardWindows, UIAnimationsManager& flights, IEventRouter& events)
         : Offers(offers),
           OffersUI(offersUI),
           Section(section),
@@ -51,7 +53,8 @@ struct OfferWindowContext {
           UI(ui),
           Hud(hud),
           RewardWindows(rewardWindows),
-          Flights(flights) {}
+          Flights(flights),
+          Events(events) {}
 
     IOffersService& Offers;
     OffersUIService& OffersUI;
@@ -65,6 +68,7 @@ struct OfferWindowContext {
     GameUIViewModel& Hud;
     RewardsPopupHelper& RewardWindows;
     UIAnimationsManager& Flights;
+    IEventRouter& Events;
 };
 
 // The window of one offer: its texts, its countdown, the question before a one-time offer is left, and the grant. Its
@@ -135,10 +139,13 @@ protected:
 private:
     void OnCreated() override;
     void OnUpdate() override;
+    void OnDestroyed() override { _subscriptions.Dispose(); }
+    void LeaveOtherMap();
     void AnswerTryClose(bool hasClosed);
 
     std::optional<engine::TaskSource<bool>> _closeAnswer;
     bool _hasCompleted = false;
+    DisposableCollection _subscriptions;
 };
 
 }  // namespace game
