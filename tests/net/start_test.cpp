@@ -68,6 +68,34 @@ TEST_F(OnlineStart, AServerThatGoesAwayStopsNothing) {
     ExpectPlayableDespite(faults, 5000);
 }
 
+// Only protobuf reads these answers, and it takes much of what is broken for a message. --gtest_shuffle
+// --gtest_repeat=9 goes on to other damage.
+TEST_F(OnlineStart, DamagedAnswersNeitherStopTheGameNorLoseItsSave) {
+    Server.Start();
+    Game.Load();
+    Play(kHere);
+    Upload();
+    std::string save = LocalSave();
+    std::vector<std::string> calls = kCallsOfAStart;
+    calls.insert(calls.end(), {"SetSave", "Save", "*"});
+    int seed = testing::UnitTest::GetInstance()->random_seed() * 8;
+    for (const std::string& call : calls) {
+        Game.Quit();
+        std::string fault = call + " damage " + std::to_string(++seed);
+        SCOPED_TRACE(fault);
+        Server.Start({fault});
+        ReplaceFile(StoredFile(kLocalSaveDataKey), save);
+        Game.Relaunch();
+        Get<GrpcSettings>().timeoutMs = 1000;
+        Game.Load();
+        EXPECT_TRUE(HasPlayed(kHere));
+        LogError("uploads the log");
+        Upload();
+        Player.DragCell(kHere, kThere);
+        EXPECT_TRUE(HasPlayed(kThere));
+    }
+}
+
 TEST_F(OnlineStart, FramesGoOnDuringACallAndQuittingEndsIt) {
     for (const std::string& call : kCallsOfAStart) {
         Server.Start({call + " delay 60000"});

@@ -29,6 +29,8 @@ Fault Fault::Read(const std::string& text) {
         fault.Delay = std::chrono::milliseconds(*number);
     } else if (kind == "late" && number) {
         fault.Lateness = std::chrono::milliseconds(*number);
+    } else if (kind == "damage" && number) {
+        fault.Harm = std::make_shared<Damage>(*number);
     } else if (!fault.ExitsBefore && !fault.ExitsAfter) {
         throw std::invalid_argument("\"" + text + "\" is no fault; --help lists them");
     }

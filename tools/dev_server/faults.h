@@ -1,10 +1,12 @@
 #pragma once
 
 #include <chrono>
+#include <memory>
 #include <optional>
 #include <string>
 
 #include "answers.h"
+#include "damage.h"
 
 // What goes wrong at a call, on purpose.
 struct Fault {
@@ -17,6 +19,7 @@ struct Fault {
     std::optional<Answer> Instead;
     std::chrono::milliseconds Delay{};     // before the work
     std::chrono::milliseconds Lateness{};  // between the work and the answer
+    std::shared_ptr<Damage> Harm;
     bool ExitsBefore = false;
     bool ExitsAfter = false;
 };

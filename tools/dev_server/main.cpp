@@ -24,6 +24,7 @@ constexpr char kUsage[] =
                answer HEX[,HEX]     answers these messages
                delay MS             waits, then works and answers
                late MS              works, waits, then answers
+               damage SEED          answers by chance with something broken
                exit                 exits without an answer
                leave                answers, then exits
 )";
@@ -148,6 +149,7 @@ void Serve(Call& call, Answers& answers, const Options& options) {
     Profiles::Login caller{call.Header("rpc-player-id"), call.Header("rpc-secret-id")};
     Answer answer = fault.Instead ? *fault.Instead : answers.To(call.Path(), caller, *request);
     Say(call.Path() + ": " + (answer.Status == 0 ? "done" : answer.Detail));
+    if (fault.Harm) fault.Harm->To(answer);
     std::this_thread::sleep_for(fault.Lateness);
     call.Finish(answer);
     if (fault.ExitsAfter) std::_Exit(0);
