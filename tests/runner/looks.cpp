@@ -1,5 +1,6 @@
 #include "runner/looks.h"
 
+#include "engine/device/device.h"
 #include "engine/graphics/graphics.h"
 #include "engine/loop/frame_loop.h"
 #include "engine/scene/object.h"
@@ -16,12 +17,15 @@ struct Look {
     const char* Name;
     Vector2Int Screen;
     const char* Locale;
+    ScreenInsets Notch = {};
 };
 
 constexpr Look kLooks[] = {
     {"phone_english", {360, 780}, "English"},
     {"phone_german", {360, 780}, "DE"},
+    {"notch_english", {360, 840}, "English", {.Bottom = 14, .Top = 40}},
     {"tablet_german", {600, 800}, "DE"},
+    {"flat_tablet_german", {800, 600}, "DE"},
     {"wide_english", {960, 540}, "English"},
 };
 
@@ -31,6 +35,14 @@ std::string ShownWindows() {
         names += window->Owner().Name + "+";
     }
     return names;
+}
+
+// What keeps clear of a notch looks at it when the device turns.
+void SetNotch(const ScreenInsets& edges) {
+    Device& device = Device::Current();
+    device.UnsafeEdges = edges;
+    device.Orientation = device.Orientation == ScreenOrientation::Portrait ? ScreenOrientation::PortraitUpsideDown
+                                                                           : ScreenOrientation::Portrait;
 }
 
 // Layouts and texts follow within a few frames; for the game no time passes.
@@ -50,11 +62,13 @@ void Looks::Draw(GameRun& run, const std::string& name) {
     for (const Look& look : kLooks) {
         graphics.SetScreenSize(look.Screen);
         localization.SetLocale(look.Locale);
+        SetNotch(look.Notch);
         Settle();
         std::filesystem::create_directories(_folder / look.Name);
         graphics.Capture().WritePng(_folder / look.Name / (name + ".png"));
     }
     graphics.SetScreenSize(screen);
     localization.SetLocale(locale);
+    SetNotch({});
     Settle();
 }

@@ -84,6 +84,23 @@ bool TearsWord(const ShapedText& text, const std::vector<Line>& lines) {
     return false;
 }
 
+// Narrows the lines until they are about equally long: no last word stands alone below its text. `width` is a part of
+// the font size.
+void BalanceLines(const ShapedText& text, float width, std::vector<Line>& lines) {
+    const size_t count = lines.size();
+    auto keepsLines = [&](float narrower) {
+        BreakLines(text, narrower, lines);
+        return lines.size() == count && !TearsWord(text, lines);
+    };
+    constexpr float kPrecision = 0.25f;
+    float tooNarrow = width / 2, fits = width;
+    while (fits - tooNarrow > kPrecision) {
+        float middle = (fits + tooNarrow) / 2;
+        (keepsLines(middle) ? fits : tooNarrow) = middle;
+    }
+    BreakLines(text, fits, lines);
+}
+
 std::vector<Line>& LineMemory() {
     static std::vector<Line> lines;
     return lines;
@@ -116,6 +133,10 @@ void TextLayout::Arrange(const ShapedText& text, const TextStyle& style, Vector2
         }
         Size = fits;
         tryOut(Size);
+    }
+    if (style.Wrap && style.Align == TextAlign::Center && lines.size() > 1) {
+        BalanceLines(text, area.X / Size * kSlack, lines);
+        TextSize.X = Widest(lines) * Size;
     }
 
     float top = area.Y;
