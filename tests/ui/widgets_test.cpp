@@ -12,6 +12,7 @@
 #include "support/ui_fixture.h"
 #include "ui/counters/currency_view_model.h"
 #include "ui/counters/resource_view_model_behaviour.h"
+#include "ui/counters/shown_wallet.h"
 #include "ui/widgets/pointer_event_propagator.h"
 #include "ui/widgets/tab_group.h"
 
@@ -160,7 +161,8 @@ TEST_F(WidgetsTest, AHeldCounterCountsUpAndThenFollowsTheWalletAgain) {
         bool HasCurrency(std::string_view) const override { return true; }
     } wallet;
     auto& counter = Scene.Add("Coins").Add<CurrencyViewModel>();
-    counter.Init("Soft", wallet);
+    ShownWallet shown(wallet);
+    counter.Init("Soft", shown);
     counter.UpdateValue();
     counter.SetManualState(true);
     wallet.Amount = 110;

@@ -1,8 +1,12 @@
 #include "controllers/ui/level_up_windows.h"
 
+#include "economy/experience/player_experience_service.h"
 #include "framework/events/catalogue/player_events.h"
 #include "framework/events/i_event_router.h"
+#include "framework/rewards/reward_entry.h"
+#include "save/config/world/player_configs.h"
 #include "save/sections/map_level_data_provider.h"
+#include "ui/counters/shown_wallet.h"
 #include "ui/hud/experience/player_level_upgrade_view_model.h"
 #include "ui/sequence/show_window_soon.h"
 
@@ -17,8 +21,8 @@ constexpr int kLevelUpPriority = 100;
 }  // namespace
 
 LevelUpWindows::LevelUpWindows(IEventRouter& events, MapLevelDataProvider& mapLevel, UIService& ui,
-                               IGameSequenceService& sequence)
-    : _mapLevel(mapLevel), _ui(ui), _sequence(sequence) {
+                               IGameSequenceService& sequence, PlayerExperienceService& experience, ShownWallet& wallet)
+    : _mapLevel(mapLevel), _ui(ui), _sequence(sequence), _experience(experience), _wallet(wallet) {
     events.Get<PlayerLevelChangedEvent>()
         .Subscribe([this](int) { OpenLevelUpgradeWindow().Forget(); })
         .AddTo(_subscriptions);
@@ -26,8 +30,11 @@ LevelUpWindows::LevelUpWindows(IEventRouter& events, MapLevelDataProvider& mapLe
 
 Task<> LevelUpWindows::OpenLevelUpgradeWindow() {
     int level = _mapLevel.Data->Level;
+    const PlayerLevelConfig& config = _experience.GetPlayerLevelConfig(level);
+    auto rewards = _wallet.Withhold(CombineResources(config.ResourceIDs, config.ResourceValues));
     ShowWindowSoon<PlayerLevelUpgradeViewModel>(
-        _ui, _sequence, [level](auto& window) { window.SetData(level); }, kLevelUpPriority);
+        _ui, _sequence, [level, rewards](auto& window) mutable { window.SetData(level, std::exchange(rewards, {})); },
+        kLevelUpPriority);
     return DoneTask();
 }
 

@@ -8,12 +8,15 @@ namespace game {
 class IEventRouter;
 class IGameSequenceService;
 class MapLevelDataProvider;
+class PlayerExperienceService;
+class ShownWallet;
 class UIService;
 
 // Celebrates each new level of the player.
 class LevelUpWindows final {
 public:
-    LevelUpWindows(IEventRouter& events, MapLevelDataProvider& mapLevel, UIService& ui, IGameSequenceService& sequence);
+    LevelUpWindows(IEventRouter& events, MapLevelDataProvider& mapLevel, UIService& ui, IGameSequenceService& sequence,
+                   PlayerExperienceService& experience, ShownWallet& wallet);
 
     engine::Task<> OpenLevelUpgradeWindow();
 
@@ -21,6 +24,8 @@ private:
     MapLevelDataProvider& _mapLevel;
     UIService& _ui;
     IGameSequenceService& _sequence;
+    PlayerExperienceService& _experience;
+    ShownWallet& _wallet;
     DisposableCollection _subscriptions;
 };
 

@@ -1,14 +1,14 @@
 #include "ui/counters/currency_view_model.h"
 
 #include "engine/scene/define_component.h"
-#include "save/wallet/i_wallet.h"
+#include "ui/counters/shown_wallet.h"
 #include "ui/effects/bounce_effect_controller.h"
 
 DEFINE_COMPONENT(game::CurrencyViewModel)
 
 namespace game {
 
-void CurrencyViewModel::Init(std::string id, IWallet& wallet, std::function<int()> getter,
+void CurrencyViewModel::Init(std::string id, ShownWallet& wallet, std::function<int()> getter,
                              std::function<void(int)> setter) {
     ID = std::move(id);
     _wallet = &wallet;

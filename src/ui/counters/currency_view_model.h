@@ -9,7 +9,7 @@
 namespace game {
 
 class BounceEffectController;
-class IWallet;
+class ShownWallet;
 
 // The counter of one currency.
 class CurrencyViewModel : public ViewModelBehaviour {
@@ -21,7 +21,8 @@ public:
     bool IsManual = false;
 
     // Getter and setter reach the shown number; without them that is Amount. UpdateValue comes next.
-    void Init(std::string id, IWallet& wallet, std::function<int()> getter = {}, std::function<void(int)> setter = {});
+    void Init(std::string id, ShownWallet& wallet, std::function<int()> getter = {},
+              std::function<void(int)> setter = {});
     int Value() const { return _getter ? _getter() : *Amount; }
     void SetManualState(bool isManual) { IsManual = isManual; }
     void UpdateValue();
@@ -36,7 +37,7 @@ private:
     void Show(int value);
 
     engine::Ref<BounceEffectController> _bounceEffectController;  // may be absent
-    IWallet* _wallet = nullptr;
+    ShownWallet* _wallet = nullptr;
     std::function<int()> _getter;
     std::function<void(int)> _setter;
     engine::Tween _counting;

@@ -65,10 +65,7 @@ Task<> UIAnimationsManager::SendCurrencyFromUI(FlightPoint source, std::string_v
 
 Task<> UIAnimationsManager::SendEnergyUI(FlightPoint source, int energyDelta) {
     if (_energy->IsWithoutEnergy()) return DoneTask();  // from a window that has travelled along
-    auto bounce = [panel = Ref(_hud.CurrenciesPanel().CurrentPanel().EnergyPanelViewModel())](float seconds, bool) {
-        if (panel) panel->Animator().BounceEffectController().PlayTime(seconds, 1);
-    };
-    return Fly({.First = bounce}, [&] {
+    return Fly(LandOnEnergy(), [&] {
         const ResourceAnimationData& data = AnimationDataOf(_settings.FromUI, "Energy");
         int count = _settings.UiToUiQuantity.CalculateCount(energyDelta);
         return FlightPlan{*data.SplineSettings, Swarm(count, source, IconOf(_energy->EnergyId())),
@@ -157,6 +154,24 @@ Landing UIAnimationsManager::LandOnCurrency(std::string_view currencyId) const {
                 [this, id, missed = own.Missed] {
                     _counters.ReleaseCurrency(id);
                     missed();
+                }};
+}
+
+Landing UIAnimationsManager::LandOnEnergy() const {
+    Ref<EnergyPanelViewModel> panel = _hud.CurrenciesPanel().CurrentPanel().EnergyPanelViewModel();
+    return {.Hold =
+                [panel] {
+                    if (panel) panel->HoldEnergy();
+                },
+            .First =
+                [panel](float seconds, bool) {
+                    if (!panel) return;
+                    panel->ReleaseEnergy();
+                    panel->Animator().BounceEffectController().PlayTime(seconds, 1);
+                },
+            .Missed =
+                [panel] {
+                    if (panel) panel->ReleaseEnergy();
                 }};
 }
 

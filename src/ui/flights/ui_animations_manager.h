@@ -120,6 +120,7 @@ private:
     // The counter of a window that stands in for the HUD's, else the HUD's.
     FlightPoint GetResourcePanelPosition(ResourceTarget target) const;
     Landing LandOnCurrency(std::string_view id) const;
+    Landing LandOnEnergy() const;
     Landing LandOnExperience(bool isMain) const;
     engine::Task<> SendItems(const Entities& items, std::string_view target);
     FlightPlan PlanOfItems(const Entities& items, FlightPoint to, const UISplineSettings& spline, float delay) const;

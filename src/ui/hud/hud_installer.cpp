@@ -2,6 +2,7 @@
 
 #include "controllers/ui/ui_controller_installer.h"
 #include "engine/host/bind.h"
+#include "ui/counters/shown_wallet.h"
 #include "ui/entity/popups/entities_popups_manager.h"
 #include "ui/hud/currencies/shop_helper_view_model.h"
 #include "ui/hud/game_ui_view_model.h"
@@ -21,6 +22,7 @@ void InstallHud(Container& container) {
     BindInScene<EntitiesPopupsManager>(container);
     BindInScene<WindowQueueProcessor>(container);
     BindInScene<ShopHelperViewModel>(container);
+    container.Bind<ShownWallet>();
     container.Bind<HudCounters>().As<IHudCounters>();
     BindInScene<GameUIInfoBubblesManager>(container).As<IToasts>();
     container.Bind<InfoBubbleUIHelper>().As<IWorkerToasts>();

@@ -42,6 +42,7 @@ Task<> PopupRewardsAnimator::PlayRewardsFlight(std::span<const Ref<ShipRewardVie
 Task<> PopupRewardsAnimator::SendInTurn(std::vector<Departure> departures, std::shared_ptr<RewardObject> rewardObject,
                                         bool isShipList) {
     Ref<PopupRewardsAnimator> self = this;
+    const ShownWallet::Withheld paidBefore = std::exchange(PaidBefore, {});
     const std::string levelId = _mapLevel->Data->LevelId;
     for (const Departure& reward : departures) {
         if (!self) co_return;

@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "engine/tasks/task.h"
+#include "ui/counters/shown_wallet.h"
 #include "ui/flights/flight_point.h"
 #include "ui/rewards/reward_view_model_behaviour.h"
 
@@ -24,6 +25,9 @@ public:
     void Construct(UIAnimationsManager& flights, RewardAnimationHelper& rewardAnimationHelper,
                    MapLevelDataProvider& mapLevel);
 
+    // For rewards that were paid before their window came: the counters wait until they have set off.
+    ShownWallet::Withheld PaidBefore;
+
     engine::Task<> PlayRewardsFlight(std::span<const engine::Ref<RewardViewModelBehaviour>> tiles,
                                      std::shared_ptr<RewardObject> rewardObject);
     // Pauses only after currencies, and ends at an item that has no reward object.
@@ -33,6 +37,8 @@ public:
     RECORD_FROM(engine::Component, PopupRewardsAnimator, _rewardObjectUIController, duration)
 
 private:
+    void OnDisabled() override { PaidBefore = {}; }
+
     struct Departure {
         FlightPoint From;
         std::string Id;

@@ -4,6 +4,7 @@
 #include "engine/graphics/graphics.h"
 #include "engine/render/bitmap.h"
 #include "engine/scene/scenes.h"
+#include "engine/strings/format.h"
 #include "engine/strings/strings.h"
 #include "engine/ui/widgets/label.h"
 #include "runner/scenario.h"
@@ -27,6 +28,19 @@ STEP("shot") {
     std::filesystem::path file = scenario.OutputFile(step);
     if (scenario.AllLooks) return scenario.AllLooks->Draw(scenario.Run, file.stem().string());
     Graphics::Current().Capture().WritePng(file);
+}
+
+// Every fourth frame, fifteen pictures a second.
+STEP("film") {
+    constexpr int kFramesBetween = 4;
+    const std::filesystem::path file = scenario.OutputFile(step);
+    const int pictures = static_cast<int>(step.Number() / (GameRun::kFrame * kFramesBetween));
+    if (scenario.AllLooks) return scenario.Run.Frames(pictures * kFramesBetween);
+    for (int i = 0; i < pictures; ++i) {
+        const std::string name = Format("{0}_{1:D2}.png", file.stem().string(), i);
+        Graphics::Current().Capture().WritePng(file.parent_path() / name);
+        scenario.Run.Frames(kFramesBetween);
+    }
 }
 
 STEP("state") { ReplaceFile(scenario.OutputFile(step), StateOf(scenario.Run).ToText() + "\n"); }

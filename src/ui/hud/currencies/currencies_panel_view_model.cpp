@@ -4,9 +4,9 @@
 #include "engine/scene/define_component.h"
 #include "features/buildings/workers/ui/workers_panel_view_model.h"
 #include "save/constants.h"
-#include "save/wallet/i_wallet.h"
 #include "services/audio/audio_service.h"
 #include "ui/counters/currency_view_model.h"
+#include "ui/counters/shown_wallet.h"
 #include "ui/effects/rect_pulse_animation.h"
 #include "ui/hud/energy/energy_panel_view_model.h"
 #include "ui/hud/game_ui_view_model.h"
@@ -23,7 +23,7 @@ constexpr std::string_view kPanelCurrencies[] = {Constants::kSoftCurrencyId, Con
 
 }  // namespace
 
-void CurrenciesPanelViewModel::Construct(IWallet& wallet, AudioService& audio, GameUIViewModel& gameUI,
+void CurrenciesPanelViewModel::Construct(ShownWallet& wallet, AudioService& audio, GameUIViewModel& gameUI,
                                          IShopWindows& shops) {
     _shops = &shops;
     _wallet = &wallet;

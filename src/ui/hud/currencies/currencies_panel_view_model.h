@@ -13,14 +13,14 @@ class CurrencyViewModel;
 class EnergyPanelViewModel;
 class GameUIViewModel;
 class IShopWindows;
-class IWallet;
 class RectPulseAnimation;
+class ShownWallet;
 class WorkersPanelViewModel;
 
 // A row of counters that follow the wallet: the HUD's, or a window's own.
 class CurrenciesPanelViewModel : public ViewModelBehaviour {
 public:
-    void Construct(IWallet& wallet, AudioService& audio, GameUIViewModel& gameUI, IShopWindows& shops);
+    void Construct(ShownWallet& wallet, AudioService& audio, GameUIViewModel& gameUI, IShopWindows& shops);
 
     // Each is null where the panel has none.
     CurrencyViewModel* CounterOf(std::string_view currencyId) const;
@@ -52,7 +52,7 @@ private:
     engine::OrderedMap<std::string, engine::Ref<RectPulseAnimation>> pulseAnimations;
     float animationDuration = 0.5f;
 
-    IWallet* _wallet = nullptr;
+    ShownWallet* _wallet = nullptr;
     AudioService* _audio = nullptr;
     GameUIViewModel* _gameUI = nullptr;
     IShopWindows* _shops = nullptr;

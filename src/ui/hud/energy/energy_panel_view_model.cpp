@@ -17,10 +17,10 @@
 #include "save/config/meta_config.h"
 #include "save/constants.h"
 #include "save/sections/offers_data.h"
-#include "save/wallet/i_wallet.h"
 #include "services/audio/audio_service.h"
 #include "simulation/game_state.h"
 #include "simulation/time/i_time_service.h"
+#include "ui/counters/shown_wallet.h"
 #include "ui/hud/energy/energy_panel_animator.h"
 #include "ui/hud/energy/energy_panel_state_controller.h"
 
@@ -41,7 +41,7 @@ bool HasGeneratorOffer(const OffersDataProvider& offers, FunctionRef<bool(const 
 
 }  // namespace
 
-void EnergyPanelViewModel::Construct(IEnergyService& energy, IEnergyShopService& shop, IWallet& wallet,
+void EnergyPanelViewModel::Construct(IEnergyService& energy, IEnergyShopService& shop, ShownWallet& wallet,
                                      GameState& state, ITimeService& time, IConfigManager& configs,
                                      IEventRouter& events, OffersDataProvider& offers, AudioService& audio,
                                      IUIController& ui) {

@@ -18,8 +18,8 @@ class IEnergyShopService;
 class IEventRouter;
 class ITimeService;
 class IUIController;
-class IWallet;
 class OffersDataProvider;
+class ShownWallet;
 
 // The energy of the loaded level, the time until its next unit, and marks for what the energy shop holds.
 class EnergyPanelViewModel : public ViewModelBehaviour, public IGameUIInitializable, public engine::IUpdated {
@@ -36,7 +36,7 @@ public:
     engine::Property<bool> HasIslandsFreeEnergy{this};
     engine::Property<bool> HasEnergyOffer{this};
 
-    void Construct(IEnergyService& energy, IEnergyShopService& shop, IWallet& wallet, GameState& state,
+    void Construct(IEnergyService& energy, IEnergyShopService& shop, ShownWallet& wallet, GameState& state,
                    ITimeService& time, IConfigManager& configs, IEventRouter& events, OffersDataProvider& offers,
                    AudioService& audio, IUIController& ui);
     void Init() override;
@@ -85,7 +85,7 @@ private:
 
     IEnergyService* _energy = nullptr;
     IEnergyShopService* _shop = nullptr;
-    IWallet* _wallet = nullptr;
+    ShownWallet* _wallet = nullptr;
     GameState* _state = nullptr;
     ITimeService* _time = nullptr;
     IConfigManager* _configs = nullptr;

@@ -11,12 +11,13 @@ DEFINE_COMPONENT(game::CharacterExploredPopupViewModel)
 
 namespace game {
 
-void CharacterExploredPopupViewModel::Init(const GameEntity& character) {
+void CharacterExploredPopupViewModel::Init(const GameEntity& character, ShownWallet::Withheld rewards) {
     const auto& config = character.ConfigAs<CharacterConfig>();
     Icon = config.ExploreRewardPopupIcon;
     Name = config.Name;
     Description = config.Description;
     _rewards->Show(CombineResources(config.ExploreRewardResourceIDs, config.ExploreRewardResourceValues));
+    popupRewardsAnimator->PaidBefore = std::move(rewards);
     OnPropertyChanged("Icon", "Name", "Description");
 }
 

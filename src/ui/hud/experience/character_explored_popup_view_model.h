@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "ui/counters/shown_wallet.h"
 #include "ui/windows/animated_window_base.h"
 
 namespace game {
@@ -17,7 +18,7 @@ public:
     std::string Name;
     std::string Description;
 
-    void Init(const GameEntity& character);
+    void Init(const GameEntity& character, ShownWallet::Withheld rewards);
 
     BOUND(Icon, Name, Description)
     RECORD_FROM(AnimatedWindowBase, CharacterExploredPopupViewModel, _rewards, popupRewardsAnimator)

@@ -28,7 +28,7 @@ void PlayerLevelUpgradeViewModel::Construct(Container& container, IConfigManager
     _experience = &experience;
 }
 
-void PlayerLevelUpgradeViewModel::SetData(int level) {
+void PlayerLevelUpgradeViewModel::SetData(int level, ShownWallet::Withheld rewards) {
     const PlayerLevelConfig& config = _experience->GetPlayerLevelConfig(level);
     for (const auto& reward : std::exchange(Rewards, {})) reward->Owner().Destroy();
     for (size_t i = 0; i < config.ResourceIDs.size(); ++i) {
@@ -36,6 +36,7 @@ void PlayerLevelUpgradeViewModel::SetData(int level) {
         AddReward().SetData(id, IconPathOf(*_configs, id), config.ResourceValues.at(i));
     }
     if (UnlocksShip(level)) AddReward().IsShip = true;
+    popupRewardsAnimator->PaidBefore = std::move(rewards);
     Level.SetAndNotify(config.Level);
 }
 

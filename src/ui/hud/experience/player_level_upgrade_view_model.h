@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "engine/scene/template.h"
+#include "ui/counters/shown_wallet.h"
 #include "ui/windows/animated_window_base.h"
 
 namespace game {
@@ -22,7 +23,8 @@ public:
 
     void Construct(engine::Container& container, IConfigManager& configs, MapLevelDataProvider& mapLevel,
                    PlayerExperienceService& experience);
-    void SetData(int level);
+    // The rewards are what its counters still wait for.
+    void SetData(int level, ShownWallet::Withheld rewards = {});
 
     BOUND(Level)
     RECORD_FROM(AnimatedWindowBase, PlayerLevelUpgradeViewModel, rewardTemplate, rewardParent, popupRewardsAnimator,

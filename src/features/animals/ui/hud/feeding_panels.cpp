@@ -10,9 +10,9 @@
 #include "save/config/entities/zoo_configs.h"
 #include "save/constants.h"
 #include "save/sections/animals_feed_data.h"
-#include "save/wallet/i_wallet.h"
 #include "simulation/entities/game_entity.h"
 #include "ui/counters/currency_view_model.h"
+#include "ui/counters/shown_wallet.h"
 #include "ui/entity/bubble_values.h"
 
 DEFINE_COMPONENT(game::ZooCurrenciesPanelViewModel)

@@ -14,13 +14,13 @@ class AnimalsFeedDataProvider;
 class CurrencyViewModel;
 class IEventRouter;
 class IUIController;
-class IWallet;
+class ShownWallet;
 class ZooWindows;
 
 // The counter of the animals' food.
 class ZooCurrenciesPanelViewModel final : public ViewModelBehaviour {
 public:
-    void Construct(IWallet& wallet) { _wallet = &wallet; }
+    void Construct(ShownWallet& wallet) { _wallet = &wallet; }
 
     void SetManualState(bool isManual);
 
@@ -32,7 +32,7 @@ private:
     engine::Ref<CurrencyViewModel> _food;
     float _animationDuration = 0;
 
-    IWallet* _wallet = nullptr;
+    ShownWallet* _wallet = nullptr;
 };
 
 // The feedings towards the next reward. A tap claims it, or explains it.

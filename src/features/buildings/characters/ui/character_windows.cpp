@@ -4,8 +4,11 @@
 #include "features/buildings/characters/ui/orders/character_orders_popup_view_model.h"
 #include "framework/events/catalogue/building_events.h"
 #include "framework/events/i_event_router.h"
+#include "framework/rewards/reward_entry.h"
+#include "save/config/entities/character_configs.h"
 #include "save/constants.h"
 #include "simulation/entities/game_entity.h"
+#include "ui/counters/shown_wallet.h"
 #include "ui/hud/experience/character_explored_popup_view_model.h"
 #include "ui/sequence/ui_service.h"
 
@@ -13,8 +16,9 @@ namespace game {
 
 using namespace engine;
 
-CharacterWindows::CharacterWindows(IEntityController& entities, UIService& ui, IEventRouter& events)
-    : _entities(entities), _ui(ui) {
+CharacterWindows::CharacterWindows(IEntityController& entities, UIService& ui, IEventRouter& events,
+                                   ShownWallet& wallet)
+    : _entities(entities), _ui(ui), _wallet(wallet) {
     events.Get<CharacterExploredEvent>()
         .Subscribe([this](const EntityPtr& character) { OnCharacterExplored(character).Forget(); })
         .AddTo(_subscriptions);
@@ -25,9 +29,14 @@ void CharacterWindows::OpenOrders(EntityPtr character) {
 }
 
 Task<> CharacterWindows::OnCharacterExplored(EntityPtr character) {
+    const auto& config = character->ConfigAs<CharacterConfig>();
+    ShownWallet::Withheld rewards =
+        _wallet.Withhold(CombineResources(config.ExploreRewardResourceIDs, config.ExploreRewardResourceValues));
     co_await _entities.CollectCharacterExploredRewards(character->X(), character->Y());
-    _ui.ShowWindow<CharacterExploredPopupViewModel>([character](auto& window) { window.Init(*character); },
-                                                    Constants::UI::kOpening);
+    auto fill = [character, rewards = std::move(rewards)](CharacterExploredPopupViewModel& window) mutable {
+        window.Init(*character, std::exchange(rewards, {}));
+    };
+    _ui.ShowWindow<CharacterExploredPopupViewModel>(std::move(fill), Constants::UI::kOpening);
 }
 
 }  // namespace game

@@ -8,12 +8,13 @@ namespace game {
 
 class IEntityController;
 class IEventRouter;
+class ShownWallet;
 class UIService;
 
 // Greets a character who has been found, and opens the orders.
 class CharacterWindows {
 public:
-    CharacterWindows(IEntityController& entities, UIService& ui, IEventRouter& events);
+    CharacterWindows(IEntityController& entities, UIService& ui, IEventRouter& events, ShownWallet& wallet);
 
     // With that character's order selected; with null, the first.
     void OpenOrders(EntityPtr character);
@@ -23,6 +24,7 @@ private:
 
     IEntityController& _entities;
     UIService& _ui;
+    ShownWallet& _wallet;
     DisposableCollection _subscriptions;
 };
 

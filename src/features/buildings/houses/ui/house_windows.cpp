@@ -5,8 +5,11 @@
 #include "features/buildings/houses/ui/windows/house_info_popups.h"
 #include "framework/events/catalogue/building_events.h"
 #include "framework/events/i_event_router.h"
+#include "framework/rewards/reward_entry.h"
+#include "save/config/entities/building_configs.h"
 #include "save/constants.h"
 #include "simulation/entities/game_entity.h"
+#include "ui/counters/shown_wallet.h"
 #include "ui/sequence/ui_service.h"
 
 namespace game {
@@ -20,18 +23,24 @@ constexpr float kUnveilingSeconds = 1.4f;
 
 }  // namespace
 
-HouseWindows::HouseWindows(IEntityController& entities, UIService& ui, IEventRouter& events)
-    : _entities(entities), _ui(ui) {
+HouseWindows::HouseWindows(IEntityController& entities, UIService& ui, IEventRouter& events, ShownWallet& wallet)
+    : _entities(entities), _ui(ui), _wallet(wallet) {
     events.Get<HouseActivatedEvent>()
         .Subscribe([this](const EntityPtr& house) { OnHouseActivation(house).Forget(); })
         .AddTo(_subscriptions);
 }
 
 Task<> HouseWindows::OnHouseActivation(EntityPtr house) {
+    const auto& config = house->ConfigAs<HouseConfig>();
+    ShownWallet::Withheld rewards =
+        _wallet.Withhold(CombineResources(config.BuiltRewardResourceIDs, config.BuiltRewardResourceValues));
     co_await _entities.CollectBuiltHouseRewards(house->X(), house->Y());
+    auto fill = [house, rewards = std::move(rewards)](HouseBuiltPopupViewModel& window) mutable {
+        window.SetEntity(*house, std::exchange(rewards, {}));
+    };
     _ui.CreateSequence(Constants::UI::kOpening)
         .PlayEffect([] {}, kUnveilingSeconds)
-        .ShowWindow<HouseBuiltPopupViewModel>([house](auto& window) { window.SetEntity(*house); })
+        .ShowWindow<HouseBuiltPopupViewModel>(std::move(fill))
         .ShowWindow<HouseRatingInfoPopupViewModel>([house](auto& window) { window.Init(*house); })
         .BuildAndSchedule();
 }

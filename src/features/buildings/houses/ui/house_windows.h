@@ -9,12 +9,13 @@ namespace game {
 
 class IEntityController;
 class IEventRouter;
+class ShownWallet;
 class UIService;
 
 // Celebrates a finished house and each new rank.
 class HouseWindows final : public IHouseWindows {
 public:
-    HouseWindows(IEntityController& entities, UIService& ui, IEventRouter& events);
+    HouseWindows(IEntityController& entities, UIService& ui, IEventRouter& events, ShownWallet& wallet);
 
     void ShowHouseLevelUpPopup(const EntityPtr& house) override;
 
@@ -23,6 +24,7 @@ private:
 
     IEntityController& _entities;
     UIService& _ui;
+    ShownWallet& _wallet;
     DisposableCollection _subscriptions;
 };
 

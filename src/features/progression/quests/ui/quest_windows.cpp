@@ -14,7 +14,9 @@
 #include "features/progression/quests/ui/story/finished_quest_view_model.h"
 #include "features/progression/quests/ui/story/new_quest_view_model.h"
 #include "features/progression/quests/ui/story/quest_view_model.h"
+#include "framework/rewards/reward_entry.h"
 #include "save/config/world/quest_configs.h"
+#include "ui/counters/shown_wallet.h"
 #include "ui/sequence/show_window_soon.h"
 #include "ui/windows/i_ui_manager.h"
 
@@ -45,8 +47,8 @@ QuestList StoryQuestsAmong(QuestList quests, QuestStatus status, DialogueMember 
 }  // namespace
 
 QuestWindows::QuestWindows(QuestService& quests, QuestSystem& system, UIService& ui, IUiManager& windows,
-                           DialogueWindows& dialogues, IGameSequenceService& sequence)
-    : _quests(quests), _ui(ui), _windows(windows), _dialogues(dialogues), _sequence(sequence) {
+                           DialogueWindows& dialogues, IGameSequenceService& sequence, ShownWallet& wallet)
+    : _quests(quests), _ui(ui), _windows(windows), _dialogues(dialogues), _sequence(sequence), _wallet(wallet) {
     system.QuestsStatusChanged.Add(*this, [this](const QuestList& changed) {
         ShowFinished(changed);
         ShowNew(changed);
@@ -58,8 +60,11 @@ void QuestWindows::ShowFinished(const QuestList& changed) {
     constexpr DialogueMember kDialogue = &ProgressQuestConfig::CompleteDialogueId;
     int priority = kQuestPriority;
     for (const QuestPtr& quest : StoryQuestsAmong(changed, QuestStatus::Finished, kDialogue)) {
+        const QuestConfig* config = quest->Config;
+        auto rewards = _wallet.Withhold(CombineResources(config->ResourceIDs, config->ResourceValues));
         ShowWindowSoon<FinishedQuestViewModel>(
-            _ui, _sequence, [config = quest->Config](auto& window) { window.Init(*config); }, priority++);
+            _ui, _sequence,
+            [config, rewards](auto& window) mutable { window.Init(*config, std::exchange(rewards, {})); }, priority++);
         if (std::string id = DialogueOf(*quest, kDialogue); !id.empty()) _dialogues.ShowDialogue(id, priority++);
     }
 }

@@ -10,13 +10,14 @@ class IGameSequenceService;
 class IUiManager;
 class QuestService;
 class QuestSystem;
+class ShownWallet;
 class UIService;
 
 // Opens the windows of the quests: on request, and as quests come and go.
 class QuestWindows final : public IQuestShortcuts, public engine::Tracked {
 public:
     QuestWindows(QuestService& quests, QuestSystem& system, UIService& ui, IUiManager& windows,
-                 DialogueWindows& dialogues, IGameSequenceService& sequence);
+                 DialogueWindows& dialogues, IGameSequenceService& sequence, ShownWallet& wallet);
 
     // By its place among the story's quests.
     engine::Task<> OpenQuestWindow(int index);
@@ -37,6 +38,7 @@ private:
     IUiManager& _windows;
     DialogueWindows& _dialogues;
     IGameSequenceService& _sequence;
+    ShownWallet& _wallet;
 };
 
 }  // namespace game

@@ -19,11 +19,12 @@ namespace game {
 
 using namespace engine;
 
-void HouseBuiltPopupViewModel::SetEntity(const GameEntity& house) {
+void HouseBuiltPopupViewModel::SetEntity(const GameEntity& house, ShownWallet::Withheld rewards) {
     const auto& config = house.ConfigAs<HouseConfig>();
     Icon = config.IconPath;
     Name = config.Name;
     _rewards->Show(CombineResources(config.BuiltRewardResourceIDs, config.BuiltRewardResourceValues));
+    popupRewardsAnimator->PaidBefore = std::move(rewards);
     if (std::ranges::count(_configs->Get<HarborCargoSlotConfig>(), config.Id, &HarborCargoSlotConfig::RequiredHouseID) >
         0) {
         dynamic_cast<ShipRewardViewModelBehaviour&>(_rewards->Add("", 0)).IsShip = true;

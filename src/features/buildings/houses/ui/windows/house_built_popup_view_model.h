@@ -4,6 +4,7 @@
 
 #include "engine/binding/property.h"
 #include "engine/scene/ref.h"
+#include "ui/counters/shown_wallet.h"
 #include "ui/windows/animated_window_base.h"
 
 namespace game {
@@ -20,7 +21,7 @@ public:
     engine::Property<std::string> Name{this};  // a text's key
 
     void Construct(IConfigManager& configs) { _configs = &configs; }
-    void SetEntity(const GameEntity& house);
+    void SetEntity(const GameEntity& house, ShownWallet::Withheld rewards);
 
     BOUND(Icon, Name)
     RECORD_FROM(AnimatedWindowBase, HouseBuiltPopupViewModel, _rewards, popupRewardsAnimator)

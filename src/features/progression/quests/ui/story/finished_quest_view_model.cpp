@@ -27,12 +27,13 @@ void FinishedQuestViewModel::Construct(IConfigManager& configs, MapLevelDataProv
     _mapLevel = &mapLevel;
 }
 
-void FinishedQuestViewModel::Init(const QuestConfig& quest) {
+void FinishedQuestViewModel::Init(const QuestConfig& quest, ShownWallet::Withheld rewards) {
     auto host = std::ranges::find(_characterViewData, _mapLevel->Data->LevelId, &CharacterViewData::LevelId);
     QuestCharacter = (host != _characterViewData.end() ? *host : _characterViewData.at(0)).QuestCharacter;
     Icon = quest.IconPath;
     Name = quest.Name;
     _rewards->Show(CombineResources(quest.ResourceIDs, quest.ResourceValues));
+    _rewardsAnimator->PaidBefore = std::move(rewards);
     PlayUiSound("QuestFinished");
 }
 

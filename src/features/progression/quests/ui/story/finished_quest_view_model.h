@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "ui/counters/shown_wallet.h"
 #include "ui/windows/animated_window_base.h"
 
 namespace game {
@@ -30,7 +31,7 @@ public:
     engine::Property<game::QuestCharacter> QuestCharacter{this};
 
     void Construct(IConfigManager& configs, MapLevelDataProvider& mapLevel);
-    void Init(const QuestConfig& quest);
+    void Init(const QuestConfig& quest, ShownWallet::Withheld rewards);
 
     BOUND(Icon, Name, QuestCharacter)
     RECORD_FROM(AnimatedWindowBase, FinishedQuestViewModel, _rewards, _rewardsAnimator, _characterViewData)
