@@ -41,7 +41,9 @@ struct Sprite {
     Vector2 RelativePivot() const {
         return {Pivot.X / static_cast<float>(TextureSize.X), Pivot.Y / static_cast<float>(TextureSize.Y)};
     }
-    Vector2 SizeInUnits() const { return Vector2(TextureSize) / PixelsPerUnit; }
+    Vector2 SizeInUnits() const {
+        return Vector2{static_cast<float>(TextureSize.X), static_cast<float>(TextureSize.Y)} / PixelsPerUnit;
+    }
 };
 
 }  // namespace engine

@@ -26,6 +26,14 @@ namespace game {
 
 using namespace engine;
 
+namespace {
+
+bool IsParkHealing(const std::shared_ptr<BaseLiveOpsData>& record) {
+    return dynamic_cast<const ParkHealingData*>(record.get());
+}
+
+}  // namespace
+
 void TwistedTree::Construct(GameState& state, IEventRouter& events, IWallet& wallet, LiveOpsDataProvider& liveOps,
                             ITwistedAreaServiceAdapter& areas, IConfigManager& configs, ICommandsProcessor& commands,
                             ITwistedParkPresenter& presenter, AudioService& audio) {
@@ -61,7 +69,7 @@ void TwistedTree::Init() {
 TreeState TwistedTree::DeriveState() const {
     const std::optional<int> price = _areas->TryGetHealItemsToHealAmount();
     if (!price) return TreeState::UnCharmed;
-    const bool hasEvent = !_liveOps->EventsOf<ParkHealingData>().empty();
+    const bool hasEvent = _liveOps->Data && std::ranges::any_of(_liveOps->Data->LiveOpsesData, IsParkHealing);
     return hasEvent && _wallet->HasEnough(Constants::kHealingItemsCurrency, *price) ? TreeState::CanHealArea
                                                                                     : TreeState::Charmed;
 }
@@ -73,8 +81,9 @@ void TwistedTree::UpdateView() {
 }
 
 void TwistedTree::OnLiveOps(const std::string& id) {
-    const auto events = _liveOps->EventsOf<ParkHealingData>();
-    if (std::ranges::find(events, id, &BaseLiveOpsData::ID) != events.end()) UpdateView();
+    if (!_liveOps->Data) return;
+    auto isThat = [&id](const auto& record) { return record->ID == id && IsParkHealing(record); };
+    if (std::ranges::any_of(_liveOps->Data->LiveOpsesData, isThat)) UpdateView();
 }
 
 void TwistedTree::OnPlayerLevel(int level) {

@@ -63,7 +63,8 @@ void SignSlider::OnLateUpdate() {
 
 Vector2 SignSlider::BestWay(Rect sign, float reach) const {
     const Vector2 start = sign.Position();
-    const Rect screen = Rect::FromCorners({}, Vector2(Input::Current().ScreenSize()));
+    const Vector2Int size = Input::Current().ScreenSize();
+    const Rect screen = Rect::FromCorners({}, {static_cast<float>(size.X), static_cast<float>(size.Y)});
     if (!sign.Overlaps(screen)) return {};
     auto move = [&sign](Vector2 way) {
         sign.X += way.X;

@@ -41,7 +41,9 @@ void TwistedParkLiveOpsViewModel::Construct(ParkHealingLiveOpsService& parkEvent
 
 void TwistedParkLiveOpsViewModel::Init() {
     IsActive = _parkEvents->IsActive();
-    IsStarted = !_section->EventsOf<ParkHealingData>().empty();
+    IsStarted = std::ranges::any_of(_section->Data->LiveOpsesData, [](const auto& liveOp) {
+        return dynamic_cast<const ParkHealingData*>(liveOp.get()) != nullptr;
+    });
     if (!IsStarted) return;
     if (!IsActive) return FindNextEventTime();
 
@@ -55,10 +57,11 @@ void TwistedParkLiveOpsViewModel::Init() {
 
 void TwistedParkLiveOpsViewModel::FindNextEventTime() {
     _nextEventTime = {};
-    for (const auto& event : _section->EventsOf<ParkHealingData>()) {
-        if (event->Status != LiveOpsStatus::Cooldown) continue;
-        if (_nextEventTime == DateTime() || event->ExpirationTime < _nextEventTime)
-            _nextEventTime = event->ExpirationTime;
+    for (const auto& liveOp : _section->Data->LiveOpsesData) {
+        const auto* pausing = dynamic_cast<const ParkHealingData*>(liveOp.get());
+        if (!pausing || pausing->Status != LiveOpsStatus::Cooldown) continue;
+        if (_nextEventTime == DateTime() || pausing->ExpirationTime < _nextEventTime)
+            _nextEventTime = pausing->ExpirationTime;
     }
 }
 
