@@ -54,14 +54,14 @@ void SignSlider::OnLateUpdate() {
     sign.X -= slid.X;
     sign.Y -= slid.Y;
 
-    Vector2 way = BestWay(sign, _reach * unit) / unit;
+    Vector2 way = BestWay(sign) / unit;
     bool isReachable = way.Length() <= _reach;
     if (isReachable) body.Offset = _place + way / scale;
     _alpha = isReachable ? 1 : 0;
     _group->Alpha = MoveTowards(_group->Alpha, _alpha, kFadeSpeed * clock.UnscaledDelta);
 }
 
-Vector2 SignSlider::BestWay(Rect sign, float reach) const {
+Vector2 SignSlider::BestWay(Rect sign) const {
     const Vector2 start = sign.Position();
     const Vector2Int size = Input::Current().ScreenSize();
     const Rect screen = Rect::FromCorners({}, {static_cast<float>(size.X), static_cast<float>(size.Y)});
@@ -70,7 +70,7 @@ Vector2 SignSlider::BestWay(Rect sign, float reach) const {
         sign.X += way.X;
         sign.Y += way.Y;
     };
-    if (Vector2 way = WayInto(sign, screen); way.Length() <= reach) move(way);
+    move(WayInto(sign, screen));
     _hud.ForEach([&](const Rect& panel) {
         if (sign.Overlaps(panel)) move(WayOut(sign, panel, screen.Center()));
     });

@@ -20,9 +20,8 @@ public:
 private:
     void OnEnabled() override;
     void OnLateUpdate() override;
-    // From a place on the screen, in pixels: onto the screen if that is in reach, and out from under the HUD in any
-    // case.
-    engine::Vector2 BestWay(engine::Rect sign, float reach) const;
+    // From a place on the screen, in pixels: wholly onto the screen, and out from under the HUD.
+    engine::Vector2 BestWay(engine::Rect sign) const;
 
     engine::Ref<engine::CanvasGroup> _group;
     engine::Ref<engine::Object> _body;
