@@ -5,9 +5,11 @@
 #include "economy/rewards/reward_processor.h"
 #include "engine/binding/define_bound.h"
 #include "engine/strings/format.h"
+#include "engine/strings/strings.h"
 #include "save/config/i_config_manager.h"
 #include "save/config/world/reward_configs.h"
 #include "simulation/settings/visual_system_settings.h"
+#include "ui/localization/localization_manager.h"
 #include "ui/view_models/icon_path.h"
 
 DEFINE_VIEW_MODEL(game::WeightedItemViewModel)
@@ -53,7 +55,8 @@ void ChestContentViewModel::Init(const ContentItemData& content, const VisualSys
     for (const WeightedItemData& item : content.WeightedItemsData) {
         WeightedItemViewModel& chance = WeightedItems.Add();
         chance.Icon = item.Icon;
-        chance.Percents = Format("{0:0.#}%", item.Percents);
+        chance.Percents = Replaced(Format("{0:0.#}%", item.Percents), ".",
+                                   LocalizationManager::Instance().Converter().GetStringOr("decimal_point", "."));
     }
 }
 
