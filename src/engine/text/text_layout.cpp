@@ -134,7 +134,7 @@ void TextLayout::Arrange(const ShapedText& text, const TextStyle& style, Vector2
         Size = fits;
         tryOut(Size);
     }
-    if (style.Wrap && style.Align == TextAlign::Center && lines.size() > 1) {
+    if (style.Wrap && lines.size() > 1) {
         BalanceLines(text, area.X / Size * kSlack, lines);
         TextSize.X = Widest(lines) * Size;
     }

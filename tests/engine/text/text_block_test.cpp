@@ -63,14 +63,12 @@ TEST_F(TextBlockTest, ShrinksUntilItFitsButNotBelowItsSmallestSize) {
     EXPECT_EQ(Make("Collect ten berries", {20, 10}, style).FittedSize(), 60);
 }
 
-TEST_F(TextBlockTest, CentredLinesAreAboutEquallyLong) {
-    TextStyle style{.Size = 20};
+TEST_F(TextBlockTest, LinesAreAboutEquallyLong) {
+    const TextStyle style{.Size = 20};
     auto widthOf = [&](const char* text) { return Make(text, {}, style).PreferredSize(10000).X; };
     Vector2 area{widthOf("merging merging merging merging") * 1.02f, 100};
-    const char* text = "merging merging merging merging merging";
-    EXPECT_NEAR(Make(text, area, style).FittedArea().X, widthOf("merging merging merging"), 1);
-    style.Align = TextAlign::Left;
-    EXPECT_NEAR(Make(text, area, style).FittedArea().X, widthOf("merging merging merging merging"), 1);
+    TextBlock block = Make("merging merging merging merging merging", area, style);
+    EXPECT_NEAR(block.FittedArea().X, widthOf("merging merging merging"), 1);
 }
 
 TEST_F(TextBlockTest, AlignsWithinItsArea) {
