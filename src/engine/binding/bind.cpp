@@ -88,11 +88,10 @@ private:
 
     BoundValue Read() const {
         if (_expression->Pattern.empty()) return _sources[0].Read();
-        std::vector<BoundValue> values;
-        for (const EndPoint& source : _sources) values.push_back(source.Read());
-        std::vector<FormatArgument> arguments;
-        for (const BoundValue& value : values) arguments.push_back(value.ToArgument());
-        return FormatList(_expression->Pattern, arguments);
+        std::array<BoundValue, BindingExpression::kMostPaths> values;
+        std::array<FormatArgument, BindingExpression::kMostPaths> arguments;
+        for (size_t i = 0; i < _sources.size(); ++i) arguments[i] = (values[i] = _sources[i].Read()).ToArgument();
+        return FormatList(_expression->Pattern, std::span(arguments).first(_sources.size()));
     }
 
     void Show() {

@@ -1,5 +1,6 @@
 #include "engine/binding/binding_expression.h"
 
+#include "engine/strings/format.h"
 #include "engine/strings/strings.h"
 
 namespace engine {
@@ -29,6 +30,7 @@ std::string NumberedPattern(std::string_view text, std::vector<BindingPath>& pat
 BindingExpression::BindingExpression(std::string_view text) : Text(text) {
     if (Contains(text, "{")) {
         Pattern = NumberedPattern(text, Paths);
+        if (Paths.size() > kMostPaths) throw BindingError(Format("a binding shows at most {0} values", kMostPaths));
         return;
     }
     std::vector<std::string> pieces = Split(text, ',');

@@ -10,11 +10,13 @@ namespace engine {
 
 // The value of one attribute of a Bind, as bind.h describes it.
 struct BindingExpression {
+    static constexpr size_t kMostPaths = 4;
+
     // Throws a BindingError for a text that is none.
     explicit BindingExpression(std::string_view text);
 
     std::string Text;
-    std::vector<BindingPath> Paths;  // one, or a pattern's arguments
+    std::vector<BindingPath> Paths;  // one, or a pattern's few arguments
     std::string Pattern;             // "{0}/{1}", or empty
     bool IsOnce = false;
     bool IsBothWays = false;

@@ -6,6 +6,11 @@
 #include "engine/strings/strings.h"
 
 namespace engine {
+namespace {
+
+[[noreturn]] void FailWithoutText() { throw BindingError("this value has no text form; give its binding an adapter"); }
+
+}  // namespace
 
 BoundValue::BoundValue() = default;
 BoundValue::BoundValue(const BoundValue& other) = default;
@@ -28,6 +33,7 @@ template void BoundValue::Set(double);
 template void BoundValue::Set(EnumValue);
 template void BoundValue::Set(TimeSpan);
 template void BoundValue::Set(Color);
+template void BoundValue::Set(Plain);
 template void BoundValue::Set(Other);
 
 template <class T>
@@ -36,6 +42,7 @@ const T* BoundValue::GetIf() const {
 }
 template const TimeSpan* BoundValue::GetIf() const;
 template const Color* BoundValue::GetIf() const;
+template const BoundValue::Plain* BoundValue::GetIf() const;
 template const BoundValue::Other* BoundValue::GetIf() const;
 
 void BoundValue::SetText(std::string_view text) { _held.emplace<std::string>(text); }
@@ -52,8 +59,8 @@ Tracked* BoundValue::Target() const {
 }
 
 bool BoundValue::HasText() const {
-    const auto* other = std::get_if<Other>(&_held);
-    return other ? other->Write != nullptr : !std::holds_alternative<Ref<Tracked>>(_held);
+    if (const auto* other = std::get_if<Other>(&_held)) return other->Write;
+    return !std::holds_alternative<Ref<Tracked>>(_held) && !std::holds_alternative<Plain>(_held);
 }
 
 FormatArgument BoundValue::ToArgument() const {
@@ -70,8 +77,10 @@ FormatArgument BoundValue::ToArgument() const {
                 return named == held.Names.end() ? FormatArgument(held.Number) : FormatArgument(named->Name);
             } else if constexpr (std::is_same_v<T, Ref<Tracked>>) {
                 throw BindingError("a view model or list can't be written as text");
+            } else if constexpr (std::is_same_v<T, Plain>) {
+                FailWithoutText();
             } else if constexpr (std::is_same_v<T, Other>) {
-                if (!held.Write) throw BindingError("this value has no text form; give its binding an adapter");
+                if (!held.Write) FailWithoutText();
                 return Written{held.Write(held.Value)};
             } else {
                 return held;

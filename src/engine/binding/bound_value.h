@@ -1,11 +1,14 @@
 #pragma once
 
 #include <any>
+#include <array>
 #include <concepts>
+#include <cstring>
 #include <span>
 #include <stdexcept>
 #include <string>
 #include <type_traits>
+#include <typeinfo>
 #include <variant>
 
 #include "engine/math/color.h"
@@ -73,12 +76,19 @@ private:
         std::span<const EnumName> Names;
         int64_t Number;
     };
+    // A few numbers without a text form, like the times of a countdown: kept in place, since they change all the time.
+    struct Plain {
+        const std::type_info* Type;
+        std::array<std::byte, 16> Bytes;
+    };
+    template <class T>
+    static constexpr bool kIsPlain = std::is_trivially_copyable_v<T> && sizeof(T) <= sizeof(Plain::Bytes);
     struct Other {
         std::any Value;
         std::string (*Write)(const std::any&);  // null without a text form
     };
     using Held = std::variant<std::monostate, bool, int64_t, float, double, std::string, EnumValue, TimeSpan, Color,
-                              Ref<Tracked>, Other>;
+                              Ref<Tracked>, Plain, Other>;
 
     template <class T>
     static std::span<const EnumName> NamesOf() {
@@ -109,6 +119,10 @@ private:
             Set(Other{value, [](const std::any& held) {
                           return std::string(std::string_view(TextForm<T>::Write(std::any_cast<const T&>(held))));
                       }});
+        } else if constexpr (kIsPlain<T>) {
+            Plain plain{&typeid(T), {}};
+            std::memcpy(plain.Bytes.data(), &value, sizeof(T));
+            Set(plain);
         } else {
             Set(Other{value, nullptr});
         }
@@ -130,6 +144,12 @@ private:
             if (auto* target = dynamic_cast<decltype(T().Get())>(Target())) return target;
         } else if (const Other* other = GetIf<Other>()) {
             if (const T* same = std::any_cast<T>(&other->Value)) return *same;
+        } else if constexpr (kIsPlain<T>) {
+            if (const Plain* plain = GetIf<Plain>(); plain && *plain->Type == typeid(T)) {
+                T same;
+                std::memcpy(&same, plain->Bytes.data(), sizeof(T));
+                return same;
+            }
         }
         if constexpr (requires(T t) { TextForm<T>::Read(t, ""); }) {
             if (T read{}; TextForm<T>::Read(read, ToText())) return read;

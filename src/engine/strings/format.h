@@ -29,6 +29,7 @@ public:
 // One value for a pattern. It borrows the texts that it is made from.
 class FormatArgument {
 public:
+    FormatArgument() = default;
     template <class T>
     FormatArgument(const T& value) : _value(Held(value)) {}
 

@@ -7,7 +7,11 @@ namespace {
 
 class Parser {
 public:
-    RichText Parse(std::string_view text) {
+    explicit Parser(RichText& result) : _result(result) {}
+
+    void Parse(std::string_view text) {
+        _result.Text.clear();
+        _result.Runs.clear();
         BeginRun();
         while (!text.empty()) {
             if (size_t length = ReadTag(text)) {
@@ -18,7 +22,6 @@ public:
             _result.Text += text.substr(0, next);
             text.remove_prefix(next);
         }
-        return std::move(_result);
     }
 
 private:
@@ -70,13 +73,13 @@ private:
         return tag;
     }
 
-    RichText _result;
+    RichText& _result;
     std::vector<std::optional<Color>> _colors;
     int _bold = 0;
 };
 
 }  // namespace
 
-RichText ParseRichText(std::string_view text) { return Parser().Parse(text); }
+void ParseRichText(std::string_view text, RichText& read) { Parser(read).Parse(text); }
 
 }  // namespace engine

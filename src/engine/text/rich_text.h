@@ -23,7 +23,8 @@ struct RichText {
     std::vector<TextRun> Runs;
 };
 
-// Reads <color=red>, <color=#RRGGBB>, <b>, their ends, <br> and <sprite=name>. What isn't a tag stays as text.
-RichText ParseRichText(std::string_view text);
+// Replaces what `read` holds. Knows <color=red>, <color=#RRGGBB>, <b>, their ends, <br> and <sprite=name>. What isn't a
+// tag stays as text.
+void ParseRichText(std::string_view text, RichText& read);
 
 }  // namespace engine

@@ -49,7 +49,13 @@ void ShapedText::Shape(std::string_view source, const TextStyle& style, const Fo
                        const SpriteLibrary& sprites) {
     Glyphs.clear();
     CharacterColors.clear();
-    RichText rich = style.Rich ? ParseRichText(source) : RichText{std::string(source), {TextRun{}}};
+    static RichText rich;  // Kept for its memory.
+    if (style.Rich) {
+        ParseRichText(source, rich);
+    } else {
+        rich.Text = source;
+        rich.Runs.assign(1, {});
+    }
     const Font* normal = fonts.Find(style.Font);
     const Font* bold = fonts.Find(style.BoldFont);
     std::string_view text = rich.Text;

@@ -21,19 +21,24 @@ struct TimePart {
     std::string_view SuffixKey;
 };
 
-// From the largest unit that the span fills, but never fewer than so many.
-std::vector<TimePart> LargestParts(TimeSpan span, int count) {
-    std::vector<TimePart> parts{{span.Days(), "timespan_bind_days"},
-                                {span.Hours(), "timespan_bind_hours"},
-                                {span.Minutes(), "timespan_bind_minutes"},
-                                {span.Seconds(), "timespan_bind_seconds"}};
-    while (std::ssize(parts) > count && parts.front().Count < 1) parts.erase(parts.begin());
-    parts.resize(count);
-    return parts;
+using TimeParts = std::array<TimePart, 4>;
+
+TimeParts PartsOf(TimeSpan span) {
+    return {{{span.Days(), "timespan_bind_days"},
+             {span.Hours(), "timespan_bind_hours"},
+             {span.Minutes(), "timespan_bind_minutes"},
+             {span.Seconds(), "timespan_bind_seconds"}}};
+}
+
+// So many, from the largest unit that the span fills.
+std::span<const TimePart> Largest(const TimeParts& parts, size_t count) {
+    size_t first = 0;
+    while (first + count < parts.size() && parts[first].Count < 1) ++first;
+    return std::span(parts).subspan(first, count);
 }
 
 // "01d 02h", in the language of this moment.
-std::string WithSuffixes(const std::vector<TimePart>& parts) {
+std::string WithSuffixes(std::span<const TimePart> parts) {
     const ILocale& locale = LocalizationManager::Instance().Converter();
     std::string text;
     for (const TimePart& part : parts) {
@@ -52,24 +57,23 @@ class SuffixedAdapter : public Adapter {
 class TimersTimeSpanToNamedString final : public SuffixedAdapter {
     BoundValue Convert(const BoundValue& value) const override {
         auto span = value.As<TimeSpan>();
-        std::vector<TimePart> parts = LargestParts(span, 4);
-        parts.pop_back();
-        if (span.TotalMinutes() < 1) parts.back().Count = span.TotalSeconds() >= 1;
-        return WithSuffixes(parts);
+        TimeParts parts = PartsOf(span);
+        if (span.TotalMinutes() < 1) parts[2].Count = span.TotalSeconds() >= 1;
+        return WithSuffixes(std::span(parts).first(3));
     }
 };
 
 // "02h 03m"
 class TimersTimeSpanToShortNamedString final : public SuffixedAdapter {
     BoundValue Convert(const BoundValue& value) const override {
-        return WithSuffixes(LargestParts(value.As<TimeSpan>(), 2));
+        return WithSuffixes(Largest(PartsOf(value.As<TimeSpan>()), 2));
     }
 };
 
 // "02h"
 class TimersTimeSpanToShortestNamedString final : public SuffixedAdapter {
     BoundValue Convert(const BoundValue& value) const override {
-        return WithSuffixes(LargestParts(value.As<TimeSpan>(), 1));
+        return WithSuffixes(Largest(PartsOf(value.As<TimeSpan>()), 1));
     }
 };
 
@@ -87,8 +91,9 @@ class TimersTimeSpanToString final : public Adapter {
 // "02:03": the two largest units.
 class TimeSpanToStringFormattedTo2OptionsAdapter final : public Adapter {
     BoundValue Convert(const BoundValue& value) const override {
-        std::vector<TimePart> parts = LargestParts(value.As<TimeSpan>(), 2);
-        return Format("{0:00}:{1:00}", parts[0].Count, parts[1].Count);
+        const TimeParts parts = PartsOf(value.As<TimeSpan>());
+        std::span<const TimePart> shown = Largest(parts, 2);
+        return Format("{0:00}:{1:00}", shown[0].Count, shown[1].Count);
     }
 };
 

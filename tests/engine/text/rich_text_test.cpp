@@ -8,7 +8,8 @@ namespace {
 
 // "text" with each run's look before it: [#FF0000 b].
 std::string Show(std::string_view source) {
-    RichText rich = ParseRichText(source);
+    RichText rich;
+    ParseRichText(source, rich);
     std::string shown;
     for (size_t i = 0; i < rich.Runs.size(); ++i) {
         const TextRun& run = rich.Runs[i];
