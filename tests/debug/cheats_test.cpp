@@ -229,6 +229,16 @@ TEST_F(CheatsTest, ThePictureIsSwitchedOffAndOnAgain) {
     EXPECT_EQ(crumb.TrackTime(0), time);
     Cheat("Enable skeletal animations");
     EXPECT_GT(crumb.TrackTime(0), time);
+
+    auto& other = *TemplateRef("ui/crumb")->Copy().GetBelow<Skeleton>();
+    other.Clipping = false;
+    Cheat("Disable skeletal clipping");
+    Cheat("Disable skeletal clipping");
+    EXPECT_FALSE(crumb.Clipping);
+    Cheat("Enable skeletal clipping");
+    EXPECT_TRUE(crumb.Clipping && !other.Clipping);
+    Cheat("Enable skeletal clipping");
+    EXPECT_TRUE(Game.HasLogged("Enabling 0 clipping"));
 }
 
 TEST_F(CheatsTest, TestCrashesComeUntilTheyAreSwitchedOff) {

@@ -34,6 +34,8 @@ void VisualDebugCheat::Describe(CheatPage<VisualDebugCheat>& page) {
     page.Switch("HUD Visibility", &Self::_mainUiOn, &Self::OnUiToggleChange);
     page.Operation("Enable skeletal animations", &Self::EnableSkeletonAnimators);
     page.Operation("Disable skeletal animations", &Self::DisableSkeletonAnimators);
+    page.Operation("Enable skeletal clipping", &Self::EnableSkeletonClipping);
+    page.Operation("Disable skeletal clipping", &Self::DisableSkeletonClipping);
     page.Switch("Show cells positions", &Self::_showCellsPositions, &Self::OnShowCellsPositionsToggleChange);
     page.Switch("Show cells areas", &Self::_showCellsArea, &Self::OnShowCellsAreaToggleChange);
     page.Switch("Input Debug", &Self::_inputDebugOn, &Self::OnInputToggleChange);
@@ -94,6 +96,19 @@ void VisualDebugCheat::DisableSkeletonAnimators() {
 void VisualDebugCheat::EnableSkeletonAnimators() {
     for (const Frozen& frozen : std::exchange(_frozenSkeletons, {})) {
         if (frozen.Skeleton) frozen.Skeleton->TimeScale = frozen.TimeScale;
+    }
+}
+
+void VisualDebugCheat::DisableSkeletonClipping() {
+    for (Skeleton* skeleton : Scenes::Current().AllComponents<Skeleton>()) {
+        if (std::exchange(skeleton->Clipping, false)) _disabledSkeletons.emplace_back(skeleton);
+    }
+}
+
+void VisualDebugCheat::EnableSkeletonClipping() {
+    LogError(Format("Enabling {0} clipping", _disabledSkeletons.size()));
+    for (const Ref<Skeleton>& skeleton : std::exchange(_disabledSkeletons, {})) {
+        if (skeleton) skeleton->Clipping = true;
     }
 }
 

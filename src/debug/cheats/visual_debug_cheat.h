@@ -24,6 +24,9 @@ public:
     void EnableSkeletonAnimators();
     // Those that are shown now stand still.
     void DisableSkeletonAnimators();
+    // Only those that were switched off here.
+    void EnableSkeletonClipping();
+    void DisableSkeletonClipping();
     void SetMoveParameters(float phaseChangeSpeed, float cellMoveTime);
 
 private:
@@ -43,6 +46,7 @@ private:
     CheatSwitch _inputDebugOn;
     CheatSwitch _timeDebugOn;
     std::vector<Frozen> _frozenSkeletons;
+    std::vector<engine::Ref<engine::Skeleton>> _disabledSkeletons;  // their clipping
 };
 
 }  // namespace game

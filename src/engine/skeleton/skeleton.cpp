@@ -223,9 +223,13 @@ void Skeleton::Draw(DrawList& list, const Affine& worldToScreen) const {
         _placements.push_back(
             (slot.Parent < 0 ? root : _placements[slot.Parent]) *
             Affine::Placed(slot.Position + pose.Offset, slot.Rotation + pose.Rotation, slot.Scale * pose.Scale));
-        if (SpriteRef picture = data.Picture(Skin, pose.Attachment); picture && pose.Alpha > 0)
-            DrawSprite(list, Place(), _placements.back(), *picture,
-                       material.PaintOf(Tint.WithAlpha(Tint.A * Clamp01(pose.Alpha))));
+        SpriteRef picture = data.Picture(Skin, pose.Attachment);
+        if (!picture || pose.Alpha <= 0) continue;
+        const bool isCut = Clipping && slot.ClippedBy >= 0;
+        if (isCut) list.PushClip(_placements[slot.ClippedBy].Around(data.Slots[slot.ClippedBy].Clip));
+        DrawSprite(list, Place(), _placements.back(), *picture,
+                   material.PaintOf(Tint.WithAlpha(Tint.A * Clamp01(pose.Alpha))));
+        if (isCut) list.PopClip();
     }
 }
 

@@ -52,7 +52,8 @@ public:
     float TimeScale = 1;
     Color Tint;
     bool FlipX = false;
-    RECORD_FROM(Drawable, Skeleton, Data, Animation, Loop, Skin, TimeScale, Tint, FlipX)
+    bool Clipping = true;  // false shows whole what its slots cut
+    RECORD_FROM(Drawable, Skeleton, Data, Animation, Loop, Skin, TimeScale, Tint, FlipX, Clipping)
 
     // Replaces what the track plays and has queued.
     void SetAnimation(int track, std::string_view animation, bool loop);

@@ -12,14 +12,26 @@ int ReadSlotName(const AuthoredElement& element, const char* attribute, const Sk
     return slot;
 }
 
+Rect ReadClip(const AuthoredElement& element) {
+    Rect clip;
+    if (!ReadNumbers(element.Need("clip"), &clip.X, 4)) element.Fail("a clip needs its left, bottom, width and height");
+    return clip;
+}
+
 SkeletonSlot ReadSlot(const AuthoredElement& element, const SkeletonData& data) {
-    element.Allow({"name", "parent", "position", "rotation", "scale", "attachment"});
-    return {element.Need("name"),
-            element.Has("parent") ? ReadSlotName(element, "parent", data) : -1,
-            element.Get<Vector2>("position"),
-            element.Get<float>("rotation"),
-            element.Get("scale", Vector2{1, 1}),
-            element.Get<std::string>("attachment")};
+    element.Allow({"name", "parent", "position", "rotation", "scale", "attachment", "clip"});
+    SkeletonSlot slot{element.Need("name"),
+                      element.Has("parent") ? ReadSlotName(element, "parent", data) : -1,
+                      element.Get<Vector2>("position"),
+                      element.Get<float>("rotation"),
+                      element.Get("scale", Vector2{1, 1}),
+                      element.Get<std::string>("attachment")};
+    if (slot.Parent >= 0) slot.ClippedBy = data.Slots[slot.Parent].ClippedBy;
+    if (element.Has("clip")) {
+        slot.Clip = ReadClip(element);
+        slot.ClippedBy = static_cast<int>(data.Slots.size());
+    }
+    return slot;
 }
 
 SkeletonSkin ReadSkin(const AuthoredElement& element) {

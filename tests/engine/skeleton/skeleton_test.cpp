@@ -75,6 +75,22 @@ TEST_F(SkeletonTest, JointsCarryTheirSlots) {
     EXPECT_EQ(Shown().at(0)[0].Grey, 255);
 }
 
+TEST_F(SkeletonTest, ASlotCutsWhatHangsOnIt) {
+    Content.Write("skeletons/slit.xml", R"(<Skeleton>
+        <Slot name="slit" position="10 0" clip="-100 0 200 50"/> <Slot name="coin" parent="slit" attachment="dot"/>
+        <Skin name="plain"><Attachment name="dot" sprite="white"/></Skin>
+        <Animation name="sink" length="1"><Slot name="coin" y="linear 0:20 1:-20"/></Animation></Skeleton>)");
+    Figure.Data = SkeletonRef("slit");
+    Figure.SetAnimation(0, "sink", false);
+    const float height = Shown().at(0)[2].Y - Shown().at(0)[0].Y;
+    Figure.SetTrackTime(0, 0.5f);
+    EXPECT_NEAR(Shown().at(0)[2].Y - Shown().at(0)[0].Y, height / 2, 0.1);
+    Figure.SetTrackTime(0, 1);
+    EXPECT_TRUE(Shown().empty());
+    Figure.Clipping = false;
+    EXPECT_EQ(Shown().size(), 1u);
+}
+
 TEST_F(SkeletonTest, FramesAttachmentsAndSkinsChooseThePicture) {
     Figure.SetAnimation(1, "blink", true);
     Figure.Advance(0.6f);
