@@ -51,6 +51,8 @@ void ReportEfforts(CasualPlayer& player) {
     std::string habits;
     for (const auto& [habit, effort] : std::exchange(player.EffortBy, {}))
         habits += Format(" {0} {1} ({2:F0} s),", habit, effort.Moves, effort.Seconds);
+    for (const auto& [map, seconds] : std::exchange(player.SecondsOn, {}))
+        habits += Format(" {0} {1:F0} s,", map, seconds);
     std::puts(Format("   {0} energy {1}, {2} items, {3}", habits, StateAt(player.Run, "energy"),
                      player.Run.Get<game::GameState>().Entities.size(), StateAt(player.Run, "wallet"))
                   .c_str());
@@ -80,7 +82,7 @@ STEP("live") {
         player.Visit(kVisitSeconds, NotingMilestones(scenario, isDone));
         scenario.CheckErrors();
         const bool hasArrived = isDone && isDone();
-        if (hasArrived || visit % kVisitsADay == 0) {
+        if (hasArrived || visit % kVisitsADay == 0 || visit == visits) {
             Report(player, Format("day {0}: ", (visit - 1) / kVisitsADay + 1));
             ReportEfforts(player);
         }

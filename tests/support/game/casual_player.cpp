@@ -9,6 +9,7 @@
 #include "map/i_map.h"
 #include "save/config/world/map_configs.h"
 #include "save/constants.h"
+#include "save/sections/player_data.h"
 #include "simulation/components/producer_components.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
@@ -65,6 +66,7 @@ bool CasualPlayer::PlayOn(float seconds, const std::function<bool()>& isDone) {
     std::string now = Situation();  // dear to tell: once a move
     for (double end = Now() + seconds; Now() < end && !(isDone && isDone());) {
         const std::string before = std::exchange(now, {});
+        const std::string map = Run.Get<PlayerDataProvider>().Data->MapLevelId;
         double start = Now();
         _touchedBefore = std::exchange(_touched, std::nullopt);
         bool hasMoved = MakeMove();
@@ -76,6 +78,7 @@ bool CasualPlayer::PlayOn(float seconds, const std::function<bool()>& isDone) {
         // A tap that opened a window which he only closes again met something else than he meant.
         if (hasMoved && _lastHabit == "close") Avoid(_touchedBefore, kLongAvoidedSeconds);
         if (hasGoneInACircle || HasJustMissed) Avoid(hasGoneInACircle ? _touchedBefore : _touched, kAvoidedSeconds);
+        SecondsOn[map] += static_cast<float>(Now() - start);
         Moves += hasMoved;
         Misses += HasJustMissed;
         if (hasMoved) {

@@ -63,6 +63,7 @@ public:
         float Seconds = 0;
     };
     std::map<std::string_view, Effort> EffortBy;  // habit
+    std::map<std::string, float> SecondsOn;       // map
     std::map<int, int> Grabs;  // in this visit, by the entity's index: what a house hides he gives up
 
     // For habits.

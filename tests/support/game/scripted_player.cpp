@@ -32,10 +32,11 @@ Vector2 ScreenSize() {
     return {static_cast<float>(size.X), static_cast<float>(size.Y)};
 }
 
+// The board itself takes its touches through a surface behind all of the interface.
 bool IsBelowUi(Vector2 point) {
     std::vector<RaycastHit> hits;
     Ui::Current().Raycast(point, hits);
-    return !hits.empty();
+    return std::ranges::any_of(hits, [](const RaycastHit& hit) { return hit.Target->Name != "BoardSurface"; });
 }
 
 }  // namespace

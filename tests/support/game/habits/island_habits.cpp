@@ -32,10 +32,12 @@ HABIT(Window, "an island's gift") {
 }
 
 HABIT(Window, "captain's log") {
-    return HasNewsFromIsland(player) && player.Hands.Sees("ExpeditionsBook/Panel") && player.Press({"Words/Travel"});
+    constexpr float kCrossing = 3;
+    return HasNewsFromIsland(player) && player.Hands.Sees("ExpeditionsBook/Panel") &&
+           player.Press({"Words/Travel"}) && (player.Run.Wait(kCrossing), true);
 }
 
-// He sails to an event's island once an hour at most.
-HABIT(Refill, "island") {
+// He sails to an event's island once a visit, when home is tidy: there is always something left to begin there.
+HABIT(Goal, "island") {
     return HasNewsFromIsland(player) && player.Hands.Sees("IslandButton") && player.Press({"IslandButton"});
 }
