@@ -33,8 +33,8 @@ HABIT(Window, "an island's gift") {
 
 HABIT(Window, "captain's log") {
     constexpr float kCrossing = 3;
-    return HasNewsFromIsland(player) && player.Hands.Sees("ExpeditionsBook/Panel") &&
-           player.Press({"Words/Travel"}) && (player.Run.Wait(kCrossing), true);
+    return HasNewsFromIsland(player) && player.Hands.Sees("ExpeditionsBook/Panel") && player.Press({"Words/Travel"}) &&
+           (player.Run.Wait(kCrossing), true);
 }
 
 // He sails to an event's island once a visit, when home is tidy: there is always something left to begin there.
