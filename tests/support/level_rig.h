@@ -15,6 +15,7 @@
 #include "map/view/areas/area_bubble_factory.h"
 #include "map/view/areas/level_area_view.h"
 #include "map/view/level_view.h"
+#include "map/view/scenery/striking_clock.h"
 #include "save/sections/map_level_data_provider.h"
 #include "save/sections/obstructed_map_objects_data.h"
 #include "simulation/settings/game_ui_settings.h"
@@ -66,9 +67,10 @@ public:
 
         LevelViewTemplates templates{
             .Row = {"Map/CellsRow"}, .Cell = {"Map/Cell"}, .Areas = {{AreaUnlockType::IAP, {"Test/Area"}}}};
-        // The places that can be decorated, and the park, need the whole game.
+        // The places that can be decorated, the clock and the park need the whole game.
         auto dropPlaces = [](engine::Object& level) {
             for (auto* place : level.AllBelow<LevelObjectView>(true)) place->Owner().Destroy();
+            for (auto* clock : level.AllBelow<StrikingClock>(true)) clock->Owner().Destroy();
             for (auto* park : level.AllBelow<TwistedIslandVisual>(true)) park->Owner().Destroy();
         };
         auto& view = Layout.Template->CopyAs<LevelView>({.Injector = &services, .BeforeInjection = dropPlaces});

@@ -36,7 +36,7 @@ void ViewUpdater::OnUpdate(const AreaSpawnUpdateMethod& method) const {
     auto appear = [&view = View, isAvailable = method.IsAvailable] {
         view.Entity->SetAvailability(isAvailable ? ObjectAvailability::Available : ObjectAvailability::Hidden);
         view.Visual->UpdateData();
-        view.Effects->PlayAnimation("Appear");
+        view.Effects->PlayAnimation("Wake");
     };
     View.Visual->AddTweenReference(After(method.Delay, appear).BoundTo(View));
 }

@@ -1,5 +1,7 @@
 #include "ui/counters/currency_view_model.h"
 
+#include <utility>
+
 #include "engine/scene/define_component.h"
 #include "ui/counters/shown_wallet.h"
 #include "ui/effects/bounce_effect_controller.h"
@@ -20,15 +22,17 @@ void CurrencyViewModel::UpdateValue() {
     if (!IsManual && _wallet) Show(_wallet->GetCurrencyAmount(ID));
 }
 
-void CurrencyViewModel::Animate(float duration, bool playParticles) {
+void CurrencyViewModel::Animate(float duration, bool playParticles, std::function<void()> onRise) {
     if (ID.empty() || !_wallet) return;
     // Two counts at once would make the number flicker.
     _counting.Kill();
-    _counting = engine::Animate(Value(), _wallet->GetCurrencyAmount(ID), duration, [this](int value) {
-                    Show(value);
-                }).OnComplete([this] {
-                      Release();
-                  }).BoundTo(*this);
+    auto show = [this, onRise = std::move(onRise)](int value) mutable {
+        if (onRise && value > Value()) std::exchange(onRise, {})();
+        Show(value);
+    };
+    _counting = engine::Animate(Value(), _wallet->GetCurrencyAmount(ID), duration, std::move(show))
+                    .OnComplete([this] { Release(); })
+                    .BoundTo(*this);
     if (_bounceEffectController && playParticles) _bounceEffectController->PlayTime(duration, 1);
 }
 

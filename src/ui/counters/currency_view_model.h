@@ -26,8 +26,8 @@ public:
     int Value() const { return _getter ? _getter() : *Amount; }
     void SetManualState(bool isManual) { IsManual = isManual; }
     void UpdateValue();
-    // Counts up to the wallet's amount, then releases.
-    void Animate(float duration, bool playParticles);
+    // Counts up to the wallet's amount, then releases. Calls once when the number begins to rise.
+    void Animate(float duration, bool playParticles, std::function<void()> onRise = {});
     void Release();
 
     BOUND(Amount, IsAvailable, ID, Value)

@@ -3,6 +3,7 @@
 #include "engine/scene/define_component.h"
 #include "framework/rewards/reward_entry.h"
 #include "save/config/i_config_manager.h"
+#include "ui/effects/pop_up.h"
 #include "ui/view_models/icon_path.h"
 
 DEFINE_COMPONENT(game::RewardList)
@@ -24,6 +25,7 @@ void RewardList::Show(std::span<const RewardEntry> rewards) {
 RewardViewModelBehaviour& RewardList::Add(const std::string& rewardId, int amount, RewardRarity rarity) {
     auto& tile = _tileTemplate->CopyAs<RewardViewModelBehaviour>({.Parent = &Owner(), .Injector = _container});
     tile.SetData(rewardId, IconPathOf(*_configs, rewardId), amount, rarity);
+    if (_popsUp) PopUp(tile.Owner(), static_cast<int>(_tiles.size()));
     _tiles.push_back(tile);
     return tile;
 }

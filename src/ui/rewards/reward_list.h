@@ -25,10 +25,11 @@ public:
     // Their flights start from these.
     const RewardTiles& Tiles() const { return _tiles; }
 
-    RECORD_FROM(engine::Component, RewardList, _tileTemplate)
+    RECORD_FROM(engine::Component, RewardList, _tileTemplate, _popsUp)
 
 private:
     engine::TemplateRef _tileTemplate;
+    bool _popsUp = false;  // one tile after the other, when the window opens
     engine::Container* _container = nullptr;
     IConfigManager* _configs = nullptr;
     RewardTiles _tiles;

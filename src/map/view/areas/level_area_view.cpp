@@ -1,7 +1,9 @@
 #include "map/view/areas/level_area_view.h"
 
 #include <algorithm>
+#include <utility>
 
+#include "engine/motion/object_tweens.h"
 #include "engine/scene/define_component.h"
 #include "framework/events/catalogue/board_events.h"
 #include "framework/events/catalogue/player_events.h"
@@ -128,7 +130,10 @@ void LevelAreaView::ShowBubble(Object& bubble) {
 }
 
 void LevelAreaView::DestroyBubble() {
-    if (_currentBubble) _currentBubble->Destroy();
+    constexpr float kShrinkingSeconds = 0.16f;
+    const Ref<Object> bubble = std::exchange(_currentBubble, {});
+    if (!bubble) return;
+    ScaleTo(*bubble, 0, kShrinkingSeconds).Ease(Ease::InBack).OnComplete([bubble] { bubble->Destroy(); });
 }
 
 }  // namespace game

@@ -9,6 +9,7 @@
 #include "offers/ui/overlay/ui_offers_info_service.h"
 #include "offers/ui/rewards/offer_reward_icon_helper.h"
 #include "offers/ui/rewards/reward_tiles.h"
+#include "ui/effects/pop_up.h"
 #include "ui/rewards/reward_animation_helper.h"
 #include "ui/rewards/reward_object_ui_controller.h"
 #include "ui/switchers/state_switchers.h"
@@ -71,6 +72,7 @@ void OfferRewardPopUpViewModel::AddItem(const std::string& rewardId, std::string
     auto& item =
         _rewardTemplate->CopyAs<ChainOfferRewardViewModel>({.Parent = _rewardsContainer.Get(), .Injector = _container});
     item.Show(rewardId, std::move(icon), amount);
+    PopUp(item.Owner(), static_cast<int>(_items.size()));
     _items.emplace_back(&item);
     _offerInfoController->SetResources(rewardId);
 }
@@ -83,8 +85,10 @@ void OfferRewardPopUpViewModel::ClaimReward() {
 }
 
 Task<> OfferRewardPopUpViewModel::SendOffInTurn(Items items) {
+    auto currencies = std::ranges::count_if(items, [](const auto& item) { return *item->IsCurrency; });
     for (const auto& item : items) {
         SendOff(item->Owner(), item->CurrencyId, item->Amount);
+        if (item->IsCurrency && --currencies == 0) PaidBefore = {};
         if (item->IsCurrency) _overlay->UpdatePanel(item->CurrencyId);
         item->Fade();
         co_await Seconds(_sendCurrencyDelay);
@@ -100,6 +104,7 @@ void OfferRewardPopUpViewModel::SendOff(Object& source, const std::string& rewar
 }
 
 void OfferRewardPopUpViewModel::OnWindowClose() {
+    PaidBefore = {};
     if (_giftInUse.Get() == _rewardObjectUIController.Get()) _rewardObjectUIController->SpawnWorldRewardsAndDestroy();
     _offerInfoController->Close();
     for (const auto& item : std::exchange(_items, {})) item->Owner().Destroy();

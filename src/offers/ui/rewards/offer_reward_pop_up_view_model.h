@@ -4,6 +4,7 @@
 #include "engine/scene/template.h"
 #include "engine/tasks/task.h"
 #include "framework/rewards/reward_entry.h"
+#include "ui/counters/shown_wallet.h"
 #include "ui/windows/animated_window_base.h"
 
 namespace game {
@@ -25,6 +26,8 @@ ENUM_NAMES(RewardPopupVisualType, Offer, Islands)
 class OfferRewardPopUpViewModel : public AnimatedWindowBase {
 public:
     engine::Property<RewardPopupVisualType> VisualType{this};
+    // The counters wait until these have set off.
+    ShownWallet::Withheld PaidBefore;
 
     void Construct(engine::Container& container, GameState& state, RewardAnimationHelper& flights,
                    OfferRewardIconHelper& icons, UIOffersInfoService& overlay);

@@ -2,6 +2,7 @@
 
 #include "engine/tasks/wait.h"
 #include "offers/ui/rewards/reward_windows.h"
+#include "ui/counters/shown_wallet.h"
 #include "ui/rewards/reward_object_ui_controller.h"
 
 namespace game {
@@ -17,49 +18,55 @@ void InitWithGift(OfferRewardPopUpViewModel& window, const RewardGift& gift) {
     window.Init(std::get<Ref<RewardObjectUIController>>(gift).Get(), RewardPopupVisualType::Offer);
 }
 
-auto FillWithOne(std::string rewardId, int amount, RewardGift gift) {
-    return [rewardId = std::move(rewardId), amount, gift = std::move(gift)](OfferRewardPopUpViewModel& window) {
+auto FillWithOne(ShownWallet::Withheld reward, RewardGift gift) {
+    return [reward = std::move(reward), gift = std::move(gift)](OfferRewardPopUpViewModel& window) mutable {
         InitWithGift(window, gift);
-        window.FillReward(rewardId, amount);
+        window.FillReward(reward->front().ResourceID, reward->front().Amount);
+        window.PaidBefore = std::exchange(reward, {});
     };
 }
 
-auto FillWithAll(RewardEntries rewards, RewardGift gift, RewardsPopupHelper::Icons icons) {
+auto FillWithAll(ShownWallet::Withheld rewards, RewardGift gift, RewardsPopupHelper::Icons icons) {
     return [rewards = std::move(rewards), gift = std::move(gift),
-            icons = std::move(icons)](OfferRewardPopUpViewModel& window) {
+            icons = std::move(icons)](OfferRewardPopUpViewModel& window) mutable {
         InitWithGift(window, gift);
-        window.FillRewards(rewards, icons ? &*icons : nullptr);
+        window.FillRewards(*rewards, icons ? &*icons : nullptr);
+        window.PaidBefore = std::exchange(rewards, {});
     };
 }
 
 }  // namespace
 
-RewardsPopupHelper::RewardsPopupHelper(UIWindowsService& windows, ApplicationEntry& application)
-    : _rewardPopupQueue(windows, application) {
+RewardsPopupHelper::RewardsPopupHelper(UIWindowsService& windows, ApplicationEntry& application, ShownWallet& wallet)
+    : _rewardPopupQueue(windows, application), _wallet(wallet) {
     _rewardPopupQueue.WindowClosed.Add(*this, [this](UiWindowBase& window) { OnWindowClosed(window); });
 }
 
 void RewardsPopupHelper::ShowRegularReward(std::string rewardId, int amount, Gift gift) {
-    ShowInTurn<DefaultOfferRewardPopUpViewModel>(FillWithOne(std::move(rewardId), amount, std::move(gift)));
+    ShowInTurn<DefaultOfferRewardPopUpViewModel>(
+        FillWithOne(_wallet.Withhold({{std::move(rewardId), amount}}), std::move(gift)));
 }
 
 void RewardsPopupHelper::ShowRegularReward(RewardEntries rewards, Gift gift, Icons icons) {
-    ShowInTurn<DefaultOfferRewardPopUpViewModel>(FillWithAll(std::move(rewards), std::move(gift), std::move(icons)));
+    ShowInTurn<DefaultOfferRewardPopUpViewModel>(
+        FillWithAll(_wallet.Withhold(std::move(rewards)), std::move(gift), std::move(icons)));
 }
 
 Task<> RewardsPopupHelper::ShowRegularRewardWithDelay(RewardEntries rewards, Gift gift, Icons icons, float seconds) {
     Ref<RewardsPopupHelper> self = this;
+    const ShownWallet::Withheld untilThen = _wallet.Withhold(rewards);
     co_await Seconds(seconds);
     if (self) ShowRegularReward(std::move(rewards), std::move(gift), std::move(icons));
 }
 
 void RewardsPopupHelper::ShowMainReward(RewardEntries rewards, Gift gift, Icons icons) {
-    ShowInTurn<MainOfferRewardPopUpViewModel>(FillWithAll(std::move(rewards), std::move(gift), std::move(icons)),
-                                              kMainReward);
+    ShowInTurn<MainOfferRewardPopUpViewModel>(
+        FillWithAll(_wallet.Withhold(std::move(rewards)), std::move(gift), std::move(icons)), kMainReward);
 }
 
 void RewardsPopupHelper::ShowBoosterReward(std::string boosterId, int amount, Gift gift) {
-    ShowInTurn<BoosterOfferRewardPopUpViewModel>(FillWithOne(std::move(boosterId), amount, std::move(gift)));
+    ShowInTurn<BoosterOfferRewardPopUpViewModel>(
+        FillWithOne(_wallet.Withhold({{std::move(boosterId), amount}}), std::move(gift)));
 }
 
 ListenerId RewardsPopupHelper::AddCloseCallback(std::function<void(UiWindowBase&)> callback) {

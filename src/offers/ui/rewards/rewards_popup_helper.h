@@ -10,6 +10,7 @@
 namespace game {
 
 class RewardObjectUIController;
+class ShownWallet;
 struct RewardObject;
 
 // Shows granted rewards one window at a time, main rewards first. The auto queue waits meanwhile.
@@ -20,7 +21,7 @@ public:
     using Gift = std::variant<std::shared_ptr<RewardObject>, engine::Ref<RewardObjectUIController>>;
     using Icons = std::optional<IconOverrideSource>;
 
-    RewardsPopupHelper(UIWindowsService& windows, ApplicationEntry& application);
+    RewardsPopupHelper(UIWindowsService& windows, ApplicationEntry& application, ShownWallet& wallet);
 
     void ShowRegularReward(std::string rewardId, int amount, Gift gift);
     void ShowRegularReward(RewardEntries rewards, Gift gift, Icons icons = {});
@@ -49,6 +50,7 @@ private:
     void OnWindowClosed(UiWindowBase& window);
 
     WindowPopupQueue _rewardPopupQueue;
+    ShownWallet& _wallet;
     engine::Event<UiWindowBase&> _callbacks;
 };
 

@@ -60,8 +60,10 @@ void CurrenciesPanelViewModel::Animate(std::string_view currencyId) {
 void CurrenciesPanelViewModel::Animate(std::string_view currencyId, float duration, bool playParticles) {
     CurrencyViewModel* counter = CounterOf(currencyId);
     if (!counter) return;
-    if (_playAudio && counter->Value() < _wallet->GetCurrencyAmount(currencyId)) _audio->PlayAddResource(currencyId);
-    counter->Animate(duration, playParticles);
+    auto ring = [this, id = std::string(currencyId)] {
+        if (_playAudio) _audio->PlayAddResource(id);
+    };
+    counter->Animate(duration, playParticles, ring);
 }
 
 void CurrenciesPanelViewModel::PulseScale(std::string_view currencyId) {

@@ -9,6 +9,7 @@
 #include "save/config/world/transport_configs.h"
 #include "save/constants.h"
 #include "save/sections/map_level_data_provider.h"
+#include "ui/effects/pop_up.h"
 #include "ui/rewards/popup_rewards_animator.h"
 #include "ui/rewards/reward_object_ui_controller.h"
 #include "ui/rewards/reward_view_model_behaviour.h"
@@ -50,8 +51,10 @@ void PlayerLevelUpgradeViewModel::OnBeforeClose() {
 void PlayerLevelUpgradeViewModel::OnWindowClose() { rewardObjectUIController->SpawnWorldRewardsAndDestroy(); }
 
 ShipRewardViewModelBehaviour& PlayerLevelUpgradeViewModel::AddReward() {
-    return *Rewards.emplace_back(
-        &rewardTemplate->CopyAs<ShipRewardViewModelBehaviour>({.Parent = rewardParent.Get(), .Injector = _container}));
+    auto& reward =
+        rewardTemplate->CopyAs<ShipRewardViewModelBehaviour>({.Parent = rewardParent.Get(), .Injector = _container});
+    PopUp(reward.Owner(), static_cast<int>(Rewards.size()));
+    return *Rewards.emplace_back(&reward);
 }
 
 bool PlayerLevelUpgradeViewModel::UnlocksShip(int level) const {
