@@ -108,6 +108,14 @@ TEST_F(Sounds, TheMainMusicComesBackAfterEveryWindow) {
     EXPECT_EQ(Heard(), std::vector{0.8f});
 }
 
+TEST_F(Sounds, EndedMusicGivesItsSourceAway) {
+    for (int travel = 0; travel < 9; ++travel) {
+        Service->PlayMusicEvent("main")->Play(true);
+        EXPECT_EQ(Heard(), std::vector{0.8f});
+    }
+    EXPECT_EQ(Scenes::Current().AllComponents<AudioSource>().size(), 2u);
+}
+
 TEST_F(Sounds, ABaseMusicThatEndsLateLeavesTheLevelsMusicAlone) {
     Object& title = Authored(R"(<MusicAudioComponent eventName="other" _isBase="true"/>)");
     auto level = Service->PlayMusicEvent("main");

@@ -86,9 +86,20 @@ const AudioClipModel* SoundService::GetClipModel(std::string_view eventName) con
     return nullptr;
 }
 
+AudioSource* SoundService::TakeMusicSource() {
+    auto idle = std::ranges::find_if(_musicSources, [](const MusicSource& music) {
+        return music.Handler.expired() && music.Source && !music.Source->IsPlaying();
+    });
+    if (idle == _musicSources.end()) return nullptr;
+    AudioSource* source = idle->Source.Get();
+    _musicSources.erase(idle);
+    return source;
+}
+
 AudioSource& SoundService::AcquireSource() {
     AudioSource* source = TakeIdleSource(_activeHandlers);
     if (!source) source = TakeIdleSource(AmbientAudioHandlers);
+    if (!source) source = TakeMusicSource();
     if (!source) return Owner().Add<AudioSource>();
     KillTweensOf(*source);
     return *source;
@@ -112,7 +123,10 @@ AudioHandlerPtr SoundService::PlayEvent(std::string_view eventName, bool playAut
 }
 
 std::shared_ptr<MusicAudioHandler> SoundService::PlayMusicEvent(std::string_view eventName) {
-    return std::make_shared<MusicAudioHandler>(*this, std::string(eventName), SourceFor(eventName));
+    AudioSource* source = SourceFor(eventName);
+    auto handler = std::make_shared<MusicAudioHandler>(*this, std::string(eventName), source);
+    if (source) _musicSources.push_back({handler, *source});
+    return handler;
 }
 
 std::shared_ptr<AmbientAudioHandler> SoundService::PlayAmbientEvent(std::string_view eventName) {

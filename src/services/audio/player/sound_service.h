@@ -46,6 +46,7 @@ private:
     // A free source, set up for the event; null for an unknown one.
     engine::AudioSource* SourceFor(std::string_view eventName);
     engine::AudioSource& AcquireSource();
+    engine::AudioSource* TakeMusicSource();
 
     engine::Ref<AudioClips> _clips;
     float _smoothlySetSpeed = 1;  // volume a second, for fades without a duration of their own
@@ -56,11 +57,18 @@ private:
                 _musicVolumeParameter, _soundVolumeParameter)
 
 private:
+    // A music may pause and play on, so its source is free only when its handler has gone.
+    struct MusicSource {
+        std::weak_ptr<MusicAudioHandler> Handler;
+        engine::Ref<engine::AudioSource> Source;
+    };
+
     SoundOptionsProvider* _soundOptionsProvider = nullptr;
     ICommandSaveProcessor* _saveProcessor = nullptr;
     float _musicMixerLimit = 1;
     float _soundMixerLimit = 1;
     std::vector<AudioHandlerPtr> _activeHandlers;
+    std::vector<MusicSource> _musicSources;
 };
 
 }  // namespace game
