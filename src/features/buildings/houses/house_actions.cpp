@@ -7,6 +7,7 @@
 #include "economy/commands/add_rewards_command.h"
 #include "economy/commands/calculate_rewards_commands.h"
 #include "economy/reward_objects/active_reward_object.h"
+#include "engine/tasks/wait.h"
 #include "features/buildings/houses/commands/build_house_part_command.h"
 #include "features/buildings/houses/commands/upgrade_house_command.h"
 #include "features/buildings/houses/house_rank.h"
@@ -23,11 +24,25 @@
 #include "simulation/entities/i_entity_creator.h"
 #include "simulation/game_state.h"
 #include "simulation/requests/view_calls.h"
+#include "simulation/requests/view_requests.h"
 #include "simulation/views/visual_of.h"
 
 namespace game {
 
 using namespace engine;
+
+namespace {
+
+// It would float before the house at the very moment that the scaffold falls. The save has it meanwhile.
+Task<> ShowGiftAfterUnveiling(GameState& state) {
+    constexpr float kUnveilingSeconds = 1.4f;
+    std::shared_ptr<RewardObject> gift = std::exchange(state.ActiveRewardObject, nullptr);
+    co_await Seconds(kUnveilingSeconds);
+    gift = IfStillOnLevel(state, std::move(gift));
+    if (gift) state.RewardsToSpawn.push_back({.Object = std::move(gift), .Method = ScreenCenterSpawnMethod{}});
+}
+
+}  // namespace
 
 Task<> HouseActions::AddPartToHouse(int x, int y) {
     EntityPtr part = OnCell(x, y, EntityType::Stub);
@@ -70,7 +85,7 @@ Task<> HouseActions::GrantBuiltRewards(EntityPtr entity) {
         timer.IsFinished = wasFinished;
         throw;
     }
-    ShowActiveRewardObject(_state);
+    ShowGiftAfterUnveiling(_state).Forget();
 }
 
 Task<> HouseActions::UpgradeHouse(int partX, int partY, int houseX, int houseY) {
