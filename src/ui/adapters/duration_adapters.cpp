@@ -47,6 +47,11 @@ std::string WithSuffixes(std::span<const TimePart> parts) {
     return text;
 }
 
+// Of a duration, or of a timer's TimeInfo.
+TimeSpan TimeLeftOf(const BoundValue& value) {
+    return value.IsNone() || value.HasText() ? value.As<TimeSpan>() : value.As<TimeInfo>().TimeLeft;
+}
+
 class SuffixedAdapter : public Adapter {
     Event<>* Changed() const override { return &LocalizationManager::Instance().OnLocaleChanged; }
 };
@@ -56,7 +61,7 @@ class SuffixedAdapter : public Adapter {
 // "01d 02h 03m"; the last seconds read as one minute.
 class TimersTimeSpanToNamedString final : public SuffixedAdapter {
     BoundValue Convert(const BoundValue& value) const override {
-        auto span = value.As<TimeSpan>();
+        auto span = TimeLeftOf(value);
         TimeParts parts = PartsOf(span);
         if (span.TotalMinutes() < 1) parts[2].Count = span.TotalSeconds() >= 1;
         return WithSuffixes(std::span(parts).first(3));
@@ -66,14 +71,14 @@ class TimersTimeSpanToNamedString final : public SuffixedAdapter {
 // "02h 03m"
 class TimersTimeSpanToShortNamedString final : public SuffixedAdapter {
     BoundValue Convert(const BoundValue& value) const override {
-        return WithSuffixes(Largest(PartsOf(value.As<TimeSpan>()), 2));
+        return WithSuffixes(Largest(PartsOf(TimeLeftOf(value)), 2));
     }
 };
 
 // "02h"
 class TimersTimeSpanToShortestNamedString final : public SuffixedAdapter {
     BoundValue Convert(const BoundValue& value) const override {
-        return WithSuffixes(Largest(PartsOf(value.As<TimeSpan>()), 1));
+        return WithSuffixes(Largest(PartsOf(TimeLeftOf(value)), 1));
     }
 };
 
