@@ -83,6 +83,8 @@ TEST_F(Simulation, TimeAwayArrivesInOneFrameAndAClockSetBackTakesItAgain) {
     EXPECT_TRUE(Frame().starts_with("a:7200 b:0.5 c:7200 "));
     Clock.Move(TimeSpan::FromHours(-2));
     EXPECT_TRUE(Frame().starts_with("a:-7200 b:0.5 c:-7200 "));
+    Clock.Move(TimeSpan::FromDays(-400));
+    EXPECT_TRUE(Frame().starts_with("a:-86400 b:0.5 c:-86400 "));
 }
 
 TEST_F(Simulation, AFailingSystemEndsOnlyItsFrame) {

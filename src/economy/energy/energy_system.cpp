@@ -1,5 +1,7 @@
 #include "economy/energy/energy_system.h"
 
+#include <algorithm>
+
 #include "economy/energy/i_energy_service.h"
 #include "framework/events/catalogue/map_events.h"
 #include "framework/events/catalogue/player_events.h"
@@ -10,6 +12,7 @@
 #include "services/analytics/analytics_service.h"
 #include "simulation/game_state.h"
 #include "simulation/time/i_time_service.h"
+#include "simulation/time/longest_hold.h"
 
 using namespace engine;
 
@@ -54,6 +57,7 @@ void EnergySystem::Refill() {
         // A save with the spending but the old stamp would pay for the hours in which energy was full.
         _state.IsDirty = true;
     }
+    stamp = std::min(stamp, now + kLongestHold);
     while (now - stamp > _restorationTime) {
         _energy.Add(1);
         stamp = stamp + _restorationTime;
