@@ -85,6 +85,16 @@ TEST_F(QuestLists, EachWeeklyThresholdPaysOnceAndMondayBeginsAnew) {
     EXPECT_EQ(Quests().WeeklyUpdateTime(), DateTime::FromDate(2026, 1, 26, 3));
 }
 
+TEST_F(QuestLists, AClockThatWasAYearAheadHoldsThemForADay) {
+    int today = Saved().DailyData.UpdateDay;
+    for (int days : {400, -400, 2}) {
+        Game.Clock.Move(TimeSpan::FromDays(days));
+        Game.Restart();
+    }
+    EXPECT_EQ(Saved().DailyData.UpdateDay, today + 2);
+    EXPECT_EQ(Quests().WeeklyUpdateTime(), DateTime::FromDate(2026, 1, 9, 3));
+}
+
 TEST_F(QuestLists, DaysInARowAreLostWithAMiss) {
     auto days = [this] {
         Game.Restart();
