@@ -5,6 +5,7 @@
 #include "engine/loop/frame_loop.h"
 #include "engine/scene/object.h"
 #include "engine/scene/scenes.h"
+#include "runner/text_check.h"
 #include "support/game/game_run.h"
 #include "ui/localization/i_localization_manager.h"
 #include "ui/windows/ui_window_base.h"
@@ -64,6 +65,7 @@ void Looks::Draw(GameRun& run, const std::string& name) {
         localization.SetLocale(look.Locale);
         SetNotch(look.Notch);
         Settle();
+        CheckTexts(name + ", " + look.Name);
         std::filesystem::create_directories(_folder / look.Name);
         graphics.Capture().WritePng(_folder / look.Name / (name + ".png"));
     }
