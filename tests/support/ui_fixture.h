@@ -2,6 +2,7 @@
 
 #include "engine/container/scene_container.h"
 #include "engine/host/bind.h"
+#include "engine/scene/template.h"
 #include "framework/events/event_router.h"
 #include "framework/loggers/logger_installer.h"
 #include "offers/i_rewards_popup_helper.h"

@@ -27,11 +27,6 @@ namespace {
 constexpr float kMaxBorderDistance = 0.45f;  // of the screen
 constexpr float kArrivalDistance = 0.1f;
 
-Vector2 ScreenInPixels() {
-    Vector2Int size = Input::Current().ScreenSize();
-    return {static_cast<float>(size.X), static_cast<float>(size.Y)};
-}
-
 // Along one axis: 0 at the inner edge of the nearer band, 1 at the edge of the screen, below 0 between the bands.
 float DepthInBand(float position, float band, float screen) {
     return band > 0 ? std::max(band - position, position - (screen - band)) / band : 0;
@@ -39,7 +34,9 @@ float DepthInBand(float position, float band, float screen) {
 
 }  // namespace
 
-void CameraMovementSystem::DoInit() { _scrollBand = ScreenInPixels() * _settings.borderProximity; }
+void CameraMovementSystem::DoInit() {
+    _scrollBand = Vector2(Input::Current().ScreenSize()) * _settings.borderProximity;
+}
 
 void CameraMovementSystem::DoUpdate(float deltaTime) {
     if (_isBlocked) return;
@@ -55,7 +52,7 @@ void CameraMovementSystem::DoUpdate(float deltaTime) {
 
 void CameraMovementSystem::ScrollAtEdge(float deltaTime) {
     const IPointerHandler& pointer = _input.MainPointer();
-    Vector2 screen = ScreenInPixels(), at = pointer.RawPosition();
+    Vector2 screen = Vector2(Input::Current().ScreenSize()), at = pointer.RawPosition();
     float depth = std::max(DepthInBand(at.X, _scrollBand.X, screen.X), DepthInBand(at.Y, _scrollBand.Y, screen.Y));
     if (depth <= 0) return;
     float speed = _settings.maxMovementSpeed * _settings.movementSpeedCurve.At(depth);
@@ -69,7 +66,7 @@ GameEntityView* CameraMovementSystem::FindTappedView() const {
 }
 
 void CameraMovementSystem::AimAt(const GameEntityView& view) {
-    Vector2 screen = ScreenInPixels();
+    Vector2 screen = Vector2(Input::Current().ScreenSize());
     float closeness = _camera.MovementProcessor->MaxZoom / _camera.Camera->OrthographicSize;
     Vector2 band = screen * Vector2{std::min(closeness * _settings.clickWidthProximity, kMaxBorderDistance),
                                     std::min(closeness * _settings.clickHeightProximity, kMaxBorderDistance)};

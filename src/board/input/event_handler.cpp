@@ -41,8 +41,7 @@ bool EventHandler::PositionWithinBorder(Vector2 position) const {
     const CameraSettings* settings = _cameraRoot->Settings;
     if (!settings) return false;  // no level has been loaded yet
 
-    Vector2Int pixels = Input::Current().ScreenSize();
-    Vector2 screen{static_cast<float>(pixels.X), static_cast<float>(pixels.Y)};
+    Vector2 screen(Input::Current().ScreenSize());
     Vector2 margin = screen * Vector2{settings->LockedZoneWidth, settings->LockedZoneHeight};
     return position.X >= margin.X && position.X <= screen.X - margin.X && position.Y >= margin.Y &&
            position.Y <= screen.Y - margin.Y;

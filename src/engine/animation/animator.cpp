@@ -159,10 +159,6 @@ std::span<const AnimatorParameter> Animator::Parameters() const {
     return Controller.Get() ? Controller.Get()->Parameters : std::span<const AnimatorParameter>();
 }
 
-bool Animator::HasParameter(ParameterName name) const {
-    return Controller.Get() && Controller.Get()->ParameterNamed(name) >= 0;
-}
-
 void Animator::SetSpeed(float speed) {
     _speed = std::max(speed, 0.0f);
     Wake();
@@ -175,10 +171,6 @@ int Animator::FindState(std::string_view state) const {
     int index = run ? run->Data().StateNamed(state) : -1;
     if (run && index < 0) run->Data().Report(Format("there is no state {0}", state), Owner());
     return index;
-}
-
-bool Animator::HasState(std::string_view state) const {
-    return Controller.Get() && Controller.Get()->StateNamed(state) >= 0;
 }
 
 std::string_view Animator::State(int layer) const {

@@ -69,7 +69,6 @@ public:
     int GetInteger(ParameterName name) const { return static_cast<int>(GetFloat(name)); }
     float GetFloat(ParameterName name) const;
     std::span<const AnimatorParameter> Parameters() const;
-    bool HasParameter(ParameterName name) const;
 
     // Into a state, on the layer that has it, without a cross-fade and at a fraction of its length. The pose follows at
     // the next step.
@@ -87,7 +86,6 @@ public:
     float NormalizedTime(int layer = 0) const;
     // In the order of the file.
     std::vector<std::string_view> States() const;
-    bool HasState(std::string_view state) const;
     // Seconds of a state's clip.
     float Length(std::string_view state) const;
     // Adds a clip event to the end of a state, for this animator alone.

@@ -38,9 +38,8 @@ public:
     static constexpr std::string_view kApplicationIdentifier = "games.mergeislands.client";
     static constexpr std::string_view kCompanyName = "Merge Islands Team";
     static constexpr std::string_view kProductName = "Merge Islands";
-    // Linux stands for Android where the store is concerned, and for a developer's desk where gestures are.
+    // Linux stands for Android where the store is concerned.
     static constexpr bool kHasAndroidStore = true;
-    static constexpr bool kHasMouse = true;
 
     // The game is played upright, and a desktop's window has no notch.
     ScreenOrientation Orientation = ScreenOrientation::Portrait;

@@ -132,7 +132,6 @@ Graphics& Graphics::Current() {
     if (!currentGraphics) throw std::logic_error("pictures need the engine's Graphics: make an Engine first");
     return *currentGraphics;
 }
-bool Graphics::Exists() { return currentGraphics != nullptr; }
 
 Vector2 Graphics::ScreenPixels() const {
     return {static_cast<float>(std::max(_screenSize.X, 1)), static_cast<float>(std::max(_screenSize.Y, 1))};

@@ -29,7 +29,6 @@ public:
     ~Graphics();
     Graphics(const Graphics&) = delete;
     static Graphics& Current();
-    static bool Exists();
 
     // In pixels. Screen points count from the lower left corner.
     Vector2Int ScreenSize() const { return _screenSize; }

@@ -101,10 +101,7 @@ bool Input::LiftFinger(int finger) {
     return true;
 }
 
-Vector2 Input::Mirrored(Vector2 position) const {
-    Vector2Int size = ScreenSize();
-    return Vector2{static_cast<float>(size.X), static_cast<float>(size.Y)} - position;
-}
+Vector2 Input::Mirrored(Vector2 position) const { return Vector2(ScreenSize()) - position; }
 
 bool Input::MoveMouse(Vector2 position) {
     if (_buttons.Down.any() || _buttons.Up.any()) return position == _mouse;

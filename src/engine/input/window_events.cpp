@@ -108,8 +108,7 @@ void WindowEvents::TakeFinger(const SDL_Event& event) {
         *slot = event.tfinger.fingerId;
     }
     int finger = static_cast<int>(slot - _fingers.begin());
-    Vector2Int size = _window.Size();
-    Vector2 position{event.tfinger.x * static_cast<float>(size.X), (1 - event.tfinger.y) * static_cast<float>(size.Y)};
+    Vector2 position = Vector2{event.tfinger.x, 1 - event.tfinger.y} * Vector2(_window.Size());
     if (event.type == SDL_FINGERDOWN) return _input.Feed.FingerDown(finger, position);
     if (event.type == SDL_FINGERMOTION) return _input.Feed.FingerMove(finger, position);
     _input.Feed.FingerUp(finger, position);

@@ -112,7 +112,6 @@ const T& Json::As(std::string_view kind) const {
 
 bool Json::AsBool() const { return As<bool>("a truth value"); }
 int64_t Json::AsInteger() const { return As<int64_t>("a whole number of 64 bits"); }
-BigInteger Json::AsBigInteger() const { return Is<BigInteger>() ? std::get<BigInteger>(_value) : AsInteger(); }
 double Json::AsDouble() const {
     if (Is<int64_t>()) return static_cast<double>(AsInteger());
     return Is<BigInteger>() ? std::get<BigInteger>(_value).ToDouble() : As<double>("a number");

@@ -54,7 +54,6 @@ public:
 
     bool AsBool() const;
     int64_t AsInteger() const;
-    BigInteger AsBigInteger() const;
     // Of any number.
     double AsDouble() const;
     const std::string& AsText() const;

@@ -46,7 +46,6 @@ FrameLoop& FrameLoop::Current() {
     if (!current) throw std::logic_error("no frame loop is running");
     return *current;
 }
-bool FrameLoop::Exists() { return current != nullptr; }
 
 void FrameLoop::On(Phase phase, std::function<void()> callback) {
     _phases[static_cast<size_t>(phase)].push_back(std::move(callback));

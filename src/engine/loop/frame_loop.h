@@ -42,7 +42,6 @@ public:
 
     // The loop of this run. Throws when there is none.
     static FrameLoop& Current();
-    static bool Exists();
 
     // Adds a callback to a phase, after those that are there. It stays for the life of the loop.
     void On(Phase phase, std::function<void()> callback);

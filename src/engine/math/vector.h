@@ -75,6 +75,7 @@ struct Vector2Int {
     int X = 0;
     int Y = 0;
 
+    constexpr explicit operator Vector2() const { return {static_cast<float>(X), static_cast<float>(Y)}; }
     constexpr Vector2Int operator+(Vector2Int o) const { return {X + o.X, Y + o.Y}; }
     constexpr Vector2Int operator-(Vector2Int o) const { return {X - o.X, Y - o.Y}; }
     constexpr bool operator==(const Vector2Int&) const = default;

@@ -119,10 +119,4 @@ const RecordType* RecordTable::Find(std::string_view name) const {
     return found ? *found : nullptr;
 }
 
-std::vector<const RecordType*> RecordTable::DerivedFrom(const RecordType& base) const {
-    std::vector<const RecordType*> derived;
-    std::ranges::copy_if(_types, std::back_inserter(derived), [&base](auto* t) { return t->IsOrDerivesFrom(base); });
-    return derived;
-}
-
 }  // namespace engine

@@ -244,8 +244,6 @@ public:
     }
     // By short or full name.
     const RecordType* Find(std::string_view name) const;
-    // Those that derive from a class, in the order of the table.
-    std::vector<const RecordType*> DerivedFrom(const RecordType& base) const;
     std::span<const RecordType* const> All() const { return _types; }
 
 private:

@@ -13,7 +13,7 @@ void DrawList::Begin(Vector2Int screenSize) {
     _quads.clear();
     _items.clear();
     _groups.clear();
-    _clips.assign(1, {0, 0, static_cast<float>(screenSize.X), static_cast<float>(screenSize.Y)});
+    _clips.assign(1, Rect::FromCorners({}, Vector2(screenSize)));
 }
 
 void DrawList::Add(DrawOrder order, std::span<const Quad> quads) {

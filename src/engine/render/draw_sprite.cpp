@@ -41,9 +41,7 @@ private:
     const Paint& _paint;
 };
 
-Rect WholePicture(const Sprite& sprite) {
-    return {0, 0, static_cast<float>(sprite.TextureSize.X), static_cast<float>(sprite.TextureSize.Y)};
-}
+Rect WholePicture(const Sprite& sprite) { return Rect::FromCorners({}, Vector2(sprite.TextureSize)); }
 
 // A wedge of the area from one direction to another, both clockwise from the top and less than a quarter apart
 // from a corner or side, so that it needs no more than four corners.

@@ -20,8 +20,6 @@ struct Paint {
     Paint() = default;
     Paint(Color color);
     Paint(Color color, const Material& material);
-
-    bool Invisible() const { return (Red | Green | Blue | Opacity) == 0; }
 };
 
 }  // namespace engine

@@ -41,9 +41,7 @@ struct Sprite {
     Vector2 RelativePivot() const {
         return {Pivot.X / static_cast<float>(TextureSize.X), Pivot.Y / static_cast<float>(TextureSize.Y)};
     }
-    Vector2 SizeInUnits() const {
-        return Vector2{static_cast<float>(TextureSize.X), static_cast<float>(TextureSize.Y)} / PixelsPerUnit;
-    }
+    Vector2 SizeInUnits() const { return Vector2(TextureSize) / PixelsPerUnit; }
 };
 
 }  // namespace engine

@@ -32,8 +32,6 @@ std::vector<std::filesystem::path> Resources::FoldersOfBuild() {
     return {build / "content", build / "authored"};
 }
 
-bool Resources::Exists() { return currentResources != nullptr; }
-
 std::optional<std::filesystem::path> Resources::FileOf(std::string_view path, std::string_view extension) const {
     for (const auto& folder : _folders) {
         std::filesystem::path file = folder / (std::string(path) + std::string(extension));

@@ -23,7 +23,6 @@ public:
     explicit Resources(std::vector<std::filesystem::path> folders);
     ~Resources();
     static Resources& Current();
-    static bool Exists();
     // Those of the build that this program belongs to.
     static std::vector<std::filesystem::path> FoldersOfBuild();
     const std::vector<std::filesystem::path>& Folders() const { return _folders; }

@@ -44,12 +44,6 @@ const RecordType* FindComponentClass(std::string_view name) {
     return first->second;
 }
 
-std::vector<const RecordType*> AllComponentClasses() {
-    std::vector<const RecordType*> types;
-    for (const auto& [index, known] : Classes()) types.push_back(known.Type);
-    return types;
-}
-
 void InjectComponent(Container& container, Component& component) {
     // A component without DEFINE_COMPONENT asks for nothing.
     auto known = Classes().find(typeid(component));

@@ -1,7 +1,6 @@
 #pragma once
 
 #include <string_view>
-#include <vector>
 
 namespace engine {
 
@@ -13,7 +12,6 @@ class RecordType;
 // The component classes that templates may name: all those with DEFINE_COMPONENT, by short name, or by full name where
 // short ones repeat. Null when there is none; throws std::invalid_argument when the name fits several.
 const RecordType* FindComponentClass(std::string_view name);
-std::vector<const RecordType*> AllComponentClasses();
 
 // Calls the component's Construct methods with what they ask for, base classes first.
 void InjectComponent(Container& container, Component& component);

@@ -60,7 +60,6 @@ public:
     // After what is there has ended (a loop: its present round), and a further delay.
     void AddAnimation(int track, std::string_view animation, bool loop, float delay = 0);
     void ClearTrack(int track);
-    void ClearTracks() { _tracks.clear(); }
     // Empty when the track plays nothing.
     std::string_view AnimationOn(int track) const;
     float TrackTime(int track) const;

@@ -55,8 +55,6 @@ DateTime DateTime::FromUnixSeconds(double seconds) {
     return DateTime(kUnixTicks, DateTimeKind::Utc) + TimeSpan::FromSeconds(seconds);
 }
 
-double DateTime::ToUnixSeconds() const { return TimeSpan{ToUtc().Ticks() - kUnixTicks}.TotalSeconds(); }
-
 DateTime DateTime::ToUtc() const {
     if (Kind() == DateTimeKind::Utc) return *this;
     return (*this - ZoneOffsetAtLocal(*this)).WithKind(DateTimeKind::Utc);

@@ -38,7 +38,6 @@ public:
     // The same moment on the other clock, by the device's time zone. An unspecified date is taken for the other kind.
     DateTime ToUtc() const;
     DateTime ToLocal() const;
-    double ToUnixSeconds() const;
 
     int Year() const;
     int Month() const;

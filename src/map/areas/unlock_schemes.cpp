@@ -79,12 +79,10 @@ void TwistedUnlockScheme::Unlock() {
 }
 
 bool TwistedIapUnlockScheme::CanUnlock() const {
-    auto isHealing = [](const std::shared_ptr<BaseLiveOpsData>& event) {
-        return dynamic_cast<const ParkHealingData*>(event.get()) &&
-               (event->Status == LiveOpsStatus::Active || event->Status == LiveOpsStatus::LastChance);
+    auto isHealing = [](const auto& event) {
+        return event->Status == LiveOpsStatus::Active || event->Status == LiveOpsStatus::LastChance;
     };
-    return _twistedAreas.IsAllAreasHealed() ||
-           (_liveOps.Data && std::ranges::any_of(_liveOps.Data->LiveOpsesData, isHealing));
+    return _twistedAreas.IsAllAreasHealed() || std::ranges::any_of(_liveOps.EventsOf<ParkHealingData>(), isHealing);
 }
 
 bool StaticSourceLockedUnlockScheme::CanUnlock() const {

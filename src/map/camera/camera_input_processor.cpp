@@ -19,17 +19,8 @@ namespace game {
 
 using namespace engine;
 
-namespace {
-
-Vector2 ScreenInPixels() {
-    Vector2Int size = Input::Current().ScreenSize();
-    return {static_cast<float>(size.X), static_cast<float>(size.Y)};
-}
-
-}  // namespace
-
 void CameraInputProcessor::Init(const CameraSettings& settings) {
-    _lockedZone = ScreenInPixels() * Vector2{settings.LockedZoneWidth, settings.LockedZoneHeight};
+    _lockedZone = Vector2(Input::Current().ScreenSize()) * Vector2{settings.LockedZoneWidth, settings.LockedZoneHeight};
 }
 
 void CameraInputProcessor::OnStarted() {
@@ -60,7 +51,7 @@ void CameraInputProcessor::SetBlockStatus(bool isBlocked) {
 }
 
 bool CameraInputProcessor::PositionWithinBorder(Vector2 position) const {
-    Vector2 far = ScreenInPixels() - _lockedZone;
+    Vector2 far = Vector2(Input::Current().ScreenSize()) - _lockedZone;
     return position.X >= _lockedZone.X && position.X <= far.X && position.Y >= _lockedZone.Y && position.Y <= far.Y;
 }
 

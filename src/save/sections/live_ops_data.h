@@ -136,6 +136,18 @@ struct LiveOpsData {
     RECORD(LiveOpsData, LiveOpsesData, CompletedLiveOpses)
 };
 
-class LiveOpsDataProvider : public SectionProvider<LiveOpsData, "LiveOps"> {};
+class LiveOpsDataProvider : public SectionProvider<LiveOpsData, "LiveOps"> {
+public:
+    // Those of one kind, such as ParkHealingData. None while the section is absent.
+    template <class T>
+    std::vector<std::shared_ptr<T>> EventsOf() const {
+        std::vector<std::shared_ptr<T>> events;
+        if (!Data) return events;
+        for (const auto& record : Data->LiveOpsesData) {
+            if (auto event = std::dynamic_pointer_cast<T>(record)) events.push_back(std::move(event));
+        }
+        return events;
+    }
+};
 
 }  // namespace game

@@ -6,6 +6,7 @@
 #include "engine/scene/define_component.h"
 #include "engine/scene/live_copy.h"
 #include "engine/scene/routine.h"
+#include "engine/scene/template_error.h"
 #include "engine/tasks/wait.h"
 #include "support/engine_fixture.h"
 

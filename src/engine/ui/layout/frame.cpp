@@ -47,13 +47,6 @@ Rect Frame::Area() {
     return _area;
 }
 
-std::array<Vector2, 4> Frame::WorldCorners() {
-    Rect area = Area();
-    const Affine& world = Owner().ToWorld();
-    return {world.Point(area.Position()), world.Point({area.Left(), area.Top()}),
-            world.Point({area.Right(), area.Top()}), world.Point({area.Right(), area.Bottom()})};
-}
-
 Affine Frame::ToScreen() const {
     const Canvas* canvas = Canvas::RootOf(Owner());
     return canvas ? canvas->WorldToScreen() * Owner().ToWorld() : Affine{{}, {}, {}};

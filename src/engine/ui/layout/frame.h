@@ -1,6 +1,5 @@
 #pragma once
 
-#include <array>
 #include <optional>
 
 #include "engine/scene/object.h"
@@ -43,8 +42,6 @@ public:
     // In the object's own space.
     Rect Area();
     Vector2 ActualSize() { return Area().Size(); }
-    // Lower left, upper left, upper right, lower right.
-    std::array<Vector2, 4> WorldCorners();
     // The upright rectangle around it in screen pixels; empty outside of a canvas.
     Rect ScreenRect();
     bool ContainsScreenPoint(Vector2 point);

@@ -22,7 +22,6 @@ public:
 
     // As if the player had clicked: nothing happens while it is locked.
     void Click();
-    bool IsPressed() const { return _pointer.has_value(); }
     Vector2 Squash() const override;
 
     void OnPointerDown(const PointerEvent& event) override;

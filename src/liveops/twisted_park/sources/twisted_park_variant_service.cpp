@@ -20,14 +20,6 @@ namespace game {
 
 using namespace engine;
 
-namespace {
-
-bool IsParkHealing(const std::shared_ptr<BaseLiveOpsData>& record) {
-    return dynamic_cast<const ParkHealingData*>(record.get());
-}
-
-}  // namespace
-
 TwistedParkVariantService::TwistedParkVariantService(IConfigManager& configs, EntityChainService& chains,
                                                      TwistedParkDataProvider& park, LiveOpsDataProvider& liveOps,
                                                      ICommandsProcessor& commands, IEventRouter& events,
@@ -67,8 +59,7 @@ void TwistedParkVariantService::UpdateConfigData() {
 
 void TwistedParkVariantService::Initialize() {
     const std::string& current = _park.Data->VariantData.VariantId;
-    const bool hasEvent = _liveOps.Data && std::ranges::any_of(_liveOps.Data->LiveOpsesData, IsParkHealing);
-    if (!hasEvent || current.empty()) {
+    if (current.empty() || _liveOps.EventsOf<ParkHealingData>().empty()) {
         const std::string* next = NextVariantId();
         if (next && *next != current) Switch(*next);
     }

@@ -26,14 +26,6 @@ namespace game {
 
 using namespace engine;
 
-namespace {
-
-bool IsParkHealing(const std::shared_ptr<BaseLiveOpsData>& record) {
-    return dynamic_cast<const ParkHealingData*>(record.get());
-}
-
-}  // namespace
-
 void TwistedTree::Construct(GameState& state, IEventRouter& events, IWallet& wallet, LiveOpsDataProvider& liveOps,
                             ITwistedAreaServiceAdapter& areas, IConfigManager& configs, ICommandsProcessor& commands,
                             ITwistedParkPresenter& presenter, AudioService& audio) {
@@ -69,7 +61,7 @@ void TwistedTree::Init() {
 TreeState TwistedTree::DeriveState() const {
     const std::optional<int> price = _areas->TryGetHealItemsToHealAmount();
     if (!price) return TreeState::UnCharmed;
-    const bool hasEvent = _liveOps->Data && std::ranges::any_of(_liveOps->Data->LiveOpsesData, IsParkHealing);
+    const bool hasEvent = !_liveOps->EventsOf<ParkHealingData>().empty();
     return hasEvent && _wallet->HasEnough(Constants::kHealingItemsCurrency, *price) ? TreeState::CanHealArea
                                                                                     : TreeState::Charmed;
 }
@@ -81,9 +73,8 @@ void TwistedTree::UpdateView() {
 }
 
 void TwistedTree::OnLiveOps(const std::string& id) {
-    if (!_liveOps->Data) return;
-    auto isThat = [&id](const auto& record) { return record->ID == id && IsParkHealing(record); };
-    if (std::ranges::any_of(_liveOps->Data->LiveOpsesData, isThat)) UpdateView();
+    const auto events = _liveOps->EventsOf<ParkHealingData>();
+    if (std::ranges::find(events, id, &BaseLiveOpsData::ID) != events.end()) UpdateView();
 }
 
 void TwistedTree::OnPlayerLevel(int level) {

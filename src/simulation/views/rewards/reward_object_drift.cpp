@@ -67,8 +67,7 @@ std::vector<RewardObjectDrift::Obstacle> RewardObjectDrift::Obstacles() const {
 
 Vector2 RewardObjectDrift::BestPlace() const {
     const std::vector<Obstacle> obstacles = Obstacles();
-    const Vector2Int size = Input::Current().ScreenSize();
-    const Vector2 screen{static_cast<float>(size.X), static_cast<float>(size.Y)};
+    const Vector2 screen(Input::Current().ScreenSize());
     const Vector2 start = Owner().Position().XY();
 
     Vector2 best = start;

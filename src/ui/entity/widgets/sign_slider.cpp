@@ -63,8 +63,7 @@ void SignSlider::OnLateUpdate() {
 
 Vector2 SignSlider::BestWay(Rect sign) const {
     const Vector2 start = sign.Position();
-    const Vector2Int size = Input::Current().ScreenSize();
-    const Rect screen = Rect::FromCorners({}, {static_cast<float>(size.X), static_cast<float>(size.Y)});
+    const Rect screen = Rect::FromCorners({}, Vector2(Input::Current().ScreenSize()));
     if (!sign.Overlaps(screen)) return {};
     auto move = [&sign](Vector2 way) {
         sign.X += way.X;

@@ -22,9 +22,8 @@ STATE_KEY("park", Lasting) {
     park["healed"] = Listed(data.AreasData.HealedAreasIndices);
     park["hasGift"] = !run.Get<TwistedParkDailyRewardsDataProvider>().Data->IsRewardCollected &&
                       !data.AreasData.HealedAreasIndices.empty();
-    for (const auto& record : run.Get<LiveOpsDataProvider>().Data->LiveOpsesData) {
-        const auto* event = dynamic_cast<const ParkHealingData*>(record.get());
-        if (!event || (event->Status != LiveOpsStatus::Active && event->Status != LiveOpsStatus::LastChance)) continue;
+    for (const auto& event : run.Get<LiveOpsDataProvider>().EventsOf<ParkHealingData>()) {
+        if (event->Status != LiveOpsStatus::Active && event->Status != LiveOpsStatus::LastChance) continue;
         park["level"] = event->CurrentLevelIndex;
         park["points"] = event->CurrentProgress;
         park["claimed"] = Listed(event->ClaimedRewardsIndices);

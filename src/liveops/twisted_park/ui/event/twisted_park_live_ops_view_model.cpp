@@ -41,9 +41,7 @@ void TwistedParkLiveOpsViewModel::Construct(ParkHealingLiveOpsService& parkEvent
 
 void TwistedParkLiveOpsViewModel::Init() {
     IsActive = _parkEvents->IsActive();
-    IsStarted = std::ranges::any_of(_section->Data->LiveOpsesData, [](const auto& liveOp) {
-        return dynamic_cast<const ParkHealingData*>(liveOp.get()) != nullptr;
-    });
+    IsStarted = !_section->EventsOf<ParkHealingData>().empty();
     if (!IsStarted) return;
     if (!IsActive) return FindNextEventTime();
 
@@ -57,11 +55,10 @@ void TwistedParkLiveOpsViewModel::Init() {
 
 void TwistedParkLiveOpsViewModel::FindNextEventTime() {
     _nextEventTime = {};
-    for (const auto& liveOp : _section->Data->LiveOpsesData) {
-        const auto* pausing = dynamic_cast<const ParkHealingData*>(liveOp.get());
-        if (!pausing || pausing->Status != LiveOpsStatus::Cooldown) continue;
-        if (_nextEventTime == DateTime() || pausing->ExpirationTime < _nextEventTime)
-            _nextEventTime = pausing->ExpirationTime;
+    for (const auto& event : _section->EventsOf<ParkHealingData>()) {
+        if (event->Status != LiveOpsStatus::Cooldown) continue;
+        if (_nextEventTime == DateTime() || event->ExpirationTime < _nextEventTime)
+            _nextEventTime = event->ExpirationTime;
     }
 }
 
