@@ -8,21 +8,41 @@
 #include "controllers/entity/move_actions.h"
 #include "controllers/entity/obsolete_actions.h"
 #include "controllers/entity/reward_actions.h"
-#include "engine/container/container.h"
+#include "controllers/entity_routes.h"
+#include "features/production/i_producing_service.h"
+#include "framework/routes/bind_route.h"
 
 namespace game {
 
 using namespace engine;
 
 void InstallEntityController(Container& container) {
-    container.Bind<ActivationActions>();
-    container.Bind<MergeActions>();
-    container.Bind<MoveActions>();
-    container.Bind<CollectActions>();
-    container.Bind<RewardActions>();
-    container.Bind<ObsoleteActions>();
-    container.Bind<AreaActions>();
+    using namespace entity_routes;
     container.Bind<EntityController>().Eager();  // nobody asks for it: the routes find it
+
+    container.Bind<ActivationActions>();
+    BindRoute(container, kActivateEntity, &ActivationActions::ActivateEntity);
+    container.Bind<MergeActions>();
+    BindRoute(container, kPerformMerge, &MergeActions::PerformMerge);
+    container.Bind<MoveActions>();
+    BindRoute(container, kMove, &MoveActions::Move);
+    container.Bind<CollectActions>();
+    BindRoute(container, kCollectEntities, &CollectActions::CollectEntities);
+
+    BindRoute(container, kStartProducing, &IProducingService::StartProducing);
+    for (const auto& finish : {kFinishProducing, kFinishSourceGenerator, kProcessProductProducer,
+                               kCollectManufacturingGoods, kCollectAviaryProducts}) {
+        BindRoute(container, finish, &IProducingService::FinishProducing);
+    }
+
+    container.Bind<RewardActions>();
+    BindRoute(container, kOpenCollection, &RewardActions::OpenCollection);
+    BindRoute(container, kSpawnWorldRewards, &RewardActions::SpawnWorldRewards);
+    BindRoute(container, kCreateResourceFromFloatingGift, &RewardActions::CreateResourceFromFloatingGift);
+    container.Bind<ObsoleteActions>();
+    BindRoute(container, kReplaceObsoleteEntity, &ObsoleteActions::ReplaceObsoleteEntity);
+    container.Bind<AreaActions>();
+    BindRoute(container, kUnlockArea, &AreaActions::UnlockArea);
 }
 
 }  // namespace game

@@ -1,6 +1,6 @@
 #include "board/entities/entity_lists.h"
 #include "board/entities/timer_commands.h"
-#include "controllers/entity/entity_controller.h"
+#include "controllers/i_entity_controller.h"
 #include "debug/cheats/cheat_content_settings.h"
 #include "debug/cheats/cheat_conventions.h"
 #include "debug/cheats/common_cheats.h"
@@ -134,7 +134,7 @@ Task<> CommonCheats::MergeOpeningPieces(Entities pieces) {
 
     std::exception_ptr failure;
     try {
-        co_await Service<EntityController>().PerformMerge(target.X, target.Y);
+        co_await Service<IEntityController>().PerformMerge(target.X, target.Y);
     } catch (const std::exception&) {
         failure = std::current_exception();
     }

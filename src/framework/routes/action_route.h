@@ -12,8 +12,8 @@ namespace game {
 //
 //     inline constexpr ActionRoute<int, int> kPerformMerge{"Entity", "PerformMerge", "x", "y"};
 //
-//     return _router.Run(kPerformMerge(x, y));                      in the proxy
-//     AddAction(kPerformMerge, &EntityController::PerformMerge);    in the controller's constructor
+//     return _router.Run(kPerformMerge(x, y));                            in the proxy
+//     BindRoute(container, kPerformMerge, &MergeActions::PerformMerge);   in the installer of whoever answers
 template <class... Parameters>
 struct ActionRoute {
     template <class... Texts>

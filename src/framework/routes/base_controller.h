@@ -22,11 +22,8 @@ struct BoundRoute {
     ActionMethodDescription Action;
 };
 
-// Answers routes from its construction to its end.
-//
-//     EntityController::EntityController(AppRouter& router, …) : BaseController(router, typeid(EntityController)) {
-//         AddAction(kPerformMerge, &EntityController::PerformMerge);
-//     }
+// Answers routes from its construction to its end: with what BindRoute has left for it (AddActions), or with methods of
+// its own (AddAction).
 class BaseController : public engine::IDisposable, public engine::Tracked {
 public:
     BaseController(const BaseController&) = delete;
@@ -47,7 +44,7 @@ protected:
     BaseController(AppRouter& router, const std::type_info& controllerClass);
 
     // The method takes the route's parameters by value, and answers with nothing, a task, an ActionResult or a task of
-    // one. For an overloaded name write AddAction<EntityController, engine::Task<>>(…): the route picks the overload.
+    // one. For an overloaded name write AddAction<ItsController, engine::Task<>>(…): the route picks the overload.
     template <class Controller, class Result, class... Parameters>
     void AddAction(const ActionRoute<Parameters...>& route,
                    Result (Controller::*method)(std::type_identity_t<Parameters>...)) {

@@ -1,7 +1,5 @@
 #pragma once
 
-#include "controllers/entity/entity_controller.h"
-
 namespace game {
 
 class CharacterProductService;
