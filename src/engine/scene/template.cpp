@@ -76,14 +76,21 @@ void ResolveTemplates(pugi::xml_node xml) {
     }
 }
 
+void ReadValue(const pugi::xml_node& xml, const char* name, const ValueType& type, void* value, const char* text) {
+    if (!ReadText(type, value, text)) FailAt(xml, "\"" + std::string(text) + "\" does not fit " + name);
+}
+
 void AddOtherAttribute(pugi::xml_node xml, pugi::xml_attribute attribute, const Member& others, void* component) {
     const auto& map = static_cast<const MapType&>(others.Type());
-    auto read = [&](const ValueType& type, void* value, const std::string& text) {
-        if (!ReadText(type, value, text)) FailAt(xml, "\"" + text + "\" does not fit " + attribute.name());
-    };
     map.Add(
-        others.In(component), [&](void* key) { read(map.Key(), key, attribute.name()); },
-        [&](void* value) { read(map.Value(), value, attribute.value()); });
+        others.In(component), [&](void* key) { ReadValue(xml, attribute.name(), map.Key(), key, attribute.name()); },
+        [&](void* value) { ReadValue(xml, attribute.name(), map.Value(), value, attribute.value()); });
+}
+
+const RecordType& ComponentClassOf(const pugi::xml_node& xml) {
+    const RecordType* type = FindComponentClass(xml.name());
+    if (!type || !type->New) FailAt(xml, "there is no component class " + std::string(xml.name()));
+    return *type;
 }
 
 }  // namespace
@@ -91,17 +98,26 @@ void AddOtherAttribute(pugi::xml_node xml, pugi::xml_attribute attribute, const 
 // A component with its authored values. What refers into the tree or holds records by pointer is read again for each
 // copy.
 struct Template::Part {
-    const RecordType* Type;
-    pugi::xml_node Xml;
-    bool IsEnabled = true;
-    std::unique_ptr<void, void (*)(void*)> Values;
-    std::vector<const Member*> Plain;
     struct Reference {
         const Member* To;
         pugi::xml_node Xml;     // the member's element, or nothing
         std::string_view Text;  // or its attribute's text
     };
+
+    explicit Part(const pugi::xml_node& xml);
+
+    const RecordType* Type;
+    pugi::xml_node Xml;
+    bool IsEnabled = true;
+    std::unique_ptr<void, void (*)(void*)> Values;
+    std::vector<const Member*> Plain;
     std::vector<Reference> References;
+
+private:
+    const Member& MemberNamed(const char* name) const;
+    void Read(AuthoredReader& reader, pugi::xml_attribute attribute);
+    void Read(AuthoredReader& reader, pugi::xml_node element);
+    void List(const Reference& read, AuthoredReader& reader);
 };
 
 struct Template::Node {
@@ -141,12 +157,8 @@ std::unique_ptr<Template::Node> Template::Compile(const pugi::xml_node& xml) {
             FailAt(xml, "an Object has no attribute " + std::string(attribute.name()));
         }
     }
-    auto read = [&xml](const char* name, auto& value) {
-        pugi::xml_attribute attribute = xml.attribute(name);
-        using T = std::remove_reference_t<decltype(value)>;
-        if (attribute && !engine::ReadText(ValueTypeOf<T>(), &value, attribute.value())) {
-            FailAt(xml, "\"" + std::string(attribute.value()) + "\" does not fit " + name);
-        }
+    auto read = [&xml]<class T>(const char* name, T& value) {
+        if (auto attribute = xml.attribute(name)) ReadValue(xml, name, ValueTypeOf<T>(), &value, attribute.value());
     };
     node->Name = xml.attribute("name").as_string("Object");
     read("active", node->IsActive);
@@ -159,56 +171,64 @@ std::unique_ptr<Template::Node> Template::Compile(const pugi::xml_node& xml) {
         if (child.type() != pugi::node_element) continue;
         if (IsObject(child)) {
             node->Children.push_back(Compile(child));
-            continue;
+        } else {
+            node->Parts.emplace_back(child);
         }
-        const RecordType* type = FindComponentClass(child.name());
-        if (!type || !type->New) FailAt(child, "there is no component class " + std::string(child.name()));
-        Part part{type, child, true, {type->New(), type->Delete}, {}, {}};
-        AuthoredReader reader(nullptr, nullptr);
-        auto add = [&](const Member& member, const pugi::xml_node& element, std::string_view text) {
-            bool hasPointers = std::exchange(reader.HasPointers, false);
-            if (std::exchange(reader.HasReferences, false) || hasPointers) {
-                part.References.push_back({&member, element, text});
-            } else {
-                part.Plain.push_back(&member);
-            }
-        };
-        auto find = [&](const char* name) -> const Member& {
-            if (const Member* member = type->Find(name)) return *member;
-            FailAt(child, std::string(type->Name) + " has no member " + name);
-        };
-        for (pugi::xml_attribute attribute : child.attributes()) {
-            std::string_view name = attribute.name();
-            if (name == kPlaceAttribute) continue;
-            if (name == "enabled") {
-                if (!ReadText(ValueTypeOf<bool>(), &part.IsEnabled, attribute.value())) {
-                    FailAt(child, "\"" + std::string(attribute.value()) + "\" does not fit enabled");
-                }
-                continue;
-            }
-            if (const Member* others = type->Find(name) ? nullptr : type->Find("OtherAttributes")) {
-                AddOtherAttribute(child, attribute, *others, part.Values.get());
-                if (!std::ranges::count(part.Plain, others)) part.Plain.push_back(others);
-                continue;
-            }
-            const Member& member = find(attribute.name());
-            reader.ReadText(child, member, member.In(part.Values.get()), attribute.value());
-            add(member, {}, attribute.value());
-        }
-        for (pugi::xml_node element : child.children()) {
-            if (element.type() != pugi::node_element) continue;
-            const Member& member = find(element.name());
-            reader.ReadElement(element, member.Name, member.Type(), member.In(part.Values.get()));
-            add(member, element, {});
-        }
-        try {
-            static_cast<Component*>(type->Cast(part.Values.get(), RecordOf<Component>::Get()))->OnAuthored();
-        } catch (const std::exception& fault) {
-            FailAt(child, fault.what());
-        }
-        node->Parts.push_back(std::move(part));
     }
     return node;
+}
+
+Template::Part::Part(const pugi::xml_node& xml)
+    : Type(&ComponentClassOf(xml)), Xml(xml), Values(Type->New(), Type->Delete) {
+    AuthoredReader reader(nullptr, nullptr);
+    for (pugi::xml_attribute attribute : xml.attributes()) {
+        if (std::string_view(attribute.name()) != kPlaceAttribute) Read(reader, attribute);
+    }
+    for (pugi::xml_node element : xml.children()) {
+        if (element.type() == pugi::node_element) Read(reader, element);
+    }
+    try {
+        static_cast<Component*>(Type->Cast(Values.get(), RecordOf<Component>::Get()))->OnAuthored();
+    } catch (const std::exception& fault) {
+        FailAt(xml, fault.what());
+    }
+}
+
+const Member& Template::Part::MemberNamed(const char* name) const {
+    if (const Member* member = Type->Find(name)) return *member;
+    FailAt(Xml, std::string(Type->Name) + " has no member " + name);
+}
+
+void Template::Part::Read(AuthoredReader& reader, pugi::xml_attribute attribute) {
+    const char* name = attribute.name();
+    if (name == std::string_view("enabled")) {
+        return ReadValue(Xml, name, ValueTypeOf<bool>(), &IsEnabled, attribute.value());
+    }
+    if (const Member* others = Type->Find(name) ? nullptr : Type->Find("OtherAttributes")) {
+        AddOtherAttribute(Xml, attribute, *others, Values.get());
+        if (!std::ranges::count(Plain, others)) Plain.push_back(others);
+        return;
+    }
+    const Member& member = MemberNamed(name);
+    reader.ReadText(Xml, member, member.In(Values.get()), attribute.value());
+    List({&member, {}, attribute.value()}, reader);
+}
+
+void Template::Part::Read(AuthoredReader& reader, pugi::xml_node element) {
+    const Member& member = MemberNamed(element.name());
+    reader.ReadElement(element, member.Name, member.Type(), member.In(Values.get()));
+    List({&member, element, {}}, reader);
+}
+
+// By what the reader met in it.
+void Template::Part::List(const Reference& read, AuthoredReader& reader) {
+    const bool hasReferences = std::exchange(reader.HasReferences, false);
+    const bool hasPointers = std::exchange(reader.HasPointers, false);
+    if (hasReferences || hasPointers) {
+        References.push_back(read);
+    } else {
+        Plain.push_back(read.To);
+    }
 }
 
 Object& Template::MakeTree(const CopyOptions& options) const {
