@@ -6,40 +6,17 @@
 #include "economy/commands/add_rewards_command.h"
 #include "engine/log/log.h"
 #include "engine/strings/format.h"
-#include "engine/strings/strings.h"
 #include "features/progression/quests/kinds/final_quests.h"
 #include "features/progression/quests/kinds/quest_kind.h"
-#include "framework/commands/i_commands_processor.h"
 #include "framework/events/catalogue/quest_events.h"
 #include "save/config/i_config_manager.h"
-#include "save/config/meta_config.h"
 #include "save/config/world/quest_configs.h"
-#include "save/sections/map_level_data_provider.h"
 #include "services/analytics/analytics_extensions.h"
 #include "simulation/game_state.h"
 
 namespace game {
 
 using namespace engine;
-
-int QuestLedger::PlayerLevel() const { return MapLevel.Data->Level; }
-
-int QuestLedger::MetaInt(std::string_view key) const {
-    const auto* setting = Context.Configs.Get<MetaConfig>(key);
-    return setting ? setting->GetInt() : 0;
-}
-
-std::vector<std::string> QuestLedger::MetaList(std::string_view key) const {
-    const auto* setting = Context.Configs.Get<MetaConfig>(key);
-    return setting ? Split(setting->Value, ';') : std::vector<std::string>();
-}
-
-std::shared_ptr<RewardObject> QuestLedger::Grant(AddRewardsCommand command) const {
-    // A quest may end in the middle of another grant, whose maker has yet to take his reward object.
-    auto theirs = std::exchange(Context.State.ActiveRewardObject, nullptr);
-    Commands->Execute(std::move(command)).Forget();
-    return std::exchange(Context.State.ActiveRewardObject, std::move(theirs));
-}
 
 QuestPtr QuestProcessor::GetQuest(std::string_view id) const {
     auto found = std::ranges::find_if(ActiveQuests, [id](const QuestPtr& quest) { return quest->Config->Id == id; });

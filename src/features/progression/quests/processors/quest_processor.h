@@ -4,36 +4,9 @@
 #include <string>
 
 #include "features/progression/quests/quest.h"
+#include "features/progression/quests/quest_ledger.h"
 
 namespace game {
-
-class AnalyticsService;
-class ICommandsProcessor;
-class MapLevelDataProvider;
-struct AddRewardsCommand;
-struct RewardObject;
-
-// What the four processors and their service share.
-struct QuestLedger {
-    QuestLedger(QuestContext& context, QuestsDataProvider& section, MapLevelDataProvider& mapLevel,
-                engine::Lazy<ICommandsProcessor> commands, engine::Lazy<AnalyticsService> analytics)
-        : Context(context), Section(section), MapLevel(mapLevel), Commands(commands), Analytics(analytics) {}
-
-    QuestContext& Context;
-    QuestsDataProvider& Section;
-    const MapLevelDataProvider& MapLevel;
-    engine::Lazy<ICommandsProcessor> Commands;
-    engine::Lazy<AnalyticsService> Analytics;
-
-    QuestsData& Saved() const { return *Section.Data; }
-    // On the loaded map.
-    int PlayerLevel() const;
-    // 0 and empty where there is no such key.
-    int MetaInt(std::string_view key) const;
-    std::vector<std::string> MetaList(std::string_view key) const;
-    // Gives the reward object that took the board items, which is the caller's to show; null when there are none.
-    std::shared_ptr<RewardObject> Grant(AddRewardsCommand command) const;
-};
 
 // Owns the live quests of one QuestType, and moves them from Idle over InProgress to Finished.
 class QuestProcessor {
