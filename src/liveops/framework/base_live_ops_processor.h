@@ -87,7 +87,7 @@ private:
     std::shared_ptr<BaseLiveOpsData> _data;
 };
 
-// Gives a processor the classes of its config and its record. Model: timers/time_reduction_live_ops.h.
+// Gives a processor the classes of its config and its record. Model: timers/timer_live_ops_processors.h.
 template <class TConfig, class TData, class Base = BaseLiveOpsProcessor>
 class LiveOpsProcessor : public Base {
 public:

@@ -1,6 +1,7 @@
 #include "liveops/islands/event_islands_installer.h"
 
 #include "engine/container/container.h"
+#include "engine/host/bind.h"
 #include "features/production/processors/bind_processor.h"
 #include "framework/commands/bind_handler.h"
 #include "liveops/islands/areas/totem_resource_source_processor.h"
@@ -12,6 +13,7 @@
 #include "liveops/islands/live_ops_island_context.h"
 #include "liveops/islands/live_ops_islands_service.h"
 #include "liveops/islands/ui/book/expeditions_book.h"
+#include "liveops/islands/ui/island_color_settings.h"
 #include "liveops/islands/ui/island_windows.h"
 #include "save/config/entity_type.h"
 #include "startup/bind_init_service.h"
@@ -43,6 +45,7 @@ void InstallEventIslands(Container& container) {
     container.Bind<LiveOpsIslandContext>();
     container.Bind<LiveOpsIslandActivateHandler>();
     container.Bind<LiveOpsIslandsInventoryService>().As<IConfigRequester>();
+    BindSettings<LiveOpsIslandColorMapLevelSettings>(container);
     container.Bind<IslandWindows>().As<IIslandWindows>();
     container.Bind<ExpeditionsBook>().As<IExpeditionsBook>();
     BindProcessor<TotemResourceSourceProcessor>(container, {EntityType::AreaLockingResourceSource});

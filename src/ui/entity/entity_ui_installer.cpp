@@ -20,7 +20,6 @@
 #include "save/wallet/i_wallet.h"
 #include "simulation/game_state.h"
 #include "simulation/settings/game_ui_settings.h"
-#include "ui/entity/areas/island_color_settings.h"
 #include "ui/entity/collections/collection_windows.h"
 #include "ui/entity/common/common_entity_ui_service.h"
 #include "ui/entity/entity_ui_services.h"
@@ -44,7 +43,6 @@ using namespace engine;
 namespace game {
 
 void InstallEntityUi(Container& container) {
-    BindSettings<LiveOpsIslandColorMapLevelSettings>(container);
     container.Bind<UIViewFactory>();
     container.Bind<EntityUIServices>();
     container.Bind<ViewUIHelper>();

@@ -7,10 +7,10 @@
 #include "features/progression/pass_fixture.h"
 #include "liveops/events/i_main_live_ops_item_book_service.h"
 #include "liveops/events/i_main_live_ops_service.h"
+#include "liveops/islands/ui/island_color_settings.h"
 #include "save/config/liveops/main_event_configs.h"
 #include "save/config/world/chain_configs.h"
 #include "support/no_events.h"
-#include "ui/entity/areas/island_color_settings.h"
 #include "ui/windows/i_ui_manager.h"
 
 namespace game {

@@ -4,7 +4,7 @@
 #include "engine/scene/define_component.h"
 #include "liveops/islands/live_ops_islands_service.h"
 #include "liveops/islands/ui/decoration_view_model.h"
-#include "ui/entity/areas/island_color_settings.h"
+#include "liveops/islands/ui/island_color_settings.h"
 
 DEFINE_COMPONENT(game::LiveOpsIslandEndViewModel)
 DEFINE_COMPONENT(game::LiveOpsIslandEndWithButtonViewModel)

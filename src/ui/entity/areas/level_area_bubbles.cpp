@@ -1,13 +1,10 @@
 #include <algorithm>
 
 #include "engine/scene/define_component.h"
-#include "ui/entity/areas/island_color_settings.h"
+#include "liveops/islands/ui/island_color_settings.h"
 #include "ui/entity/areas/level_area_locked_bubble_view_model.h"
 #include "ui/entity/areas/level_area_unrevealed_bubble_view_model.h"
 
-DEFINE_RECORD(game::LiveOpsIslandColorSettings)
-DEFINE_RECORD(game::LiveOpsIslandColorMapLevelSettings::IslandColors)
-DEFINE_RECORD(game::LiveOpsIslandColorMapLevelSettings)
 DEFINE_COMPONENT(game::LevelAreaLiveOpsIslandLockViewModel)
 DEFINE_COMPONENT(game::LevelAreaLockedBubbleViewModel)
 DEFINE_COMPONENT(game::LevelAreaUnrevealedBubbleViewModel)

@@ -3,7 +3,7 @@
 #include <string>
 #include <string_view>
 
-#include "ui/entity/areas/island_color_settings.h"
+#include "liveops/islands/ui/island_color_settings.h"
 #include "ui/view_models/view_model_behaviour.h"
 
 namespace game {

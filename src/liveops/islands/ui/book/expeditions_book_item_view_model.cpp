@@ -3,9 +3,9 @@
 #include "engine/animation/animator.h"
 #include "engine/scene/define_component.h"
 #include "engine/ui/widgets/image.h"
+#include "liveops/islands/ui/island_color_settings.h"
 #include "map/travel/map_indication_service.h"
 #include "save/config/liveops/island_configs.h"
-#include "ui/entity/areas/island_color_settings.h"
 
 DEFINE_COMPONENT(game::ExpeditionsBookItemAnimator)
 DEFINE_COMPONENT(game::ExpeditionsBookItemDecorationViewModel)

@@ -6,8 +6,8 @@
 #include "liveops/islands/ui/book/expeditions_book_info_view_model.h"
 #include "liveops/islands/ui/book/expeditions_book_items_view_model.h"
 #include "liveops/islands/ui/book/keys_currency_view_model.h"
+#include "liveops/islands/ui/island_color_settings.h"
 #include "tutorial/help/tutorial_help_view_model.h"
-#include "ui/entity/areas/island_color_settings.h"
 #include "ui/sequence/ui_service.h"
 
 DEFINE_COMPONENT(game::ExpeditionsBookDecorationsViewModel)

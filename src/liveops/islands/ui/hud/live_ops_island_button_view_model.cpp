@@ -8,9 +8,9 @@
 #include "engine/ui/widgets/image.h"
 #include "liveops/islands/live_ops_islands_service.h"
 #include "liveops/islands/ui/book/expeditions_book_view_model.h"
+#include "liveops/islands/ui/island_color_settings.h"
 #include "map/travel/map_indication_service.h"
 #include "save/config/liveops/island_configs.h"
-#include "ui/entity/areas/island_color_settings.h"
 
 DEFINE_COMPONENT(game::LiveOpsIslandButtonViewModel)
 

@@ -6,13 +6,13 @@
 #include "engine/log/log.h"
 #include "engine/scene/define_component.h"
 #include "features/progression/items_book/ui/exploration_reward_actions.h"
+#include "liveops/islands/ui/island_color_settings.h"
 #include "liveops/islands/ui/main_chain/live_ops_island_chain_item_view_model.h"
 #include "liveops/islands/ui/main_chain/live_ops_island_main_chain_animator.h"
 #include "save/config/i_config_manager.h"
 #include "save/config/liveops/island_configs.h"
 #include "save/config/world/chain_configs.h"
 #include "save/sections/expeditions_data.h"
-#include "ui/entity/areas/island_color_settings.h"
 #include "ui/view_models/icon_path.h"
 
 DEFINE_RECORD(game::LiveOpsIslandMainChainViewModel::IslandSettings)

@@ -3,8 +3,8 @@
 #include "engine/scene/define_component.h"
 #include "liveops/islands/i_live_ops_islands_service.h"
 #include "liveops/islands/ui/decoration_view_model.h"
+#include "liveops/islands/ui/island_color_settings.h"
 #include "save/config/liveops/island_configs.h"
-#include "ui/entity/areas/island_color_settings.h"
 
 DEFINE_COMPONENT(game::BattlePassFinishedViewModel)
 

@@ -5,7 +5,7 @@
 #include "engine/scene/define_component.h"
 #include "engine/ui/widgets/image.h"
 #include "engine/ui/widgets/label.h"
-#include "ui/entity/areas/island_color_settings.h"
+#include "liveops/islands/ui/island_color_settings.h"
 
 DEFINE_RECORD(game::LiveOpsIslandsBattlePassDecorationViewModel::DecorationData)
 DEFINE_COMPONENT(game::LiveOpsIslandsBattlePassDecorationViewModel)

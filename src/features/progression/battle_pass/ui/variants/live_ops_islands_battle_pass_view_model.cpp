@@ -9,10 +9,10 @@
 #include "features/progression/battle_pass/ui/variants/live_ops_islands_battle_pass_decoration_view_model.h"
 #include "liveops/framework/i_live_opses_service.h"
 #include "liveops/islands/i_live_ops_islands_service.h"
+#include "liveops/islands/ui/island_color_settings.h"
 #include "save/config/liveops/island_configs.h"
 #include "save/sections/map_level_data_provider.h"
 #include "tutorial/help/tutorial_help_view_model.h"
-#include "ui/entity/areas/island_color_settings.h"
 #include "ui/sequence/ui_service.h"
 #include "ui/widgets/pointer_event_propagator.h"
 
