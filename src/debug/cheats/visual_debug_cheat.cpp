@@ -106,7 +106,7 @@ void VisualDebugCheat::DisableSkeletonClipping() {
 }
 
 void VisualDebugCheat::EnableSkeletonClipping() {
-    LogError(Format("Enabling {0} clipping", _disabledSkeletons.size()));
+    Note(Format("Enabling {0} clipping", _disabledSkeletons.size()));
     for (const Ref<Skeleton>& skeleton : std::exchange(_disabledSkeletons, {})) {
         if (skeleton) skeleton->Clipping = true;
     }
