@@ -58,10 +58,10 @@ void EnergyPanelViewModel::Construct(IEnergyService& energy, IEnergyShopService&
 }
 
 void EnergyPanelViewModel::Init() {
+    _animator->StopCounting();
+    _isHeld = _ringsWhenRising = false;
     if (_energy->IsWithoutEnergy()) return;
     IsLiveOpsIslandEnergy = _energy->EnergyId() == Constants::kLiveOpsIslandEnergyId;
-    _animator->StopCounting();
-    _isHeld = false;
     EnergyValue = _wallet->GetCurrencyAmount(_energy->EnergyId());
     UpdateMaxEnergy();
     RestoreInfinityEnergyState();
