@@ -119,17 +119,27 @@ void LiveOpsIslandProcessor::OnLastChanceStarted() {
     auto onOpened = [this] { _lastChanceWindow.reset(); };
     auto travel = [this] { _game.Travel->Load(_expedition.LevelId).Forget(); };
     _lastChanceWindow = _game.Windows->ShowLastChanceAtHome(onOpened, travel, [this] { FinishInternal(); });
+    _lastCall = _lastChanceWindow;
+}
+
+void LiveOpsIslandProcessor::OnLastChanceFinished() {
+    const bool nobodyAsks = IsAtHome() && _lastCall.expired();
+    nobodyAsks ? ShowEnd() : void(_waitsForTravel = true);
 }
 
 void LiveOpsIslandProcessor::FinishInternal() {
     _waitsForTravel = false;
     LiveOpses().Complete(Id());
+    ShowEnd();
+    LiveOpses().Process(LiveOpsProcessMode::Default);
+}
+
+void LiveOpsIslandProcessor::ShowEnd() {
     auto onBookOpened = [this] {
         _finishSequence.reset();
         LiveOpses().Process(LiveOpsProcessMode::Default);
     };
     _finishSequence = _game.Windows->ShowEnd(_expedition, onBookOpened);
-    LiveOpses().Process(LiveOpsProcessMode::Default);
 }
 
 }  // namespace game

@@ -39,7 +39,7 @@ public:
     void OnGameRestart() override;
     void OnLevelLoaded() override;
     void OnLastChanceStarted() override;
-    void OnLastChanceFinished() override { _waitsForTravel = true; }
+    void OnLastChanceFinished() override;
     bool CanBeCompleted() const override;
     bool CanBeShowedOnFinish() const override { return true; }
     void OnDeactivated() override;
@@ -47,6 +47,7 @@ public:
 private:
     bool IsOnItsIsland() const;
     bool IsAtHome() const;
+    void ShowEnd();
     void OnAreaUnlocked(const Area& area);
     void RenewFreeEnergy();
     void Report(std::string_view result, int secondsLeft);
@@ -61,6 +62,8 @@ private:
 
     // Until their windows open. A travel may drop them unseen, and then they hold up nothing.
     std::weak_ptr<GameAction> _finishSequence, _lastChanceWindow;
+    // Until it is closed: as long as it asks, the answer ends the run.
+    std::weak_ptr<GameAction> _lastCall;
     // It ended on the island, so the player is to see the end at home.
     bool _waitsForTravel = false;
 };
