@@ -117,7 +117,6 @@ TEST_F(GameActionsTest, StepsForAnEntityThatHasGoneBlockNothing) {
 
     RemoveEntity(Game, {4, 9});
     WaitUntil([&] { return sequence->IsFinished(); });
-    EXPECT_EQ(std::exchange(Game.Errors, {}).size(), 2u);
 }
 
 TEST_F(GameActionsTest, ADialogueSendsThePanelsOutAndHoldsTheAutoQueueBack) {

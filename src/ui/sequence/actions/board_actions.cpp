@@ -19,21 +19,21 @@ using namespace engine;
 MoveCameraAction::MoveCameraAction(CameraRoot& camera) : _camera(camera) {}
 
 Task<> MoveCameraAction::Start() {
-    _camera->FocusController->Focus(&Target());
-    co_return;
+    if (Object* target = Target()) co_return _camera->FocusController->Focus(target);
+    SetFinished();
 }
 
 void MoveCameraAction::Update() {
     if (_camera->FocusController->ReachedFocusTarget()) SetFinished();
 }
 
-Object& MoveCameraToAreaAction::Target() const { return _area->AreaView->Owner(); }
+Object* MoveCameraToAreaAction::Target() const { return _area->AreaView ? &_area->AreaView->Owner() : nullptr; }
 
-Object& MoveCameraToEntityAction::Target() const { return *_entity->View->VisualRoot; }
+Object* MoveCameraToEntityAction::Target() const { return _entity->View ? _entity->View->VisualRoot.Get() : nullptr; }
 
 Task<> ShowWorldMarkerAction::Start() {
+    if (!_entity->View) co_return SetFinished();
     _helper.ShowWorldMarker(*_entity->View->VisualRoot, _offset, _angle)->SetSelfDestruct(_timeLeft);
-    co_return;
 }
 
 void ShowWorldMarkerAction::Update() {

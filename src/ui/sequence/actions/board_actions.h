@@ -26,8 +26,8 @@ public:
     void Update() override;
 
 private:
-    // Asked at the start: the view may be younger than the action.
-    virtual engine::Object& Target() const = 0;
+    // Asked at the start: the view may be younger than the action, or have left with its map.
+    virtual engine::Object* Target() const = 0;
 
     engine::Ref<CameraRoot> _camera;
 };
@@ -38,7 +38,7 @@ public:
         : MoveCameraAction(camera), _area(std::move(area)) {}
 
 private:
-    engine::Object& Target() const override;
+    engine::Object* Target() const override;
 
     std::shared_ptr<Area> _area;
 };
@@ -49,7 +49,7 @@ public:
         : MoveCameraAction(camera), _entity(std::move(entity)) {}
 
 private:
-    engine::Object& Target() const override;
+    engine::Object* Target() const override;
 
     EntityPtr _entity;
 };
