@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/scene/object.h"
 #include "engine/strings/format.h"
 #include "engine/strings/strings.h"
 #include "map/areas/area.h"
@@ -11,15 +12,15 @@
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 #include "support/game/game_run.h"
-#include "support/game/scripted_player.h"
+#include "ui/windows/ui_window_manager.h"
 
 using namespace engine;
 using namespace game;
 
-void Milestones::Look(GameRun& run, const ScriptedPlayer& hands) {
-    // ".../Harbor/Panel"
-    if (const std::vector<std::string> path = Split(hands.TopPanel(), '/'); path.size() > 1)
-        _windows.insert(path[path.size() - 2]);
+void Milestones::Look(GameRun& run) {
+    // Each is made when it is first shown.
+    for (const Object* window : dynamic_cast<UiWindowManager&>(run.Get<IUiManager>()).Owner().Children())
+        _windows.insert(window->Name);
     const MapLevelData& progress = *run.Get<MapLevelDataProvider>().Data;
     if (progress.LevelId != Constants::kMainMap) return;
     Note(Format("level {0}", progress.Level));

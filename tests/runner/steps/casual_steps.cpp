@@ -3,6 +3,7 @@
 
 #include "engine/strings/format.h"
 #include "engine/strings/strings.h"
+#include "runner/flows.h"
 #include "runner/scenario.h"
 #include "simulation/game_state.h"
 #include "support/game/casual_player.h"
@@ -35,7 +36,7 @@ std::function<bool()> GoalOf(GameRun& run, Step& step) {
 // Asked after each move.
 std::function<bool()> NotingMilestones(Scenario& scenario, const std::function<bool()>& isDone) {
     return [&scenario, isDone] {
-        scenario.Reached.Look(scenario.Run, scenario.Hands);
+        scenario.Reached.Look(scenario.Run);
         return isDone && isDone();
     };
 }
@@ -47,14 +48,14 @@ void Report(const CasualPlayer& player, std::string_view when = {}) {
 }
 
 // What the time went into, and what he has: where a month goes wrong, this shows it first.
-void ReportEfforts(CasualPlayer& player) {
+void ReportEfforts(CasualPlayer& player, const Flows& flows) {
     std::string habits;
     for (const auto& [habit, effort] : std::exchange(player.EffortBy, {}))
         habits += Format(" {0} {1} ({2:F0} s),", habit, effort.Moves, effort.Seconds);
     for (const auto& [map, seconds] : std::exchange(player.SecondsOn, {}))
         habits += Format(" {0} {1:F0} s,", map, seconds);
-    std::puts(Format("   {0} energy {1}, {2} items, {3}", habits, StateAt(player.Run, "energy"),
-                     player.Run.Get<game::GameState>().Entities.size(), StateAt(player.Run, "wallet"))
+    std::puts(Format("   {0} energy {1}, {2} items, {3}\n{4}", habits, StateAt(player.Run, "energy"),
+                     player.Run.Get<game::GameState>().Entities.size(), StateAt(player.Run, "wallet"), flows.ToText())
                   .c_str());
     std::fflush(stdout);
 }
@@ -67,7 +68,9 @@ STEP("play") {
     CasualPlayer player(scenario.Run, scenario.Hands);
     player.Play(seconds, NotingMilestones(scenario, isDone));
     Report(player);
-    ReportEfforts(player);
+    Flows flows;
+    flows.Add(scenario.Run);
+    ReportEfforts(player, flows);
     Require(!isDone || isDone(), "the time is over before that");
 }
 
@@ -76,15 +79,17 @@ STEP("live") {
     std::function<bool()> isDone = GoalOf(scenario.Run, step);
     CasualPlayer player(scenario.Run, scenario.Hands);
     int idleVisits = 0;
+    Flows flows;
     for (int visit = 1; visit <= visits; ++visit) {
         const DateTime next = UtcNow() + TimeSpan::FromSeconds(86400 / kVisitsADay);
         const int before = player.Moves - player.Misses;
         player.Visit(kVisitSeconds, NotingMilestones(scenario, isDone));
         scenario.CheckErrors();
+        flows.Add(scenario.Run);
         const bool hasArrived = isDone && isDone();
         if (hasArrived || visit % kVisitsADay == 0 || visit == visits) {
             Report(player, Format("day {0}: ", (visit - 1) / kVisitsADay + 1));
-            ReportEfforts(player);
+            ReportEfforts(player, std::exchange(flows, {}));
         }
         if (hasArrived) return;
         idleVisits = player.Moves - player.Misses > before ? 0 : idleVisits + 1;

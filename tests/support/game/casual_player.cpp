@@ -59,6 +59,7 @@ bool CasualPlayer::PlayOn(float seconds, const std::function<bool()>& isDone) {
     Whim.Seed(Random::Shared().Below(0, INT32_MAX));
     HasJustMissed = false;
     Grabs.clear();
+    _doneInVisit.clear();
     _avoidedUntil.clear();
     _shelvedUntil.clear();
     _timesShelved.clear();
@@ -128,9 +129,18 @@ void CasualPlayer::Shelve(std::string_view habit) {
     _shelvedUntil[habit] = Now() + kShelvedSeconds * ++_timesShelved[habit];
 }
 
+// Now and then he looks up from merging, for what leads on: there is always something to merge.
 bool CasualPlayer::MakeMove() {
-    auto made = std::ranges::find_if(
-        _habits, [this](const Habit& habit) { return Now() >= _shelvedUntil[habit.Name] && habit.Try(*this); });
+    constexpr int kMovesForALook = 6;
+    auto isTiedToBoard = [](Urge urge) { return urge >= Urge::Merge && urge != Urge::Goal; };
+    return (Whim.Below(0, kMovesForALook) == 0 && FollowHabit([&](Urge urge) { return !isTiedToBoard(urge); })) ||
+           FollowHabit([](Urge) { return true; });
+}
+
+bool CasualPlayer::FollowHabit(const std::function<bool(Urge urge)>& heeds) {
+    auto made = std::ranges::find_if(_habits, [&](const Habit& habit) {
+        return heeds(habit.Rank) && Now() >= _shelvedUntil[habit.Name] && habit.Try(*this);
+    });
     if (made != _habits.end()) _lastHabit = made->Name;
     return made != _habits.end();
 }

@@ -3,6 +3,7 @@
 #include <functional>
 #include <map>
 #include <optional>
+#include <set>
 #include <string>
 #include <string_view>
 #include <utility>
@@ -82,6 +83,10 @@ public:
     int FreeCells() const;
     // So much of a currency he keeps for the areas that he sees, and for what stands there to be cleared or wound.
     int SetAside(std::string_view currency) const;
+    // Whether he has never asked about it before: what he looks into once.
+    bool IsNews(const std::string& matter) { return _known.insert(matter).second; }
+    // Whether he does it for the first time in this visit.
+    bool IsFirstTimeInVisit(const std::string& matter) { return _doneInVisit.insert(matter).second; }
     // So much that he uses what costs most.
     bool HasPlentyOfEnergy() const;
     static bool IsBusy(const game::EntityPtr& entity);
@@ -90,6 +95,7 @@ private:
     game::Entities WithinReach(bool awake);
     bool PlayOn(float seconds, const std::function<bool()>& isDone);
     bool MakeMove();
+    bool FollowHabit(const std::function<bool(Urge urge)>& heeds);
     void LoseHeart();
     bool NoticeCircle(const std::string& before, const std::string& now);
     void Avoid(std::optional<engine::Vector2Int> cell, double seconds);
@@ -98,6 +104,8 @@ private:
     std::string Situation() const;
 
     std::vector<Habit> _habits;
+    std::set<std::string> _known;
+    std::set<std::string> _doneInVisit;
     std::string_view _lastHabit;
     std::string_view _habitBeforeLast;
     std::string _beforeLastMove;

@@ -59,4 +59,16 @@ struct CheckWindowOpenedAction : ExtendedTutorialAction {
     DECIDING_ACTION(CheckWindowOpenedAction, "Common/UI/Check window opened", _windowName, _windowID)
 };
 
+// Before a lesson points at what a window shows only on one of its pages.
+struct CheckElementShownAction : ExtendedTutorialAction {
+    std::string _windowType, _windowID, _elementName;
+
+    void OnStart() override {
+        const ViewModelBehaviour* window = FindWindow(_windowType, _windowID);
+        const Object* element = window ? window->Owner().FindBelow(_elementName) : nullptr;
+        FinishOrFail(element && element->IsActive());
+    }
+    DECIDING_ACTION(CheckElementShownAction, "Common/UI/Check element shown", _windowType, _windowID, _elementName)
+};
+
 }  // namespace game::tutorial

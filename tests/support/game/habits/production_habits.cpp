@@ -169,8 +169,19 @@ HABIT(Harvest, "tend beds") {
     });
 }
 
-// A full bar calls: then every fifth move spends of it.
+// A full bar calls: every third move then spends of it, and every second one with far too much.
 HABIT(Open, "spend energy") {
-    return player.HasPlentyOfEnergy() && player.FreeCells() >= CasualPlayer::kCrowded && player.Whim.Below(0, 5) == 0 &&
+    constexpr int kFarTooMuch = 300;
+    const int movesForOne = player.Run.Get<IEnergyService>().Has(kFarTooMuch) ? 2 : 3;
+    return player.HasPlentyOfEnergy() && player.FreeCells() >= CasualPlayer::kCrowded &&
+           player.Whim.Below(0, movesForOne) == 0 &&
            UseSource(player, [](const GameEntity& source) { return PriceOf(source) > 0; });
+}
+
+// The story waits for a house that isn't built yet, so its mine never stands still.
+HABIT(Open, "dig") {
+    return player.FreeCells() >= CasualPlayer::kCrowded && UseSource(player, [&player](const GameEntity& source) {
+               EntityPtr house = HouseSuppliedBy(player, source);
+               return house && !house->Get<HouseComponent>().IsBuilt;
+           });
 }

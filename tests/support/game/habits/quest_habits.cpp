@@ -92,7 +92,9 @@ HABIT(Claim, "quest lists") {
     };
     // A look at a tab takes its news off the button.
     for (const char* tab : {"WeeklyTab", "DailyTab"}) {
-        if (player.Hands.Sees("Quests/Panel") && TapAny(player, {tab})) takeAll();
+        if (!player.Hands.Sees("Quests/Panel") || !TapAny(player, {tab})) continue;
+        takeAll();
+        if (player.Hands.Sees("Quests/Panel") && player.IsNews(tab) && TapAny(player, {"Help"})) return true;
     }
     TapAny(player, {"Quests/Panel/Close"});
     return true;

@@ -32,12 +32,19 @@ bool WantsBasket(CasualPlayer& player, IEnergyShopProcessor& shop) {
 }
 
 // At the market he buys what the house and the neighbour lack that he is working on, and seedlings of what has run out.
+// For gems he has treats.
 bool WantsWare(CasualPlayer& player, const ResourcesShopItemData& ware) {
-    constexpr int kRich = 4, kFewProducts = 6;  // times the price
+    constexpr int kRich = 4, kGenerous = 2;  // times the price
+    constexpr int kFewProducts = 6;
+    constexpr std::string_view kTreats = "shop_special";
     const auto& shop = player.Run.Get<ResourcesShopService>();
     const RewardEntry price = shop.GetItemPrice(ware);
     if (shop.IsSoldOut(ware)) return false;
     if (price.ResourceID == Constants::kWandsId) return price.Amount * kRich <= ToSpare(player, Constants::kWandsId);
+    if (price.ResourceID == Constants::kHardCurrencyId) {
+        return shop.GetItemConfig(ware.Id)->Tab == kTreats && price.Amount > 0 && player.FreeCells() > 0 &&
+               price.Amount * kGenerous <= ToSpare(player, Constants::kHardCurrencyId);
+    }
     if (price.ResourceID != Constants::kSoftCurrencyId) return false;
     if (price.Amount * kRich > ToSpare(player, Constants::kSoftCurrencyId)) return false;
     const std::string item = shop.GetItemReward(ware).ResourceID;
@@ -49,11 +56,15 @@ bool WantsWare(CasualPlayer& player, const ResourcesShopItemData& ware) {
     return ware.Id.starts_with("shop_house") || ware.Id.starts_with("shop_character");
 }
 
+// The dearest that he can afford.
 const ResourcesShopItemData* WareToBuy(CasualPlayer& player) {
-    for (const ResourcesShopItemData* ware : player.Run.Get<ResourcesShopService>().GetItemsData()) {
-        if (WantsWare(player, *ware)) return ware;
+    const auto& shop = player.Run.Get<ResourcesShopService>();
+    const ResourcesShopItemData* best = nullptr;
+    for (const ResourcesShopItemData* ware : shop.GetItemsData()) {
+        if (!WantsWare(player, *ware)) continue;
+        if (!best || shop.GetItemPrice(*ware).Amount > shop.GetItemPrice(*best).Amount) best = ware;
     }
-    return nullptr;
+    return best;
 }
 
 }  // namespace
@@ -89,7 +100,11 @@ HABIT(Window, "energy shop") {
 
 HABIT(Refill, "stall") { return player.Hands.Sees("ShopButton/Badge") && player.Press({"ShopButton"}); }
 
-HABIT(Goal, "market") { return player.Hands.Sees("ShopButton") && WareToBuy(player) && player.Press({"ShopButton"}); }
+// Once a visit, for all that he wants.
+HABIT(Goal, "market") {
+    return player.Hands.Sees("ShopButton") && WareToBuy(player) && player.IsFirstTimeInVisit("market") &&
+           player.Press({"ShopButton"});
+}
 
 HABIT(Window, "stall") {
     if (!player.Hands.Sees("Stall/Panel")) return false;

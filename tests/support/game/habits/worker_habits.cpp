@@ -1,6 +1,9 @@
 #include <algorithm>
 
+#include "economy/currencies/currency_service.h"
 #include "features/buildings/workers/worker_service.h"
+#include "save/constants.h"
+#include "save/wallet/i_wallet.h"
 #include "simulation/components/component_interfaces.h"
 #include "simulation/entities/game_entity.h"
 #include "support/game/casual_player.h"
@@ -21,4 +24,17 @@ HABIT(Goal, "beaver") {
         if (!slowest || timeLeft(entity) > timeLeft(slowest)) slowest = entity;
     }
     return slowest && (player.Drag((*beaver)->Position(), slowest->Position()), true);
+}
+
+// With gems enough he waits no longer for a house or its parts: a tap asks what that costs.
+HABIT(Goal, "hurry") {
+    constexpr float kWorthGems = 300;  // seconds
+    const int gems = player.Run.Get<IWallet>().GetCurrencyAmount(Constants::kHardCurrencyId);
+    for (const EntityPtr& entity : player.Asleep()) {
+        const auto* timer = entity->Find<IUpdatableEntity>();
+        if (!timer || !timer->IsActive || timer->TimeLeft < kWorthGems || !entity->Id().starts_with("house_")) continue;
+        if (player.Run.Get<CurrencyService>().GetProcessCompletePrice(timer->TimeLeft, true) * 2 > gems) continue;
+        return player.Tap(*entity), true;
+    }
+    return false;
 }

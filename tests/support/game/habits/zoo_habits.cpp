@@ -86,6 +86,32 @@ HABIT(Goal, "settle") {
     return false;
 }
 
+// The first grown animal without a place goes into the toy box; of the others he swaps one of each kind.
+HABIT(Goal, "one animal too many") {
+    for (const EntityPtr& animal : player.Usable()) {
+        if (animal->Type != EntityType::Animal || !animal->Config->MergedID.empty() ||
+            player.Run.Get<AviaryService>().CanAddAnimal(*animal))
+            continue;
+        if (player.IsNews("toy box")) {
+            player.Tap(*animal);
+            return player.Press({"Body/Store"});
+        }
+        if (!player.Hands.Sees("ExchangeButton") || !player.IsNews("swap " + animal->Id())) continue;
+        const std::string given = "Animals/" + animal->Id();
+        player.Press({"ExchangeButton"});
+        player.Run.Wait(1);
+        player.Press({given.c_str()});
+        player.Press({"Animals/swap_animal5", "Animals/swap_animal4", "Animals/swap_animal3", "Animals/swap_animal2",
+                      "Animals/swap_animal1"});
+        player.Press({"Content/Swap"});
+        player.Run.Wait(1);
+        player.Press({"Buttons/Confirm"});
+        player.Run.Wait(1);
+        return player.Press({"AnimalExchange/Panel/Close"});
+    }
+    return false;
+}
+
 HABIT(Goal, "tend the zoo") {
     const auto& aviaries = player.Run.Get<AviaryService>();
     for (const EntityPtr& entity : player.Usable()) {
@@ -99,6 +125,20 @@ HABIT(Goal, "tend the zoo") {
         player.Tap(*entity);
         player.Press({"Body/Repair", "Body/Build", "UpgradePanel/Upgrade"});
         return true;
+    }
+    return false;
+}
+
+// He lacks a tool, and asks once where they come from.
+HABIT(Goal, "ask for tools") {
+    for (const EntityPtr& entity : player.Usable()) {
+        const auto* aviary = entity->Find<AviaryComponent>();
+        std::string missing;
+        if (!aviary || !aviary->IsBroken() || player.Run.Get<AviaryService>().CanRepair(*entity, missing) ||
+            !player.IsNews("tools"))
+            continue;
+        player.Tap(*entity);
+        return player.Press({"Body/FindTools"});
     }
     return false;
 }

@@ -1,0 +1,64 @@
+#include "simulation/entities/game_entity.h"
+#include "support/game/casual_player.h"
+#include "tutorial/running/tutorial_service.h"
+
+using namespace engine;
+using namespace game;
+
+namespace {
+
+bool IsLearning(CasualPlayer& player) { return !player.Run.Get<TutorialService>().ActiveTutorials().empty(); }
+
+bool LooksInto(CasualPlayer& player, const char* button) {
+    return player.Hands.Sees(button) && player.IsNews(button) && player.Press({button});
+}
+
+}  // namespace
+
+// He reads the small print of each window once.
+HABIT(Window, "small print") {
+    if (player.Hands.CountSeen("Panel") != 1 || IsLearning(player)) return false;
+    for (const char* button : {"Info", "Help", "TicketInfo", "RankHelp"}) {
+        if (player.Hands.Sees(button) && player.IsNews(player.Hands.TopPanel() + "/" + button))
+            return player.Press({button});
+    }
+    return false;
+}
+
+// So he does with what stands about.
+HABIT(Goal, "what is this?") {
+    if (IsLearning(player)) return false;
+    for (const EntityPtr& entity : player.Usable()) {
+        switch (entity->Type) {
+            case EntityType::House:
+            case EntityType::Character:
+            case EntityType::UniversalMerge:
+            case EntityType::EnergyGenerator:
+            case EntityType::Aviary:
+                if (player.IsNews(entity->Id())) return player.Tap(*entity), true;
+            default: break;
+        }
+    }
+    return false;
+}
+
+HABIT(Goal, "gem jar") { return !IsLearning(player) && LooksInto(player, "Hard/Plus"); }
+
+// A portrait, the languages, and back to the game.
+HABIT(Goal, "settings") {
+    constexpr const char* kStrokes[] = {"Portrait", "avatar_bruno", "Avatars/Panel/Close",
+                                        "Language", "Languages/Panel/Close"};
+    if (IsLearning(player) || !LooksInto(player, "Player")) return false;
+    for (const char* stroke : kStrokes) {
+        player.Press({stroke});
+        player.Run.Wait(1);
+    }
+    return player.Press({"Settings/Panel/Close"});
+}
+
+// Now and then a merge was a slip of the finger.
+HABIT(Merge, "a merge undone") {
+    constexpr int kMergesForASlip = 200;
+    return player.Hands.Sees("Undo") && player.Whim.Below(0, kMergesForASlip) == 0 && player.Press({"Undo"}) &&
+           player.Press({"Confirm"});
+}
