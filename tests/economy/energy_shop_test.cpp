@@ -179,14 +179,14 @@ TEST_F(EnergyShop, APotThatHasRunDownWaitsForItsOffer) {
     Get<IEnergyGeneratorService>().TryAddAsActive(pot());
     Hold("MainEnergy", 200);
     runDownAndCollect();
-    EXPECT_EQ(Held("MainEnergy"), 220);
+    EXPECT_EQ(Held("MainEnergy"), 210);
 
     Game.Restart();
     ASSERT_EQ(Get<IEnergyGeneratorOfferService>().WaitingForResetGenerators().size(), 1u);
     Get<IEnergyGeneratorOfferService>().OnOfferAccepted(false);
     EXPECT_EQ(Get<IEnergyGeneratorService>().ActiveGenerators().size(), 1u);
     runDownAndCollect();
-    EXPECT_EQ(Held("MainEnergy"), 240);
+    EXPECT_EQ(Held("MainEnergy"), 220);
 
     Get<IEnergyGeneratorOfferService>().OnOfferRejected("");
     EXPECT_FALSE(pot());
