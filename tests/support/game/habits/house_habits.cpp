@@ -33,14 +33,15 @@ bool CanWake(CasualPlayer& player, const GameEntity& entity) {
     return (stub || (house && house->IsBuilt)) && player.Run.Get<GameState>().WorkerGroup->FreeWorkerCount() > 0;
 }
 
-// Parts of houses first, which the story waits for, and of these the furthest grown: it takes longest.
+// A house whose parts are all there first, then parts of houses, which the story waits for, and of these the furthest
+// grown: it takes longest.
 bool Wake(CasualPlayer& player) {
     Entities asleep = player.Asleep();
     std::erase_if(asleep,
                   [&](const EntityPtr& entity) { return CasualPlayer::IsBusy(entity) || !CanWake(player, *entity); });
     if (asleep.empty()) return false;
     player.Tap(**std::ranges::max_element(asleep, {}, [](const EntityPtr& item) {
-        return std::pair(item->Id().starts_with("house_"), item->Config->Experience);
+        return std::tuple(item->Type == EntityType::House, item->Id().starts_with("house_"), item->Config->Experience);
     }));
     player.Press({"SendWorker", "Pay"});
     return true;
@@ -83,7 +84,10 @@ HABIT(Goal, "house rank") {
 HABIT(Goal, "wake") { return Wake(player); }
 
 // Not only when all else is done: else much would lie asleep for ever.
-HABIT(Open, "send workers") { return player.Whim.Below(0, 4) == 0 && Wake(player); }
+HABIT(Open, "send workers") {
+    constexpr int kMany = 5;
+    return player.Whim.Below(0, std::ssize(player.Asleep()) >= kMany ? 2 : 4) == 0 && Wake(player);
+}
 
 HABIT(Claim, "spare piece") {
     if (player.FreeCells() == 0) return false;
