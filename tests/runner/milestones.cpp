@@ -6,9 +6,14 @@
 #include "engine/scene/object.h"
 #include "engine/strings/format.h"
 #include "engine/strings/strings.h"
+#include "features/buildings/characters/order_phase.h"
 #include "map/areas/area.h"
+#include "save/config/entities/item_configs.h"
+#include "save/config/i_config_manager.h"
 #include "save/constants.h"
 #include "save/sections/map_level_data_provider.h"
+#include "save/wallet/i_wallet.h"
+#include "simulation/components/building_components.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 #include "support/game/game_run.h"
@@ -29,6 +34,12 @@ void Milestones::Look(GameRun& run) {
     }
     for (const EntityPtr& entity : run.Get<GameState>().Entities) {
         if (entity->Type == EntityType::House && entity->IsActive) Note(entity->Id());
+    }
+    for (const EntityPtr& neighbour : CharactersOf(run.Get<GameState>())) {
+        if (PhaseOf(*neighbour) >= OrderPhase::InProgress) Note(neighbour->Get<CharacterComponent>().Product);
+    }
+    for (const GoodsConfig* goods : run.Get<IConfigManager>().Get<GoodsConfig>()) {
+        if (run.Get<IWallet>().HasEnough(goods->Id, 1)) Note(goods->Id);
     }
 }
 

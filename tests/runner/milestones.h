@@ -11,12 +11,12 @@
 
 class GameRun;
 
-// When a player first reached each level, area and house of the home island, since the scenario began, and the windows
-// that he has met.
+// When a player first reached each level, area and house of the home island, and made each order and goods, since the
+// scenario began; and the windows that he has met.
 class Milestones {
 public:
     void Look(GameRun& run);
-    // "level 7", "area 9", "house_dairy"; null before that.
+    // "level 7", "area 9", "house_dairy", "order_juice", "goods_bun"; null before that.
     const engine::TimeSpan* ReachedAfter(std::string_view name) const;
     // "level 2 1 min, house_bakery 7 min, level 12 day 3; windows: Harbor, Help"
     std::string ToText() const;

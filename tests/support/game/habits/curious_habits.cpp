@@ -46,8 +46,8 @@ HABIT(Goal, "gem jar") { return !IsLearning(player) && LooksInto(player, "Hard/P
 
 // A portrait, the languages, and back to the game.
 HABIT(Goal, "settings") {
-    constexpr const char* kStrokes[] = {"Portrait", "avatar_bruno", "Avatars/Panel/Close",
-                                        "Language", "Languages/Panel/Close"};
+    constexpr const char* kStrokes[] = {"Portrait", "avatar_bruno", "Avatars/Panel/Close", "Language",
+                                        "Languages/Panel/Close"};
     if (IsLearning(player) || !LooksInto(player, "Player")) return false;
     for (const char* stroke : kStrokes) {
         player.Press({stroke});
