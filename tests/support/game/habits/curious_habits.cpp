@@ -36,6 +36,7 @@ HABIT(Goal, "what is this?") {
             case EntityType::EnergyGenerator:
             case EntityType::Aviary:
                 if (player.IsNews(entity->Id())) return player.Tap(*entity), true;
+                break;
             default: break;
         }
     }

@@ -33,15 +33,17 @@ bool CanWake(CasualPlayer& player, const GameEntity& entity) {
     return (stub || (house && house->IsBuilt)) && player.Run.Get<GameState>().WorkerGroup->FreeWorkerCount() > 0;
 }
 
-// A house whose parts are all there first, then parts of houses, which the story waits for, and of these the furthest
-// grown: it takes longest.
+// A house whose parts are all there first, then parts of houses, which the story waits for. Of these now the furthest
+// grown, which takes longest, now the least, which soon frees its worker again.
 bool Wake(CasualPlayer& player) {
     Entities asleep = player.Asleep();
     std::erase_if(asleep,
                   [&](const EntityPtr& entity) { return CasualPlayer::IsBusy(entity) || !CanWake(player, *entity); });
     if (asleep.empty()) return false;
-    player.Tap(**std::ranges::max_element(asleep, {}, [](const EntityPtr& item) {
-        return std::tuple(item->Type == EntityType::House, item->Id().starts_with("house_"), item->Config->Experience);
+    const int sign = player.Whim.Below(0, 2) == 0 ? 1 : -1;
+    player.Tap(**std::ranges::max_element(asleep, {}, [sign](const EntityPtr& item) {
+        return std::tuple(item->Type == EntityType::House, item->Id().starts_with("house_"),
+                          sign * item->Config->Experience);
     }));
     player.Press({"SendWorker", "Pay"});
     return true;
