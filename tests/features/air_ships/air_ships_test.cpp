@@ -56,7 +56,7 @@ TEST_F(AirShipsTest, OnlyOneThatIsBackIsEmptiedAndOnlyOnce) {
     const AirShipPtr airShip = TakeGullRock();
     EXPECT_FALSE(AirShips().GiveReward(kGullRock).Result().IsSuccess);
 
-    Game.Clock.Move(TimeSpan::FromHours(9));
+    Game.Clock.Move(TimeSpan::FromHours(21));
     Game.Wait(0.1f);
     ASSERT_EQ(airShip->State, ShipState::Rewards);
     const AirShipRewardResult brought = AirShips().GiveReward(kGullRock).Result();
@@ -83,7 +83,7 @@ TEST_F(AirShipsTest, ASkipIsPaidOnceAndOnlyWithEnoughGems) {
 TEST_F(AirShipsTest, ATutorialHoldsTheTripsBack) {
     const AirShipPtr airShip = TakeGullRock();
     Get<IAirShipLessons>().SetInputLock(true);
-    Game.Clock.Move(TimeSpan::FromHours(9));
+    Game.Clock.Move(TimeSpan::FromHours(21));
     Game.Wait(0.1f);
     EXPECT_EQ(airShip->State, ShipState::InProgress);
 }
