@@ -8,11 +8,11 @@
 #include "engine/scene/scenes.h"
 #include "engine/strings/format.h"
 #include "map/areas/area.h"
+#include "map/travel/ui/map_levels_button_view_model.h"
 #include "save/wallet/i_wallet.h"
 #include "simulation/components/component_interfaces.h"
 #include "simulation/views/rewards/reward_object_view_base.h"
 #include "support/game/game_state_json.h"
-#include "ui/travel/map_levels_button_view_model.h"
 
 namespace game {
 namespace {

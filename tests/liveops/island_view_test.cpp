@@ -10,6 +10,7 @@
 #include "liveops/islands/ui/island_reward_windows.h"
 #include "liveops/islands/ui/main_chain/live_ops_island_chain_item_view_model.h"
 #include "liveops/islands/ui/main_chain/live_ops_island_main_chain_view_model.h"
+#include "liveops/islands/ui/totems/area_blocking_resource_source_bubbles.h"
 #include "map/i_map.h"
 #include "map/levels/i_map_loading_queue_service.h"
 #include "save/config/i_config_manager.h"
@@ -21,7 +22,6 @@
 #include "simulation/components/component_interfaces.h"
 #include "simulation/game_state.h"
 #include "support/game_fixture.h"
-#include "ui/entity/totems/area_blocking_resource_source_bubbles.h"
 #include "ui/sequence/ui_service.h"
 #include "ui/windows/i_ui_manager.h"
 

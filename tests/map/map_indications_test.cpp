@@ -6,6 +6,9 @@
 #include "map/levels/map_level_service.h"
 #include "map/travel/island_map_indication.h"
 #include "map/travel/map_indication_service.h"
+#include "map/travel/ui/change_map_level_popup_view_model.h"
+#include "map/travel/ui/expeditions_item_view_model.h"
+#include "map/travel/ui/level_change_service.h"
 #include "map/travel/zoo_map_indication.h"
 #include "save/config/config_manager.h"
 #include "save/config/liveops/island_configs.h"
@@ -22,9 +25,6 @@
 #include "support/no_events.h"
 #include "support/shipped_config.h"
 #include "ui/sequence/ui_service.h"
-#include "ui/travel/change_map_level_popup_view_model.h"
-#include "ui/travel/expeditions_item_view_model.h"
-#include "ui/travel/level_change_service.h"
 #include "ui/windows/i_ui_manager.h"
 
 namespace game {

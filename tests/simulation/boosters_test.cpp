@@ -2,10 +2,10 @@
 #include "engine/scene/scenes.h"
 #include "simulation/boosters/i_booster_service.h"
 #include "simulation/boosters/i_entity_booster_service.h"
+#include "simulation/boosters/ui/booster_confirm_view_model.h"
 #include "simulation/components/component_interfaces.h"
 #include "simulation/settings/visual_system_settings.h"
 #include "support/entity_game_fixture.h"
-#include "ui/popups/booster_confirm_view_model.h"
 
 namespace game {
 namespace {

@@ -2,15 +2,15 @@
 #include "engine/ui/canvas.h"
 #include "engine/ui/canvas_group.h"
 #include "framework/events/catalogue/ui_events.h"
+#include "map/travel/ui/loading_popup_view_model.h"
+#include "map/travel/ui/loading_screen_service.h"
+#include "simulation/boosters/ui/booster_confirm_view_model.h"
 #include "support/scripted_finger.h"
 #include "support/ui_fixture.h"
 #include "ui/layers/window_background_view_model.h"
-#include "ui/popups/booster_confirm_view_model.h"
 #include "ui/popups/info_popups.h"
 #include "ui/popups/two_options_popup_view_model.h"
 #include "ui/sequence/ui_service.h"
-#include "ui/travel/loading_popup_view_model.h"
-#include "ui/travel/loading_screen_service.h"
 #include "ui/windows/window_bindings.h"
 
 using namespace engine;

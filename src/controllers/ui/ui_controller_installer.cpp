@@ -8,7 +8,7 @@
 #include "controllers/ui_routes.h"
 #include "engine/container/container.h"
 #include "framework/routes/bind_route.h"
-#include "ui/travel/loading_screen_service.h"
+#include "map/travel/ui/loading_screen_service.h"
 
 namespace game {
 

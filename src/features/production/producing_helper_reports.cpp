@@ -58,7 +58,7 @@ void ProducingHelper::SendEventSourceAnalytics(const GameEntity& entity, std::st
         .AreaId = _map.GetCell(entity.Position()).Area.Config->Id,
         .Charges = static_cast<int>(producer.Configs.size()),
         .UsedCharge = producer.CurrentLevel + 1,
-        .EnergyCost = entity.Find<IHasResourcesCost>() ? EnergyCostOf(entity) : 0,
+        .EnergyCost = EnergyCostOf(entity),
         .TimeCost = 0,
         .UseType = useType,
         .WorkersUsed = "no_worker",

@@ -15,8 +15,10 @@
 #include "liveops/islands/ui/book/expeditions_book.h"
 #include "liveops/islands/ui/island_color_settings.h"
 #include "liveops/islands/ui/island_windows.h"
+#include "liveops/islands/ui/totems/random_source_generator_popup_ui.h"
 #include "save/config/entity_type.h"
 #include "startup/bind_init_service.h"
+#include "ui/entity/popups/bind_popup.h"
 
 namespace game {
 
@@ -49,6 +51,8 @@ void InstallEventIslands(Container& container) {
     container.Bind<IslandWindows>().As<IIslandWindows>();
     container.Bind<ExpeditionsBook>().As<IExpeditionsBook>();
     BindProcessor<TotemResourceSourceProcessor>(container, {EntityType::AreaLockingResourceSource});
+    BindPopup<RandomSourceGeneratorPopupUI>(
+        container, {EntityType::AreaLockingResourceSource, EntityType::StaticRandomSourceGenerator});
     InstallExpeditions(container);
 }
 

@@ -33,6 +33,7 @@
 #include "liveops/twisted_park/twisted_cheats.h"
 #include "liveops/twisted_park/twisted_park_initializer.h"
 #include "liveops/twisted_park/ui/twisted_park_presenter.h"
+#include "liveops/twisted_park/views/healing_item_popup_ui.h"
 #include "liveops/twisted_park/views/twisted_generator_popup_ui.h"
 #include "liveops/twisted_park/views/twisted_park_guide.h"
 #include "map/camera/camera_root.h"
@@ -89,6 +90,7 @@ void InstallSources(Container& container) {
     BindHandler<UpdateTwistedGeneratorsVariantsCommandHandler>(container);
     BindProcessor<TwistedSourceGeneratorProcessor>(container, {EntityType::TwistedParkSource});
     BindPopup<TwistedGeneratorPopupUI>(container, {EntityType::TwistedParkSource});
+    BindPopup<HealingItemPopupUI>(container, {EntityType::TwistedHealingItem});
 }
 
 void InstallEvent(Container& container) {

@@ -5,10 +5,10 @@
 #include "map/travel/level_switcher.h"
 #include "map/travel/map_indications_initializer.h"
 #include "map/travel/map_loading_queue_service.h"
+#include "map/travel/ui/level_change_service.h"
+#include "map/travel/ui/loading_screen_service.h"
 #include "map/travel/zoo_map_indication.h"
 #include "startup/bind_init_service.h"
-#include "ui/travel/level_change_service.h"
-#include "ui/travel/loading_screen_service.h"
 
 namespace game {
 

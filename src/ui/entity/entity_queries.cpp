@@ -17,10 +17,6 @@ using namespace engine;
 
 namespace game {
 
-bool IsOnBoard(const GameState& state, const GameEntity& entity) {
-    return std::ranges::find(state.Entities, &entity, &EntityPtr::get) != state.Entities.end();
-}
-
 std::string FirstWaitingReward(const GameEntity& entity) {
     const auto* holder = entity.Find<IHasRewards>();
     if (!holder) return {};

@@ -6,7 +6,9 @@
 #include "engine/tasks/task.h"
 #include "framework/utils/time_info.h"
 #include "services/analytics/currency_event_data.h"
+#include "simulation/components/component_interfaces.h"
 #include "simulation/entities/entity_ptr.h"
+#include "simulation/entities/game_entity.h"
 
 // What bubbles and popups ask about an entity.
 
@@ -15,7 +17,6 @@ namespace game {
 class GameState;
 struct EntityUIServices;
 
-bool IsOnBoard(const GameState& state, const GameEntity& entity);
 // The id of the first reward that waits to be dropped; empty when there is none.
 std::string FirstWaitingReward(const GameEntity& entity);
 
@@ -31,5 +32,15 @@ bool HasSuperWorkerOnIt(const GameState& state, const GameEntity& entity);
 const GameEntity* FindSuperWorker(const GameState& state);
 // No worker is on it or free, and a super worker is idle.
 bool CanUseSuperWorker(GameState& state, const GameEntity& entity);
+
+// The bubbles of a source that works, and then rests until it can be used again. State is the enumeration of its view.
+template <class State>
+State StateOfSource(GameState& state, const GameEntity& source, bool isResting) {
+    const auto& timer = source.Get<IUpdatableEntity>();
+    if (!isResting) return timer.IsActive ? State::InProgress : timer.IsFinished ? State::Ready : State::Idle;
+    if (timer.IsActive)
+        return HasSuperWorkerOnIt(state, source) ? State::SuperWorkerInProgress : State::TimeoutInProgress;
+    return CanUseSuperWorker(state, source) ? State::CanUseSuperWorker : State::BeforeTimeout;
+}
 
 }  // namespace game

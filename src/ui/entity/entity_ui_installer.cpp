@@ -27,13 +27,10 @@
 #include "ui/entity/popups/bind_popup.h"
 #include "ui/entity/popups/collectable_popup_ui.h"
 #include "ui/entity/popups/collection_popups.h"
-#include "ui/entity/popups/energy_generator_popup_ui.h"
 #include "ui/entity/popups/entities_popups_manager.h"
-#include "ui/entity/popups/healing_item_popup_ui.h"
 #include "ui/entity/popups/resource_source_popup_ui.h"
 #include "ui/entity/popups/source_generator_popup_ui.h"
 #include "ui/entity/skip/purchase_windows.h"
-#include "ui/entity/totems/random_source_generator_popup_ui.h"
 #include "ui/entity/ui_view_factory.h"
 
 DEFINE_RECORD(game::BubbleData)
@@ -54,7 +51,6 @@ void InstallEntityUi(Container& container) {
     BindRoute(container, ui_routes::kOpenRewardObjectWindow, &CollectionWindows::OpenRewardObjectWindow);
 
     using enum EntityType;
-    BindPopup<HealingItemPopupUI>(container, {TwistedHealingItem});
     BindPopup<CollectablePopupUI>(container, {Collectable, AutoCollectable, Goods, Tool, AuxiliaryTool});
     BindPopup<ResourceSourcePopupUI>(container, {ResourceSource, StaticResourceSource});
     BindPopup<SourceGeneratorPopupUI>(container, {SourceGenerator, ProductSourceGenerator, StaticSourceGenerator});
@@ -62,9 +58,7 @@ void InstallEntityUi(Container& container) {
                                  {Collection, FixedCollection, AnimalsCollection, TwistedHealingItemCollection});
     BindPopup<ChoiceCollectionPopupUI>(container, {ChoiceCollection});
     BindPopup<SelectionCollectionPopupUI>(container, {SelectionCollection});
-    BindPopup<EnergyGeneratorPopupUI>(container, {EnergyGenerator});
     BindPopup<CollectionSourcePopupUI>(container, {LiveOpsCollectionSource});
-    BindPopup<RandomSourceGeneratorPopupUI>(container, {AreaLockingResourceSource, StaticRandomSourceGenerator});
 }
 
 }  // namespace game

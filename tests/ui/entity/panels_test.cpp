@@ -1,6 +1,7 @@
 #include "bubbles_fixture.h"
 
 #include "engine/ui/layout/frame.h"
+#include "liveops/islands/ui/totems/area_blocking_resource_source_bubbles.h"
 #include "map/areas/area.h"
 #include "map/areas/i_unlock_scheme.h"
 #include "save/config/i_config_manager.h"
@@ -10,7 +11,6 @@
 #include "ui/entity/areas/level_area_resources_bubble_unlock_on_tap_view_model.h"
 #include "ui/entity/bubbles/resource_source_bubble_idle_view_model.h"
 #include "ui/entity/panels/resource_source_bubble_idle_on_tap_view_model.h"
-#include "ui/entity/totems/area_blocking_resource_source_bubbles.h"
 #include "ui/entity/widgets/progress_bar.h"
 
 using namespace engine;

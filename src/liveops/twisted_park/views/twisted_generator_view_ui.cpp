@@ -27,15 +27,7 @@ void TwistedGeneratorViewUI::OnInit() {
 
 TwistedGeneratorBubbleState TwistedGeneratorViewUI::DeriveState() const {
     if (!IsTwistedSourceAwake(*_parkHealing, *_areas)) return State::Unavailable;
-    const GameEntity& entity = *Entity();
-    const auto& timer = entity.Get<IUpdatableEntity>();
-    if (!entity.Get<TwistedGeneratorComponent>().IsOnTimeout) {
-        return timer.IsActive ? State::InProgress : timer.IsFinished ? State::Ready : State::Idle;
-    }
-    if (timer.IsActive) {
-        return HasSuperWorkerOnIt(Services().State, entity) ? State::SuperWorkerInProgress : State::TimeoutInProgress;
-    }
-    return CanUseSuperWorker(Services().State, entity) ? State::CanUseSuperWorker : State::BeforeTimeout;
+    return StateOfSource<State>(Services().State, *Entity(), Entity()->Get<TwistedGeneratorComponent>().IsOnTimeout);
 }
 
 void TwistedGeneratorViewUI::CreateBubbles(State state) {

@@ -1,6 +1,6 @@
 #include "simulation/boosters/ui/booster_windows.h"
 
-#include "ui/popups/booster_confirm_view_model.h"
+#include "simulation/boosters/ui/booster_confirm_view_model.h"
 #include "ui/sequence/ui_service.h"
 
 namespace game {

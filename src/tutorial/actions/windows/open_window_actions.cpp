@@ -5,12 +5,12 @@
 #include "features/progression/quests/ui/lists/quests_view_model.h"
 #include "liveops/islands/i_live_ops_islands_service.h"
 #include "liveops/islands/ui/main_chain/live_ops_island_main_chain_view_model.h"
+#include "map/travel/ui/change_map_level_popup_view_model.h"
 #include "simulation/entities/game_entity.h"
 #include "tutorial/actions/define_action.h"
 #include "tutorial/help/tutorial_boosters_help_view_model.h"
 #include "tutorial/help/tutorial_help_view_model.h"
 #include "ui/sequence/ui_service.h"
-#include "ui/travel/change_map_level_popup_view_model.h"
 #include "ui/windows/i_ui_manager.h"
 
 namespace game::tutorial {

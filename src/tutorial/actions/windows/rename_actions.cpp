@@ -17,9 +17,9 @@
 #include "features/progression/quests/quest_service.h"
 #include "features/progression/quests/ui/story/quest_panel_view_model.h"
 #include "features/progression/quests/ui/story/quest_preview_view_model.h"
+#include "map/travel/ui/change_map_level_popup_view_model.h"
+#include "map/travel/ui/level_item_view_model.h"
 #include "tutorial/actions/define_action.h"
-#include "ui/travel/change_map_level_popup_view_model.h"
-#include "ui/travel/level_item_view_model.h"
 #include "ui/windows/i_ui_manager.h"
 
 namespace game::tutorial {

@@ -1,5 +1,6 @@
 #include "ui/entity/hosts/entity_view_ui.h"
 
+#include "board/entities/entity_lists.h"
 #include "controllers/i_entity_controller.h"
 #include "economy/rewards/reward_processor.h"
 #include "engine/scene/define_component.h"
@@ -111,7 +112,7 @@ void EntityViewUI::OnCleanup() {
 
 const UIViewFactory& EntityViewUI::Factory() const { return _services->Factory; }
 
-bool EntityViewUI::IsOnBoard() const { return game::IsOnBoard(_services->State, *_entity); }
+bool EntityViewUI::IsOnBoard() const { return game::IsOnBoard(_services->State, _entity); }
 
 EntityViewUI::Action EntityViewUI::AtOwnCell(Task<> (IEntityController::*operation)(int, int)) const {
     return [this, operation] {

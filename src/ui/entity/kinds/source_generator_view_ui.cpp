@@ -29,15 +29,7 @@ void SourceGeneratorViewUI::Clear() {
 }
 
 GeneratorBubbleState SourceGeneratorViewUI::DeriveState() const {
-    const GameEntity& entity = *Entity();
-    const auto& timer = entity.Get<IUpdatableEntity>();
-    if (!entity.Get<SourceGeneratorComponent>().IsOnTimeout) {
-        return timer.IsActive ? State::InProgress : timer.IsFinished ? State::Ready : State::Idle;
-    }
-    if (timer.IsActive) {
-        return HasSuperWorkerOnIt(Services().State, entity) ? State::SuperWorkerInProgress : State::TimeoutInProgress;
-    }
-    return CanUseSuperWorker(Services().State, entity) ? State::CanUseSuperWorker : State::BeforeTimeout;
+    return StateOfSource<State>(Services().State, *Entity(), Entity()->Get<SourceGeneratorComponent>().IsOnTimeout);
 }
 
 void SourceGeneratorViewUI::CreateBubbles(State state) {

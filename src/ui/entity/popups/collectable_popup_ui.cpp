@@ -1,5 +1,6 @@
 #include "ui/entity/popups/collectable_popup_ui.h"
 
+#include "board/entities/entity_lists.h"
 #include "controllers/i_entity_controller.h"
 #include "save/config/entities/item_configs.h"
 #include "simulation/entities/game_entity.h"
@@ -15,7 +16,7 @@ namespace game {
 
 void CollectablePopupUI::OnShow(const EntityPtr& entity) {
     Collect(*entity, false).Forget();
-    if (!IsShown() || !IsOnBoard(Services().State, *entity)) return;
+    if (!IsShown() || !IsOnBoard(Services().State, entity)) return;
 
     const auto& config = entity->ConfigAs<CollectableConfig>();
     auto& panel = ShowPanel<CollectableBubbleOnTapViewModel>(Services().Settings.CollectableBubbleOnTapTemplate,

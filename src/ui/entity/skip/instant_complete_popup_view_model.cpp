@@ -1,5 +1,6 @@
 #include "ui/entity/skip/instant_complete_popup_view_model.h"
 
+#include "board/entities/entity_lists.h"
 #include "board/entities/instant_complete_command.h"
 #include "economy/currencies/currency_service.h"
 #include "engine/log/log.h"
@@ -82,7 +83,7 @@ void InstantCompletePopupViewModel::ClearCompletionCurrencies() {
 }
 
 bool InstantCompletePopupViewModel::IsTimerRunning() const {
-    return _updatableComponent && _updatableComponent->IsActive && (!_entity || IsOnBoard(*_state, *_entity));
+    return _updatableComponent && _updatableComponent->IsActive && (!_entity || IsOnBoard(*_state, _entity));
 }
 
 void InstantCompletePopupViewModel::OnUpdate() {

@@ -1,6 +1,7 @@
 #include "features/buildings/characters/ui/character_windows.h"
 
 #include "controllers/i_entity_controller.h"
+#include "features/buildings/characters/ui/character_explored_popup_view_model.h"
 #include "features/buildings/characters/ui/orders/character_orders_popup_view_model.h"
 #include "framework/events/catalogue/building_events.h"
 #include "framework/events/i_event_router.h"
@@ -9,7 +10,6 @@
 #include "save/constants.h"
 #include "simulation/entities/game_entity.h"
 #include "ui/counters/shown_wallet.h"
-#include "ui/hud/experience/character_explored_popup_view_model.h"
 #include "ui/sequence/ui_service.h"
 
 namespace game {

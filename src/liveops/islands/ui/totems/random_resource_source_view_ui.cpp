@@ -1,4 +1,4 @@
-#include "ui/entity/totems/random_resource_source_view_ui.h"
+#include "liveops/islands/ui/totems/random_resource_source_view_ui.h"
 
 #include <algorithm>
 
@@ -9,6 +9,8 @@
 #include "framework/events/catalogue/board_events.h"
 #include "framework/events/catalogue/map_events.h"
 #include "framework/events/i_event_router.h"
+#include "liveops/islands/ui/totems/area_blocking_resource_source_bubbles.h"
+#include "liveops/islands/ui/totems/item_source_search.h"
 #include "map/camera/camera_focus_controller.h"
 #include "map/camera/camera_root.h"
 #include "save/constants.h"
@@ -20,8 +22,6 @@
 #include "ui/entity/bubble_values.h"
 #include "ui/entity/entity_queries.h"
 #include "ui/entity/entity_ui_services.h"
-#include "ui/entity/totems/area_blocking_resource_source_bubbles.h"
-#include "ui/entity/totems/item_source_search.h"
 #include "ui/hud/game_ui_view_model.h"
 #include "ui/hud/toasts/game_ui_info_bubbles_manager.h"
 #include "ui/sequence/ui_service.h"

@@ -1,15 +1,15 @@
-#include "ui/travel/change_map_level_popup_view_model.h"
+#include "map/travel/ui/change_map_level_popup_view_model.h"
 
 #include "engine/scene/define_component.h"
 #include "map/levels/i_map_loading_queue_service.h"
 #include "map/levels/map_level_service.h"
 #include "map/travel/map_indication_service.h"
+#include "map/travel/ui/expeditions_item_view_model.h"
+#include "map/travel/ui/level_change_service.h"
+#include "map/travel/ui/level_item_view_model.h"
 #include "save/constants.h"
 #include "save/sections/map_level_data_provider.h"
 #include "save/sections/player_data.h"
-#include "ui/travel/expeditions_item_view_model.h"
-#include "ui/travel/level_change_service.h"
-#include "ui/travel/level_item_view_model.h"
 
 DEFINE_COMPONENT(game::ChangeMapLevelPopupViewModel)
 DEFINE_COMPONENT(game::LevelItemViewModel)

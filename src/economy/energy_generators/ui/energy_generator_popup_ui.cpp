@@ -1,4 +1,4 @@
-#include "ui/entity/popups/energy_generator_popup_ui.h"
+#include "economy/energy_generators/ui/energy_generator_popup_ui.h"
 
 #include "economy/energy/i_energy_generator_service.h"
 #include "simulation/components/producer_components.h"

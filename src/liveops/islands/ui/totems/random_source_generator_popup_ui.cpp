@@ -1,15 +1,15 @@
-#include "ui/entity/totems/random_source_generator_popup_ui.h"
+#include "liveops/islands/ui/totems/random_source_generator_popup_ui.h"
 
 #include <algorithm>
 
 #include "controllers/i_entity_controller.h"
+#include "liveops/islands/ui/totems/random_resource_source_view_ui.h"
 #include "simulation/components/component_interfaces.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/views/entity_view_visual.h"
 #include "simulation/views/game_entity_view.h"
 #include "ui/entity/entity_queries.h"
 #include "ui/entity/i_purchase_windows.h"
-#include "ui/entity/totems/random_resource_source_view_ui.h"
 
 namespace game {
 

@@ -1,4 +1,4 @@
-#include "ui/hud/experience/character_explored_popup_view_model.h"
+#include "features/buildings/characters/ui/character_explored_popup_view_model.h"
 
 #include "engine/scene/define_component.h"
 #include "framework/rewards/reward_entry.h"

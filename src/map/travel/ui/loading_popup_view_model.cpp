@@ -1,4 +1,4 @@
-#include "ui/travel/loading_popup_view_model.h"
+#include "map/travel/ui/loading_popup_view_model.h"
 
 #include "engine/loop/frame_loop.h"
 #include "engine/scene/define_component.h"

@@ -1,8 +1,8 @@
-#include "ui/travel/loading_screen_service.h"
+#include "map/travel/ui/loading_screen_service.h"
 
 #include "engine/tasks/wait.h"
+#include "map/travel/ui/loading_popup_view_model.h"
 #include "ui/entity/popups/entities_popups_manager.h"
-#include "ui/travel/loading_popup_view_model.h"
 #include "ui/windows/ui_windows_service.h"
 
 namespace game {

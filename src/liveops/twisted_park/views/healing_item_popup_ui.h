@@ -1,8 +1,8 @@
 #pragma once
 
+#include "board/entities/entity_lists.h"
 #include "controllers/i_entity_controller.h"
 #include "simulation/entities/game_entity.h"
-#include "ui/entity/entity_queries.h"
 #include "ui/entity/popups/entity_popup_ui.h"
 
 namespace game {
@@ -10,7 +10,7 @@ namespace game {
 // A tap collects it.
 class HealingItemPopupUI final : public EntityPopupUI {
     void OnShow(const EntityPtr& entity) override {
-        if (IsOnBoard(Services().State, *entity))
+        if (IsOnBoard(Services().State, entity))
             Services().EntityController.CollectEntities(entity->X(), entity->Y(), false).Forget();
     }
 };

@@ -1,4 +1,4 @@
-#include "ui/entity/totems/area_blocking_resource_source_bubbles.h"
+#include "liveops/islands/ui/totems/area_blocking_resource_source_bubbles.h"
 
 #include "controllers/i_ui_controller.h"
 #include "engine/scene/define_component.h"

@@ -1,4 +1,4 @@
-#include "ui/popups/booster_confirm_view_model.h"
+#include "simulation/boosters/ui/booster_confirm_view_model.h"
 
 #include "engine/scene/define_component.h"
 #include "save/config/entities/character_configs.h"

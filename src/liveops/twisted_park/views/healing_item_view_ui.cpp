@@ -1,4 +1,4 @@
-#include "ui/entity/kinds/healing_item_view_ui.h"
+#include "liveops/twisted_park/views/healing_item_view_ui.h"
 
 #include "engine/scene/define_component.h"
 #include "liveops/framework/i_obsolete_entities_service.h"

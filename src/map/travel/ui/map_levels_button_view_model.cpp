@@ -1,8 +1,8 @@
-#include "ui/travel/map_levels_button_view_model.h"
+#include "map/travel/ui/map_levels_button_view_model.h"
 
 #include "engine/scene/define_component.h"
 #include "map/travel/map_indication_service.h"
-#include "ui/travel/change_map_level_popup_view_model.h"
+#include "map/travel/ui/change_map_level_popup_view_model.h"
 #include "ui/windows/i_ui_manager.h"
 
 DEFINE_COMPONENT(game::MapLevelsButtonViewModel)

@@ -1,4 +1,4 @@
-#include "ui/entity/totems/area_blocking_resource_source_animator.h"
+#include "liveops/islands/ui/totems/area_blocking_resource_source_animator.h"
 
 #include "engine/animation/animator.h"
 #include "engine/animation/clip_events.h"

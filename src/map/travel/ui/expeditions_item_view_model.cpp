@@ -1,4 +1,4 @@
-#include "ui/travel/expeditions_item_view_model.h"
+#include "map/travel/ui/expeditions_item_view_model.h"
 
 #include <algorithm>
 

@@ -1,4 +1,4 @@
-#include "ui/travel/level_change_service.h"
+#include "map/travel/ui/level_change_service.h"
 
 #include "liveops/framework/ui/windows/live_ops_end_confirmation_view_model.h"
 #include "liveops/islands/i_live_ops_islands_service.h"

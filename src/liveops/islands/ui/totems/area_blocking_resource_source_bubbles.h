@@ -1,7 +1,7 @@
 #pragma once
 
 #include "framework/rewards/reward_entry.h"
-#include "ui/entity/totems/area_blocking_resource_source_animator.h"
+#include "liveops/islands/ui/totems/area_blocking_resource_source_animator.h"
 #include "ui/entity/widgets/resource_source_item_view_model.h"
 
 // The bubbles of a totem: a fixed source that blocks an area and asks for items.

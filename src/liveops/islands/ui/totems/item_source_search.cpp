@@ -1,4 +1,4 @@
-#include "ui/entity/totems/item_source_search.h"
+#include "liveops/islands/ui/totems/item_source_search.h"
 
 #include <algorithm>
 
