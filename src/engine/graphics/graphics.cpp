@@ -121,7 +121,7 @@ void Graphics::ShowFrame() {
     TakeWindow();
     if (!_output) return;
     if (Hurry::IsOn() && std::chrono::steady_clock::now() < _output->LastShown + Hurry::kBetweenPictures) return;
-    Draw();
+    DrawFrame(true);
     _output->Surface.Present();
     _output->LastShown = std::chrono::steady_clock::now();
 }
@@ -157,7 +157,7 @@ DrawList& Graphics::Collect() {
     return list;
 }
 
-void Graphics::Draw() {
+void Graphics::DrawFrame(bool isInARun) {
     if (_display == Display::None) throw std::logic_error("this run draws nothing: start it with Display::Hidden");
     if (_opening) AwaitWindow();
     if (!_output) _output.reset(new Output{Window({.Size = _screenSize, .Hidden = true})});
@@ -168,7 +168,7 @@ void Graphics::Draw() {
     }
     if (!_output->Painter) _output->Painter.emplace(_output->Surface, _libraries->Art, _libraries->Pages);
     const Camera* camera = Camera::Main();
-    _output->Painter->Draw(Collect(), camera ? camera->Background : Color{0, 0, 0});
+    _output->Painter->Draw(Collect(), camera ? camera->Background : Color{0, 0, 0}, isInARun);
 }
 
 Bitmap Graphics::Capture() {

@@ -58,7 +58,7 @@ public:
     // What the screen would show now, as quads. Needs no graphics driver.
     DrawList& Collect();
     // Draws that. Throws std::logic_error with Display::None.
-    void Draw();
+    void Draw() { DrawFrame(false); }
     // The same, as a picture: Capture().WritePng("board.png")
     Bitmap Capture();
 
@@ -71,6 +71,7 @@ private:
     void OpenWindow();
     void AwaitWindow();
     void ShowFrame();
+    void DrawFrame(bool isInARun);
 
     const Display _display;
     Vector2Int _screenSize;

@@ -4,6 +4,7 @@
 
 #include "engine/log/log.h"
 #include "engine/render/art_file.h"
+#include "engine/render/shown_level.h"
 #include "engine/render/sprite_library.h"
 
 namespace engine {
@@ -11,6 +12,10 @@ namespace {
 
 // What is fetched ahead reaches the card in portions that no frame notices.
 constexpr int kPixelsInAPortion = 512 * 1024;
+// What a frame needs at once is unpacked by a thread for each so many bytes. All that they have unpacked takes memory,
+// so a small screen does with one.
+constexpr size_t kBytesForAThread = 5 * 1024 * 1024;
+constexpr size_t kMostThreads = 4;
 
 // "events/luck/" for "events/luck/ui/machine"; empty for common art.
 std::string_view GroupFolderOf(std::string_view name) {
@@ -193,10 +198,11 @@ void ArtPages::PlaceAnew() {
 void ArtPages::Locate(Quad& quad) const {
     if (quad[0].Sheet < kRunningPages) return;
     const Picture& picture = _pictures[quad[0].Sheet - kRunningPages];
+    const int level = std::max(0, ShownLevel(quad) - _firstLevel);
     for (Vertex& corner : quad) {
         corner.U = static_cast<uint16_t>(corner.U + picture.Corner.X * static_cast<int>(kTexelSteps));
         corner.V = static_cast<uint16_t>(corner.V + picture.Corner.Y * static_cast<int>(kTexelSteps));
-        corner.Sheet = static_cast<uint16_t>(kRunningPages + picture.Page);
+        corner.Sheet = static_cast<uint16_t>(kRunningPages + picture.Page + level * kLevelStep);
     }
 }
 
@@ -214,16 +220,28 @@ void ArtPages::ReadAhead(std::span<const Quad> frame, int firstLevel) {
 }
 
 void ArtPages::Send(FunctionRef<void(const Upload&)> upload) {
-    for (size_t index : _due) {
-        const auto read = std::ranges::find(_readAhead, index, &Fetched::Index);
-        SendOne(index, read != _readAhead.end() ? read->Levels : LevelsOf(_sprites, index, _firstLevel), upload);
-    }
-    _readAhead = {};
     // A frame that had to load has done enough.
-    if (!_due.empty()) return;
+    if (!_due.empty()) return SendDue(upload);
     if (_fetched.valid() && _fetched.wait_for(std::chrono::seconds(0)) == std::future_status::ready)
         TakeFetched(upload);
     if (!_fetched.valid() && !_wanted.empty()) StartFetching();
+}
+
+void ArtPages::SendDue(FunctionRef<void(const Upload&)> upload) {
+    for (const auto& [index, levels] : std::exchange(_readAhead, {})) {
+        if (std::erase(_due, index) > 0) SendOne(index, levels, upload);
+    }
+    size_t bytes = 0;
+    for (size_t index : _due) bytes += SheetBytes(_sprites.Sheets()[index].Size, _firstLevel);
+    // The largest pictures come first, so that turns share them out evenly.
+    std::vector<std::vector<Fetched>> shares(std::min(bytes / kBytesForAThread + 1, kMostThreads));
+    for (size_t i = 0; i < _due.size(); ++i) shares[i % shares.size()].push_back({_due[i], {}});
+    std::vector<std::future<std::vector<Fetched>>> others;
+    for (size_t i = 1; i < shares.size(); ++i) others.push_back(Unpack(std::move(shares[i])));
+    for (const Fetched& own : shares[0]) SendOne(own.Index, LevelsOf(_sprites, own.Index, _firstLevel), upload);
+    for (auto& other : others) {
+        for (const auto& [index, levels] : other.get()) SendOne(index, levels, upload);
+    }
 }
 
 void ArtPages::SendOne(size_t index, const std::vector<uint8_t>& levels,
@@ -252,11 +270,15 @@ void ArtPages::StartFetching() {
         portion.push_back({index, {}});
         pixels += _sprites.Sheets()[index].Size.X * _sprites.Sheets()[index].Size.Y;
     }
-    if (portion.empty()) return;
-    _fetched = std::async(std::launch::async, [&sprites = _sprites, level = _firstLevel, portion]() mutable {
+    if (!portion.empty()) _fetched = Unpack(std::move(portion));
+}
+
+std::future<std::vector<ArtPages::Fetched>> ArtPages::Unpack(std::vector<Fetched> portion) const {
+    auto unpack = [&sprites = _sprites, level = _firstLevel, portion = std::move(portion)]() mutable {
         for (Fetched& fetched : portion) fetched.Levels = LevelsOf(sprites, fetched.Index, level);
         return std::move(portion);
-    });
+    };
+    return std::async(std::launch::async, std::move(unpack));
 }
 
 }  // namespace engine

@@ -13,6 +13,8 @@ namespace engine {
 
 class SpriteLibrary;
 
+inline constexpr int kLevelStep = 4096;
+
 // Which pictures lie on the graphics card, and where. What a frame shows is loaded before that frame is drawn, in the
 // place of what hasn't been shown for longest; so memory follows the fullest screen, not the amount of art.
 //
@@ -49,7 +51,8 @@ public:
     int PageCount() const { return static_cast<int>(_pages.size()); }
     // Hands over the pixels of those, and of some that were fetched ahead.
     void Send(FunctionRef<void(const Upload&)> upload);
-    // Turns the corners of a placed frame's quad from their sheet to the texture's page.
+    // Turns the corners of a placed frame's quad from their sheet to the texture's page, and adds the level times
+    // kLevelStep.
     void Locate(Quad& quad) const;
 
 private:
@@ -80,9 +83,12 @@ private:
     bool PlaceDue();
     bool ClearAPage();
     void PlaceAnew();
+    void SendDue(FunctionRef<void(const Upload&)> upload);
     void SendOne(size_t index, const std::vector<uint8_t>& levels, FunctionRef<void(const Upload&)> upload) const;
     void TakeFetched(FunctionRef<void(const Upload&)> upload);
     void StartFetching();
+    // On another thread.
+    std::future<std::vector<Fetched>> Unpack(std::vector<Fetched> portion) const;
 
     const SpriteLibrary& _sprites;
     std::vector<Picture> _pictures;  // like the library's sheets

@@ -21,6 +21,7 @@ public:
 
     // The next frame counts as changed everywhere.
     void Forget() { _before.clear(); }
+    bool KnowsAFrame() const { return !_before.empty(); }
     // `frame` is in its final order, and must live as long as the answer is used.
     void Compare(std::span<const Quad> frame, Vector2Int screen);
 

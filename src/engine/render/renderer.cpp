@@ -2,7 +2,9 @@
 
 #include <GLES3/gl3.h>
 
+#include <algorithm>
 #include <cstddef>
+#include <span>
 #include <stdexcept>
 #include <string>
 
@@ -10,6 +12,7 @@
 #include "engine/render/art_file.h"
 #include "engine/render/art_pages.h"
 #include "engine/render/draw_list.h"
+#include "engine/strings/format.h"
 #include "engine/window/window.h"
 
 namespace engine {
@@ -22,12 +25,15 @@ layout(location = 0) in vec2 position;
 layout(location = 1) in vec2 texel;
 layout(location = 2) in vec4 color;
 layout(location = 3) in vec2 effects;
-layout(location = 4) in float page;
+layout(location = 4) in float pageAndLevel;
 out vec3 texturePlace;
+flat out float level;
 out vec4 paint;
 out vec2 greyAndLighten;
 void main() {
     gl_Position = vec4(position / Screen * 2.0 - 1.0, 0, 1);
+    level = floor(pageAndLevel / LEVEL_STEP);
+    float page = pageAndLevel - level * LEVEL_STEP;
     texturePlace = vec3(texel / (page < FIRST_ART_PAGE ? RunningPageSteps : 65536.0), page);
     paint = color;
     greyAndLighten = effects / 255.0;
@@ -40,13 +46,12 @@ precision highp float;
 precision highp sampler2DArray;
 uniform sampler2DArray Pages;
 in highp vec3 texturePlace;
+flat in highp float level;
 in vec4 paint;
 in vec2 greyAndLighten;
 out vec4 result;
 void main() {
-    // Art: the finer of two sizes unless the picture is much smaller, crisp rather than soft. Mixing both would cost
-    // half as much again. The first pages have only their full size.
-    vec4 pixel = texture(Pages, texturePlace, texturePlace.z < FIRST_ART_PAGE ? -16.0 : -0.35);
+    vec4 pixel = textureLod(Pages, texturePlace, level);
     pixel.rgb = mix(pixel.rgb, vec3(dot(pixel.rgb, vec3(0.3, 0.59, 0.11))), greyAndLighten.x);
     pixel.rgb = mix(pixel.rgb, vec3(pixel.a), greyAndLighten.y);
     result = pixel * paint;
@@ -54,12 +59,24 @@ void main() {
 )";
 
 uint32_t Compile(GLenum kind, const char* source) {
-    std::string firstArtPage = "#define FIRST_ART_PAGE (" + std::to_string(kRunningPages) + ".0 - 0.5)\n";
-    const char* parts[] = {"#version 300 es\n", firstArtPage.c_str(), source};
+    const std::string constants =
+        Format("#define FIRST_ART_PAGE {0}.0\n#define LEVEL_STEP {1}.0\n", kRunningPages, kLevelStep);
+    const char* parts[] = {"#version 300 es\n", constants.c_str(), source};
     uint32_t shader = glCreateShader(kind);
     glShaderSource(shader, 3, parts, nullptr);
     glCompileShader(shader);
     return shader;
+}
+
+// The first quad that darkens the whole screen, as beneath a window; else the count.
+size_t FindDimming(std::span<const Quad> frame, Vector2Int screen) {
+    const auto right = static_cast<float>(screen.X - 1), top = static_cast<float>(screen.Y - 1);
+    auto dims = [right, top](const Quad& quad) {
+        const Vertex &low = quad[0], &high = quad[2];
+        return low.Sheet < kRunningPages && low.Opacity < 255 && low.X <= 1 && low.Y <= 1 && high.X >= right &&
+               high.Y >= top && quad[1].X >= right && quad[3].Y >= top;
+    };
+    return std::ranges::find_if(frame, dims) - frame.begin();
 }
 
 }  // namespace
@@ -209,7 +226,7 @@ void Renderer::PrepareKeptFrame(Vector2Int screen, Color background) {
     glClearColor(background.R, background.G, background.B, 1);
 }
 
-void Renderer::PaintChanges() {
+void Renderer::PaintChanges(bool clears) {
     if (_changes.Areas().empty()) return;
     _located.assign(_changes.Quads().begin(), _changes.Quads().end());
     for (Quad& quad : _located) _art.Locate(quad);
@@ -223,7 +240,7 @@ void Renderer::PaintChanges() {
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
     glEnable(GL_SCISSOR_TEST);
     auto limitTo = [](const ChangedAreas::Area& a) { glScissor(a.Corner.X, a.Corner.Y, a.Size.X, a.Size.Y); };
-    for (const ChangedAreas::Area& area : _changes.Areas()) {
+    for (const ChangedAreas::Area& area : clears ? _changes.Areas() : std::span<const ChangedAreas::Area>()) {
         limitTo(area);
         glClear(GL_COLOR_BUFFER_BIT);
     }
@@ -254,7 +271,7 @@ void Renderer::ShowKeptFrame() {
     glBindFramebuffer(GL_READ_FRAMEBUFFER, 0);
 }
 
-void Renderer::Draw(DrawList& list, Color background) {
+void Renderer::Draw(DrawList& list, Color background, bool isInARun) {
     Vector2Int screen = list.ScreenSize();
     if (screen.X <= 0 || screen.Y <= 0) return;
     _sorted.resize(list.QuadCount());
@@ -265,8 +282,18 @@ void Renderer::Draw(DrawList& list, Color background) {
     SendArt();
     SendUploads();
     PrepareKeptFrame(screen, background);
-    _changes.Compare(_sorted, screen);
-    PaintChanges();
+    const std::span window = std::span(_sorted).subspan(FindDimming(_sorted, screen));
+    const bool hasAppeared = !std::exchange(_isDimmed, !window.empty()) && _isDimmed;
+    if (isInARun && hasAppeared && _changes.KnowsAFrame()) {
+        // The window alone, on top of the last frame.
+        _changes.Forget();
+        _changes.Compare(window, screen);
+        PaintChanges(false);
+        _changes.Forget();
+    } else {
+        _changes.Compare(_sorted, screen);
+        PaintChanges();
+    }
     ShowKeptFrame();
 }
 

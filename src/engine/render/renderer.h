@@ -25,7 +25,8 @@ public:
 
     // Lets the driver do now what it would put off until the first frame.
     void WarmUp();
-    void Draw(DrawList& list, Color background);
+    // In a run of frames, the one that brings a window has enough to do: what lies beneath stays as it was just shown.
+    void Draw(DrawList& list, Color background, bool isInARun = false);
     // The frame as drawn; call it before Window::Present.
     Bitmap Capture() const;
 
@@ -38,7 +39,7 @@ private:
     void SendUploads();
     void GrowIndices(size_t quads);
     void PrepareKeptFrame(Vector2Int screen, Color background);
-    void PaintChanges();
+    void PaintChanges(bool clears = true);
     void ShowKeptFrame();
 
     Window& _window;
@@ -62,6 +63,7 @@ private:
     std::vector<Quad> _sorted;
     std::vector<Quad> _located;
     ChangedAreas _changes;
+    bool _isDimmed = false;
 };
 
 }  // namespace engine

@@ -6,6 +6,7 @@
 #include "engine/render/draw_list.h"
 #include "engine/render/draw_sprite.h"
 #include "engine/render/material.h"
+#include "engine/render/shown_level.h"
 #include "engine/render/sprite_library.h"
 #include "engine/window/window.h"
 
@@ -22,11 +23,11 @@ protected:
     }
     // The pixel at a place counted from the lower left, as text.
     std::string At(int x, int y) {
-        const uint8_t* pixel = _image.At(x, 63 - y);
+        const uint8_t* pixel = _image.At(x, _image.Height - 1 - y);
         return Color{pixel[0] / 255.0f, pixel[1] / 255.0f, pixel[2] / 255.0f}.ToText();
     }
-    void Draw() {
-        _renderer.Draw(_list, {0, 0, 0});
+    void Draw(bool isInARun = false) {
+        _renderer.Draw(_list, {0, 0, 0}, isInARun);
         _image = _renderer.Capture();
         _window.Present();
     }
@@ -88,6 +89,48 @@ TEST_F(RendererTest, FillsRoundAndStraight) {
     EXPECT_EQ(At(20, 48), off);
     EXPECT_EQ(At(48, 44), on);
     EXPECT_EQ(At(48, 52), off);
+}
+
+TEST_F(RendererTest, AWindowAppearsOverWhatWasJustShown) {
+    constexpr float kWidth = 300, kHeight = 200;
+    auto show = [&](Color sea, bool hasWindow, bool isInARun) {
+        _list.Begin({300, 200});
+        Fill({0, 0, kWidth, kHeight}, Color{0, 0, 1});
+        Fill({10, 10, 20, 20}, sea, 1);
+        if (hasWindow) {
+            Fill({0, 0, kWidth, kHeight}, Color{0, 0, 0, 0.6f}, 2);
+            Fill({250, 150, 20, 20}, Color{1, 1, 1}, 3);
+        }
+        Draw(isInARun);
+        return At(20, 20) + At(100, 100) + At(260, 160);
+    };
+    const Color red{1, 0, 0}, green{0, 1, 0};
+    EXPECT_EQ(show(red, false, true), "#FF0000#0000FF#0000FF");
+    EXPECT_EQ(show(green, true, true), "#660000#000066#FFFFFF") << "the frame that brings it leaves the sea as it was";
+    EXPECT_EQ(show(green, true, true), "#006600#000066#FFFFFF") << "the next one doesn't";
+    EXPECT_EQ(show(red, true, true), "#660000#000066#FFFFFF");
+    EXPECT_EQ(show(red, false, true), "#FF0000#0000FF#0000FF");
+    EXPECT_EQ(show(green, true, false), "#006600#000066#FFFFFF") << "a single picture is exact";
+}
+
+TEST(ShownLevelTest, IsTheFinerOneUnlessThePictureIsMuchSmaller) {
+    // A picture of 100 pixels, drawn smaller and turned.
+    auto levelOf = [](Vector2 side, bool isTriangle) {
+        constexpr auto kFar = static_cast<uint16_t>(100 * kTexelSteps);
+        Quad quad{Vertex{.V = kFar},
+                  {.X = side.X, .Y = side.Y, .U = kFar, .V = kFar},
+                  {.X = side.X - side.Y, .Y = side.X + side.Y, .U = kFar},
+                  {.X = -side.Y, .Y = side.X}};
+        if (isTriangle) quad[3] = quad[2];
+        return ShownLevel(quad);
+    };
+    const std::pair<float, int> cases[] = {{300, 0}, {100, 0}, {57, 0}, {54, 1}, {29, 1}, {27, 2}, {13, 3}, {1, 3}};
+    for (const auto& [size, level] : cases) {
+        for (Vector2 direction : {Vector2{1, 0}, {0, 1}, {0.6f, 0.8f}, {-0.8f, 0.6f}}) {
+            for (bool isTriangle : {false, true})
+                EXPECT_EQ(levelOf(direction * size, isTriangle), level) << size << " pixels towards " << direction.X;
+        }
+    }
 }
 
 }  // namespace
