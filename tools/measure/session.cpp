@@ -7,6 +7,9 @@
 #include "engine/loop/frame_loop.h"
 #include "engine/memory/heap.h"
 #include "engine/render/art_pages.h"
+#include "engine/render/draw_list.h"
+#include "engine/render/draw_sprite.h"
+#include "engine/render/sprite_library.h"
 #include "engine/resources/settings.h"
 #include "full_island.h"
 #include "map/grid/level.h"
@@ -45,10 +48,16 @@ public:
             Cost First, Again;
         };
         std::vector<Opening> openings;
-        for (const TemplateRef& window : _windows) openings.push_back({window.Path(), Open(window), Open(window)});
-        std::ranges::sort(openings, std::greater(), [](const Opening& opening) { return opening.First.Processor; });
+        for (const TemplateRef& window : _windows) {
+            openings.push_back({window.Path(), Open(window), Open(window)});
+            FrameLoop::Current().RunFor(3 * kLongFrame, kLongFrame);  // until the last one is gone
+        }
+        std::ranges::sort(openings, std::greater(), [](const Opening& opening) { return opening.First.Wall; });
         std::printf("  longest frame of a window's first opening (goal: under 33 ms), the dearest of %zu\n",
                     openings.size());
+        const Cost floor = BareFrame();
+        std::printf("    %-36s %5.1f ms (processor %5.1f)\n", "a bare panel over the same island", floor.Wall,
+                    floor.Processor);
         for (const auto& [path, first, again] : std::span(openings).first(std::min<size_t>(4, openings.size()))) {
             std::printf("    %-36s %5.1f ms (processor %5.1f); of its second %5.1f (%5.1f)\n", path.c_str(), first.Wall,
                         first.Processor, again.Wall, again.Processor);
@@ -94,6 +103,22 @@ private:
         }
         if (window) Guarded("measure", [&] { window->HandleClose(); });
         return Dearest(costs);
+    }
+
+    // What any window costs on this screen with this driver: a dimming that fades, and one plain quad.
+    static Cost BareFrame() {
+        const Sprite& white = *Graphics::Current().Sprites().White();
+        float opacity = 0.5f;
+        const ListenerId panel = Graphics::Current().Drawing.Add([&](DrawList& list) {
+            const Vector2 size = Graphics::Current().ScreenPixels();
+            opacity += 0.01f;
+            DrawStretched(list, {.Layer = 127}, {}, {0, 0, size.X, size.Y}, white, Color{0, 0, 0, opacity});
+            DrawStretched(list, {.Layer = 127}, {}, {size.X / 4, size.Y / 4, size.X / 2, size.Y / 2}, white, Color{});
+        });
+        std::vector<Cost> costs;
+        for (int i = 0; i < 20; ++i) costs.push_back(CostOf([] { FrameLoop::Current().RunFrame(kLongFrame); }));
+        Graphics::Current().Drawing.Remove(panel);
+        return Median(costs);
     }
 
     Ref<UiWindowBase> Show(const TemplateRef& source) {
