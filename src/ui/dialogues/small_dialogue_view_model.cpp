@@ -9,6 +9,7 @@
 #include "save/config/world/dialogue_configs.h"
 #include "ui/dialogues/dialogue_settings.h"
 #include "ui/effects/animated_text.h"
+#include "ui/layers/ui_layer_service.h"
 
 DEFINE_COMPONENT(game::SmallDialogueViewModel)
 
@@ -17,14 +18,19 @@ namespace game {
 using namespace engine;
 
 void SmallDialogueViewModel::Construct(IEventProvider& events, IDecoratingSkinService& skins,
-                                       const DialogueSettings& settings) {
+                                       const DialogueSettings& settings, UILayerService& layers) {
     _events = &events;
     _skins = &skins;
     _settings = &settings;
+    _layers = &layers;
 }
 
 void SmallDialogueViewModel::OnCreated() {
     for (const auto& [position, object] : _positionDictionary) object->SetActive(false);
+}
+
+void SmallDialogueViewModel::OnUpdate() {
+    if (_activePosition) _activePosition->SetActive(_layers->OpenWindows() <= _windowsBelow);
 }
 
 void SmallDialogueViewModel::SetData(std::string dialogueId, Replicas replicas, TutorialDialoguePosition position,
@@ -58,6 +64,7 @@ void SmallDialogueViewModel::ShowReplica() {
     if (_replicaIndex < 0 || _replicaIndex >= std::ssize(_replicas) || _replicas[_replicaIndex]->Text.empty()) {
         return LogError(Format("The dialogue {0} has no text for replica {1}", _dialogueId, _replicaIndex));
     }
+    _windowsBelow = _layers->OpenWindows();
     const DialogueReplicaConfig& replica = *_replicas[_replicaIndex];
     Text = replica.Text.front();
     std::string skinId = _skins->GetSkinIdForDialogue(replica.LeftCharacter);

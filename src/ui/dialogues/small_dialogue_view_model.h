@@ -9,18 +9,20 @@ namespace game {
 
 class IDecoratingSkinService;
 class IEventProvider;
+class UILayerService;
 struct DialogueSettings;
 
 enum class TutorialDialoguePosition { LeftBottom, Center, Top, RightBottom };
 ENUM_NAMES(TutorialDialoguePosition, LeftBottom, Center, Top, RightBottom)
 
-// One replica at a time, with the speaker's picture.
-class SmallDialogueViewModel : public UiWindowBase {
+// One replica at a time, with the speaker's picture. It steps aside while a window covers its matter.
+class SmallDialogueViewModel : public UiWindowBase, public engine::IUpdated {
 public:
     std::string Text;
     engine::Property<engine::SpriteRef> CharacterIcon{this};
 
-    void Construct(IEventProvider& events, IDecoratingSkinService& skins, const DialogueSettings& settings);
+    void Construct(IEventProvider& events, IDecoratingSkinService& skins, const DialogueSettings& settings,
+                   UILayerService& layers);
     void SetData(std::string dialogueId, Replicas replicas, TutorialDialoguePosition position, int replicaIndex);
     void ShowNextReplica();
     // Raises DialogueFinishedEvent, whichever replica is showing.
@@ -31,6 +33,7 @@ public:
 
 private:
     void OnCreated() override;
+    void OnUpdate() override;
     engine::Ref<engine::Object> ObjectAt(TutorialDialoguePosition position) const;
     void ShowReplica();
 
@@ -43,6 +46,8 @@ private:
     Replicas _replicas;
     int _replicaIndex = 0;
     engine::Ref<engine::Object> _activePosition;
+    UILayerService* _layers = nullptr;
+    int _windowsBelow = 0;
 };
 
 }  // namespace game

@@ -25,6 +25,7 @@ public:
     // One that is open already moves to the top.
     void OnWindowOpen(WindowLayerController& window);
     void OnWindowClose(WindowLayerController& window);
+    int OpenWindows() const { return static_cast<int>(_activeWindows.size()); }
 
 private:
     void Remove(const WindowLayerController& window);
