@@ -15,12 +15,19 @@
 #include "economy/experience/player_experience_service.h"
 #include "economy/reward_objects/board_rewards.h"
 #include "economy/reward_objects/reward_object_service.h"
+#include "economy/reward_objects/reward_object_system_settings.h"
 #include "economy/rewards/prefix_calculator.h"
 #include "economy/rewards/reward_placeholders.h"
 #include "economy/rewards/reward_processor.h"
 #include "engine/container/container.h"
+#include "engine/host/bind.h"
+#include "engine/math/vector_text.h"
+#include "engine/records/define.h"
 #include "framework/commands/bind_handler.h"
 #include "simulation/systems/bind_system.h"
+
+DEFINE_RECORD(game::RewardObjectSettings)
+DEFINE_RECORD(game::RewardObjectSystemSettings)
 
 using namespace engine;
 
@@ -47,6 +54,7 @@ void BindEconomyHandlers(Container& container) {
 }  // namespace
 
 void InstallEconomy(Container& container) {
+    BindSettings<RewardObjectSystemSettings>(container);
     container.Bind<PrefixCalculator>();
     container.Bind<RewardPlaceholders>();
     container.Bind<RewardProcessor>().As<IConfigRequester>();

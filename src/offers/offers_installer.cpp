@@ -5,6 +5,9 @@
 #include "controllers/ui_routes.h"
 #include "economy/rewards/reward_processor.h"
 #include "engine/container/container.h"
+#include "engine/host/bind.h"
+#include "engine/math/vector_text.h"
+#include "engine/records/define.h"
 #include "framework/commands/bind_handler.h"
 #include "framework/commands/i_commands_processor.h"
 #include "framework/events/i_event_router.h"
@@ -18,6 +21,7 @@
 #include "offers/board/flying_offers_auto_movement_system.h"
 #include "offers/board/merge_offer_processor.h"
 #include "offers/board/new_entity_offer_processor.h"
+#include "offers/board/offer_system_settings.h"
 #include "offers/board/ui/flying_offers_move_system.h"
 #include "offers/commands/remove_offers_command.h"
 #include "offers/extra_worker/extra_worker_windows.h"
@@ -47,13 +51,14 @@
 #include "save/wallet/i_wallet.h"
 #include "services/analytics/analytics_service.h"
 #include "simulation/game_state.h"
-#include "simulation/settings/offer_system_settings.h"
 #include "simulation/systems/bind_system.h"
 #include "simulation/time/i_time_service.h"
 #include "startup/bind_init_service.h"
 #include "ui/flights/ui_animations_manager.h"
 #include "ui/hud/game_ui_view_model.h"
 #include "ui/sequence/ui_service.h"
+
+DEFINE_RECORD(game::OfferSystemSettings)
 
 namespace game {
 
@@ -86,6 +91,7 @@ void InstallOfferWindows(Container& container) {
 }
 
 void InstallBoardOffers(Container& container) {
+    BindSettings<OfferSystemSettings>(container);
     container.Bind<NewEntityOfferProcessor>().As<IEntityOfferProcessor, IConfigRequester>();
     container.Bind<MergeOfferProcessor>().As<IEntityOfferProcessor, IConfigRequester>();
     container.Bind<EntityOfferService>();

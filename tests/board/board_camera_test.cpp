@@ -3,10 +3,10 @@
 #include "economy/commands/add_rewards_command.h"
 #include "economy/reward_objects/active_reward_object.h"
 #include "economy/reward_objects/i_reward_object_service.h"
+#include "economy/reward_objects/reward_object_system_settings.h"
 #include "engine/graphics/camera.h"
 #include "map/camera/border_line.h"
 #include "map/camera/camera_root.h"
-#include "simulation/settings/reward_object_system_settings.h"
 #include "simulation/views/rewards/reward_object_view_base.h"
 
 namespace game {

@@ -5,6 +5,7 @@
 #include "economy/reward_objects/active_reward_object.h"
 #include "economy/reward_objects/board_rewards.h"
 #include "economy/reward_objects/reward_object_service.h"
+#include "economy/reward_objects/reward_object_system_settings.h"
 #include "features/buildings/decorating/decorating_ui_service.h"
 #include "features/buildings/i_avatars_service.h"
 #include "framework/commands/command_context.h"
@@ -12,7 +13,6 @@
 #include "save/sections/items_book_data.h"
 #include "services/analytics/data/analytics_data_provider.h"
 #include "simulation/requests/view_requests.h"
-#include "simulation/settings/reward_object_system_settings.h"
 #include "support/no_buildings.h"
 
 using namespace engine;

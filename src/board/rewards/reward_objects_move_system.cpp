@@ -5,6 +5,7 @@
 #include "board/input/i_event_handler.h"
 #include "controllers/i_entity_controller.h"
 #include "economy/reward_objects/i_reward_object_service.h"
+#include "economy/reward_objects/reward_object_system_settings.h"
 #include "engine/math/interpolate.h"
 #include "engine/scene/object.h"
 #include "map/camera/border_line.h"
@@ -14,7 +15,6 @@
 #include "services/audio/audio_service.h"
 #include "simulation/game_state.h"
 #include "simulation/rewards/reward_object.h"
-#include "simulation/settings/reward_object_system_settings.h"
 #include "simulation/views/rewards/reward_object_view_base.h"
 
 namespace game {

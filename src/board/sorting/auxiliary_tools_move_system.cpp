@@ -3,6 +3,7 @@
 #include "board/input/i_event_handler.h"
 #include "board/moving/move_system.h"
 #include "board/sorting/i_entity_sorting_service_adapter.h"
+#include "board/sorting/sort_settings.h"
 #include "board/sorting/ui/merges_by_magnet_view_model.h"
 #include "board/sorting/ui/toolbox_view_models.h"
 #include "economy/currencies/auxiliary_tools_service.h"
@@ -11,7 +12,6 @@
 #include "save/wallet/i_wallet.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
-#include "simulation/settings/sort_settings.h"
 #include "simulation/views/game_entity_view.h"
 #include "ui/windows/i_ui_manager.h"
 

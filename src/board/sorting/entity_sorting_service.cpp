@@ -4,6 +4,7 @@
 #include "board/entities/entity_lists.h"
 #include "board/sorting/commands/sort_command.h"
 #include "board/sorting/entity_sorting_service_locker.h"
+#include "board/sorting/sort_settings.h"
 #include "economy/commands/currency_commands.h"
 #include "economy/currencies/auxiliary_tools_service.h"
 #include "framework/commands/i_commands_processor.h"
@@ -13,7 +14,6 @@
 #include "simulation/entities/entity_extensions.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
-#include "simulation/settings/sort_settings.h"
 
 namespace game {
 

@@ -4,9 +4,9 @@
 
 #include "board/input/limiters.h"
 #include "board/moving/move_limiter.h"
+#include "board/sorting/sort_settings.h"
 #include "map/levels/map_level_service.h"
 #include "save/sections/quests_data.h"
-#include "simulation/settings/sort_settings.h"
 
 namespace game {
 

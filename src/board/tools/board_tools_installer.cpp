@@ -10,6 +10,7 @@
 #include "board/sorting/entity_sorting_service.h"
 #include "board/sorting/entity_sorting_service_locker.h"
 #include "board/sorting/entity_sorting_utilities.h"
+#include "board/sorting/sort_settings.h"
 #include "board/sorting/ui/toolbox_view_models.h"
 #include "board/sorting/views/entity_sorting_service_adapter.h"
 #include "board/undo/commands/cancel_merge_command.h"
@@ -18,10 +19,13 @@
 #include "economy/currencies/ui/tools_collect_service.h"
 #include "economy/currencies/ui/wands_collect_service.h"
 #include "engine/host/bind.h"
+#include "engine/records/define.h"
 #include "framework/commands/bind_handler.h"
 #include "simulation/systems/bind_system.h"
 #include "startup/bind_init_service.h"
 #include "ui/entity/popups/bind_popup.h"
+
+DEFINE_RECORD(game::SortSettings)
 
 namespace game {
 
@@ -44,6 +48,7 @@ void InstallRemoving(Container& container) {
 }
 
 void InstallMagnets(Container& container) {
+    BindSettings<SortSettings>(container);
     container.Bind<EntitySortingServiceLocker>();
     container.Bind<EntitySortingUtilities>();
     container.Bind<EntitySortingService>().As<IEntitySortingService>();

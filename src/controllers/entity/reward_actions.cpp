@@ -10,6 +10,7 @@
 #include "engine/strings/format.h"
 #include "engine/strings/strings.h"
 #include "features/floating/create_resource_from_floating_gift_command.h"
+#include "features/floating/floating_gifts_settings.h"
 #include "features/production/drop_request.h"
 #include "features/production/producing_helper.h"
 #include "framework/commands/i_commands_processor.h"
@@ -26,7 +27,6 @@
 #include "simulation/requests/view_requests.h"
 #include "simulation/requests/view_update_methods.h"
 #include "simulation/rewards/reward_object.h"
-#include "simulation/settings/floating_gifts_settings.h"
 #include "simulation/views/rewards/reward_object_view_base.h"
 #include "simulation/views/visual_of.h"
 

@@ -2,6 +2,7 @@
 
 #include <stdexcept>
 
+#include "economy/reward_objects/reward_object_system_settings.h"
 #include "engine/input/input.h"
 #include "engine/scene/object.h"
 #include "map/camera/camera_raycaster.h"
@@ -13,7 +14,6 @@
 #include "simulation/game_state.h"
 #include "simulation/requests/view_requests.h"
 #include "simulation/rewards/reward_object.h"
-#include "simulation/settings/reward_object_system_settings.h"
 #include "simulation/views/rewards/reward_object_view_base.h"
 
 using namespace engine;

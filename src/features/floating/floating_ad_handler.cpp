@@ -5,6 +5,7 @@
 #include "economy/reward_objects/active_reward_object.h"
 #include "economy/rewards/reward_processor.h"
 #include "engine/log/log.h"
+#include "features/floating/floating_gifts_settings.h"
 #include "features/floating/views/floating_views.h"
 #include "framework/commands/i_commands_processor.h"
 #include "framework/events/catalogue/harbor_events.h"
@@ -14,7 +15,6 @@
 #include "save/config/world/chain_configs.h"
 #include "save/config/world/transport_configs.h"
 #include "services/analytics/analytics_service.h"
-#include "simulation/settings/floating_gifts_settings.h"
 
 namespace game {
 

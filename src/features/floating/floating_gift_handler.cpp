@@ -3,6 +3,7 @@
 #include "board/chains/entity_chain_service.h"
 #include "controllers/i_entity_controller.h"
 #include "engine/scene/object.h"
+#include "features/floating/floating_gifts_settings.h"
 #include "features/floating/views/floating_views.h"
 #include "framework/events/catalogue/harbor_events.h"
 #include "framework/events/i_event_provider.h"
@@ -13,7 +14,6 @@
 #include "save/config/world/transport_configs.h"
 #include "services/analytics/analytics_service.h"
 #include "services/audio/audio_service.h"
-#include "simulation/settings/floating_gifts_settings.h"
 #include "ui/hud/toasts/i_toasts.h"
 
 namespace game {

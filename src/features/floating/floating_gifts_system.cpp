@@ -2,6 +2,7 @@
 
 #include "board/input/i_event_handler.h"
 #include "engine/scene/object.h"
+#include "features/floating/floating_gifts_settings.h"
 #include "features/floating/floating_limiter.h"
 #include "features/floating/floating_service.h"
 #include "features/floating/views/floating_views.h"
@@ -9,7 +10,6 @@
 #include "map/camera/camera_root.h"
 #include "services/audio/audio_service.h"
 #include "simulation/game_state.h"
-#include "simulation/settings/floating_gifts_settings.h"
 
 namespace game {
 

@@ -1,10 +1,14 @@
 #include "features/floating/floating_installer.h"
 
 #include "engine/container/container.h"
+#include "engine/host/bind.h"
+#include "engine/math/vector_text.h"
+#include "engine/records/define.h"
 #include "features/floating/commands/floating_commands.h"
 #include "features/floating/floating_ad_handler.h"
 #include "features/floating/floating_cheats.h"
 #include "features/floating/floating_gift_handler.h"
+#include "features/floating/floating_gifts_settings.h"
 #include "features/floating/floating_gifts_system.h"
 #include "features/floating/floating_initializer.h"
 #include "features/floating/floating_limiter.h"
@@ -13,11 +17,14 @@
 #include "simulation/systems/bind_system.h"
 #include "startup/bind_init_service.h"
 
+DEFINE_RECORD(game::FloatingGiftsSettings)
+
 namespace game {
 
 using namespace engine;
 
 void InstallFloatingGifts(Container& container) {
+    BindSettings<FloatingGiftsSettings>(container);
     container.Bind<FloatingService>().As<IFloatingTiming>();
     container.Bind<FloatingViews>().As<IFloatingLessons>();
     container.Bind<FloatingLimiter>().As<IFloatingLimiter>();

@@ -15,6 +15,7 @@
 #include "framework/commands/i_commands_processor.h"
 #include "map/i_map.h"
 #include "offers/board/entity_offer_processor.h"
+#include "offers/board/offer_system_settings.h"
 #include "save/config/liveops/offer_configs.h"
 #include "save/wallet/i_wallet.h"
 #include "services/analytics/analytics_extensions.h"
@@ -22,7 +23,6 @@
 #include "services/analytics/currency_event_data.h"
 #include "simulation/game_state.h"
 #include "simulation/requests/view_requests.h"
-#include "simulation/settings/offer_system_settings.h"
 #include "simulation/views/offer_object_view.h"
 
 namespace game {

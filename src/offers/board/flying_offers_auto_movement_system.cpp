@@ -2,8 +2,8 @@
 
 #include "engine/scene/object.h"
 #include "engine/scene/ref.h"
+#include "offers/board/offer_system_settings.h"
 #include "simulation/game_state.h"
-#include "simulation/settings/offer_system_settings.h"
 #include "simulation/views/offer_object_view.h"
 
 namespace game {

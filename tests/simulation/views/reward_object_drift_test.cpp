@@ -1,9 +1,9 @@
 #include "economy/experience/player_experience_service.h"
+#include "economy/reward_objects/reward_object_system_settings.h"
 #include "map/i_entity_map.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 #include "simulation/rewards/reward_object.h"
-#include "simulation/settings/reward_object_system_settings.h"
 #include "simulation/views/rewards/reward_object_view_base.h"
 #include "support/game_fixture.h"
 

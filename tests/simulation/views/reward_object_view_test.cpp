@@ -1,8 +1,8 @@
 #include "simulation/views/rewards/reward_object_view.h"
 
+#include "economy/reward_objects/reward_object_system_settings.h"
 #include "engine/ui/canvas.h"
 #include "simulation/rewards/reward_object.h"
-#include "simulation/settings/reward_object_system_settings.h"
 #include "simulation/views/rewards/reward_container_view.h"
 #include "simulation/views/rewards/reward_icon_view.h"
 #include "ui/rewards/reward_object_ui.h"

@@ -1,6 +1,7 @@
 #include "board/sorting/commands/sort_command.h"
 
 #include "board/sorting/entity_sorting_utilities.h"
+#include "board/sorting/sort_settings.h"
 #include "engine/records/define.h"
 #include "map/grid/level_cell.h"
 #include "map/i_entity_map.h"
@@ -8,7 +9,6 @@
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 #include "simulation/requests/view_requests.h"
-#include "simulation/settings/sort_settings.h"
 
 DEFINE_RECORD(game::SortCommand)
 

@@ -2,6 +2,7 @@
 
 #include "board/sorting/i_entity_sorting_service.h"
 #include "board/sorting/i_entity_sorting_service_adapter.h"
+#include "board/sorting/sort_settings.h"
 #include "board/sorting/sort_type.h"
 #include "board/sorting/ui/merges_by_magnet_view_model.h"
 #include "economy/currencies/auxiliary_tools_service.h"
@@ -9,7 +10,6 @@
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 #include "simulation/settings/game_ui_settings.h"
-#include "simulation/settings/sort_settings.h"
 #include "simulation/views/game_entity_view.h"
 #include "ui/entity/entity_ui_services.h"
 #include "ui/entity/panels/small_panels.h"

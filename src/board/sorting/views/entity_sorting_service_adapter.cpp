@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "board/sorting/sort_settings.h"
 #include "engine/motion/sequence.h"
 #include "engine/scene/component_classes.h"
 #include "framework/assets/i_assets_factory.h"
@@ -13,7 +14,6 @@
 #include "simulation/entities/i_entity_creator.h"
 #include "simulation/game_state.h"
 #include "simulation/requests/view_requests.h"
-#include "simulation/settings/sort_settings.h"
 #include "simulation/views/game_entity_view.h"
 #include "simulation/views/items/collectable_view_visual.h"
 #include "ui/hud/toasts/i_toasts.h"

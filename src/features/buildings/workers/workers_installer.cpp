@@ -1,4 +1,7 @@
 #include "features/buildings/workers/workers_installer.h"
+#include "engine/host/bind.h"
+#include "engine/records/define.h"
+#include "features/buildings/workers/super_worker_settings.h"
 #include "features/buildings/workers/ui/builder_popup_ui.h"
 #include "ui/entity/popups/bind_popup.h"
 
@@ -20,11 +23,14 @@
 #include "simulation/workers/visual_worker_system.h"
 #include "simulation/workers/worker_system.h"
 
+DEFINE_RECORD(game::SuperWorkerSettings)
+
 namespace game {
 
 using namespace engine;
 
 void InstallWorkers(Container& container) {
+    BindSettings<SuperWorkerSettings>(container);
     BindPopup<BuilderPopupUI>(container, {EntityType::Builder});
     container.Bind<HighlightService>();
     container.Bind<WorkerService>();

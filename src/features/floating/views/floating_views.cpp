@@ -3,6 +3,7 @@
 #include "engine/random/random.h"
 #include "engine/scene/object.h"
 #include "engine/scene/template.h"
+#include "features/floating/floating_gifts_settings.h"
 #include "framework/utils/geometry.h"
 #include "map/areas/area.h"
 #include "map/camera/camera_border_processor.h"
@@ -11,7 +12,6 @@
 #include "map/i_map.h"
 #include "map/view/areas/level_area_view.h"
 #include "save/config/world/transport_configs.h"
-#include "simulation/settings/floating_gifts_settings.h"
 
 namespace game {
 

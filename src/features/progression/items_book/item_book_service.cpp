@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "features/progression/items_book/item_book_settings.h"
 #include "liveops/framework/i_obsolete_entities_service.h"
 #include "save/config/i_config_manager.h"
 #include "save/config/world/chain_configs.h"
@@ -10,7 +11,6 @@
 #include "simulation/components/item_components.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
-#include "simulation/settings/item_book_settings.h"
 
 namespace game {
 

@@ -4,10 +4,10 @@
 #include "features/air_ships/views/paid_area_view.h"
 #include "features/air_ships/views/paid_island_level_object_view.h"
 #include "map/areas/area.h"
+#include "map/view/areas/air_ships_settings.h"
 #include "map/view/areas/level_area_view.h"
 #include "save/config/world/map_configs.h"
 #include "simulation/game_state.h"
-#include "simulation/settings/air_ships_settings.h"
 
 namespace game {
 

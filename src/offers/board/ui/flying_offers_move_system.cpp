@@ -14,11 +14,11 @@
 #include "map/camera/camera_raycaster.h"
 #include "map/camera/camera_root.h"
 #include "offers/board/entity_offer_service.h"
+#include "offers/board/offer_system_settings.h"
 #include "offers/board/ui/entity_offer_view_model.h"
 #include "save/config/liveops/offer_configs.h"
 #include "simulation/game_state.h"
 #include "simulation/requests/view_requests.h"
-#include "simulation/settings/offer_system_settings.h"
 #include "simulation/views/offer_object_view.h"
 #include "ui/sequence/ui_service.h"
 

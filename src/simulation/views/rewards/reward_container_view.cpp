@@ -3,12 +3,12 @@
 #include <span>
 #include <stdexcept>
 
+#include "economy/reward_objects/reward_object_system_settings.h"
 #include "engine/log/log.h"
 #include "engine/scene/define_component.h"
 #include "save/config/entities/game_entity_config.h"
 #include "save/config/i_config_manager.h"
 #include "simulation/rewards/reward_object.h"
-#include "simulation/settings/reward_object_system_settings.h"
 #include "simulation/views/rewards/reward_icon_view.h"
 
 DEFINE_COMPONENT(game::RewardContainerView)
