@@ -1,17 +1,13 @@
 #include "features/production/production_installer.h"
 
-#include "features/production/commands/assign_product_to_character_command.h"
 #include "features/production/commands/finish_generator_command.h"
 #include "features/production/commands/finish_production_command.h"
 #include "features/production/commands/force_stop_temporary_generators_command.h"
 #include "features/production/commands/process_product_source_command.h"
-#include "features/production/commands/reset_character_production_command.h"
-#include "features/production/commands/reset_energy_generator_command.h"
 #include "features/production/commands/set_production_cooldown_command.h"
 #include "features/production/commands/start_production_command.h"
 #include "features/production/i_producing_service.h"
 #include "features/production/processors/bind_processor.h"
-#include "features/production/processors/energy_generator_processor.h"
 #include "features/production/processors/product_resource_source_processor.h"
 #include "features/production/processors/resource_source_processor.h"
 #include "features/production/processors/source_generator_processor.h"
@@ -34,16 +30,12 @@ void InstallProduction(Container& container) {
     BindProcessor<ProductResourceSourceProcessor>(container, {ProductResourceSource});
     BindProcessor<SourceGeneratorProcessor>(
         container, {SourceGenerator, ProductSourceGenerator, StaticSourceGenerator, StaticRandomSourceGenerator});
-    BindProcessor<EnergyGeneratorProcessor>(container, {EnergyGenerator});
 
     BindHandler<StartProductionCommandHandler>(container);
     BindHandler<FinishProductionCommandHandler>(container);
     BindHandler<FinishGeneratorCommandHandler>(container);
     BindHandler<ProcessProductSourceCommandHandler>(container);
     BindHandler<SetProductionCooldownCommandHandler>(container);
-    BindHandler<AssignProductToCharacterCommandHandler>(container);
-    BindHandler<ResetCharacterProductionCommandHandler>(container);
-    BindHandler<ResetEnergyGeneratorCommandHandler>(container);
     BindHandler<ForceStopTemporaryGeneratorsCommandHandler>(container);
 }
 

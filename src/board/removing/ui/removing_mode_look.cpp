@@ -1,5 +1,6 @@
 #include "board/removing/ui/removing_mode_look.h"
 
+#include "board/removing/ui/removing_mode_cell_highlight_view.h"
 #include "map/grid/level_cell.h"
 #include "map/i_entity_map.h"
 #include "map/view/level_cell_view.h"
@@ -8,7 +9,6 @@
 #include "simulation/settings/game_ui_settings.h"
 #include "simulation/views/game_entity_view.h"
 #include "simulation/views/level_object_view.h"
-#include "simulation/views/removing_mode_cell_highlight_view.h"
 #include "tutorial/i_tutorial_helper.h"
 #include "ui/entity/popups/entities_popups_manager.h"
 

@@ -8,6 +8,8 @@
 #include "features/buildings/characters/character_processor.h"
 #include "features/buildings/characters/character_product_service.h"
 #include "features/buildings/characters/character_service.h"
+#include "features/buildings/characters/commands/assign_product_to_character_command.h"
+#include "features/buildings/characters/commands/reset_character_production_command.h"
 #include "features/buildings/characters/control/character_orders_amount_control_service.h"
 #include "features/buildings/characters/control/character_orders_chances_control_service.h"
 #include "features/buildings/characters/i_ingredients_price_overrider.h"
@@ -22,6 +24,7 @@
 #include "features/buildings/products/ui/product_resource_source_popup_ui.h"
 #include "features/buildings/products/views/product_source_highlight.h"
 #include "features/production/processors/bind_processor.h"
+#include "framework/commands/bind_handler.h"
 #include "framework/routes/bind_route.h"
 #include "save/config/entity_type.h"
 #include "save/config/i_config_requester.h"
@@ -33,6 +36,8 @@ namespace game {
 using namespace engine;
 
 void InstallCharacters(Container& container) {
+    BindHandler<AssignProductToCharacterCommandHandler>(container);
+    BindHandler<ResetCharacterProductionCommandHandler>(container);
     container.Bind<CharacterService>().As<ICharacterService, IConfigRequester>();
     container.Bind<CharacterProductService>()
         .As<ICharacterProductService, IIngredientsPriceOverrider, IConfigRequester>();

@@ -5,9 +5,9 @@
 #include "engine/log/log.h"
 #include "engine/scene/define_component.h"
 #include "engine/strings/format.h"
+#include "offers/ui/rewards/gift_reward_animation.h"
 #include "save/config/entities/character_configs.h"
 #include "save/config/i_config_manager.h"
-#include "ui/animations/gift_reward_animation.h"
 
 DEFINE_COMPONENT(game::DefaultOfferRewardPopUpViewModel)
 DEFINE_RECORD(game::MainOfferRewardPopUpViewModel::AnimationData)

@@ -1,4 +1,4 @@
-#include "features/production/commands/reset_energy_generator_command.h"
+#include "economy/energy_generators/reset_energy_generator_command.h"
 
 #include "engine/records/define.h"
 #include "framework/commands/command_context.h"

@@ -1,4 +1,4 @@
-#include "features/production/commands/reset_character_production_command.h"
+#include "features/buildings/characters/commands/reset_character_production_command.h"
 
 #include <stdexcept>
 

@@ -1,4 +1,4 @@
-#include "features/production/commands/assign_product_to_character_command.h"
+#include "features/buildings/characters/commands/assign_product_to_character_command.h"
 
 #include <stdexcept>
 

@@ -1,4 +1,4 @@
-#include "simulation/views/removing_mode_cell_highlight_view.h"
+#include "board/removing/ui/removing_mode_cell_highlight_view.h"
 
 #include "engine/animation/animator.h"
 #include "engine/animation/clip_events.h"

@@ -1,4 +1,4 @@
-#include "features/production/processors/energy_generator_processor.h"
+#include "economy/energy_generators/energy_generator_processor.h"
 
 #include "economy/energy/i_energy_generator_service.h"
 #include "simulation/components/component_interfaces.h"

@@ -1,4 +1,4 @@
-#include "ui/animations/gift_reward_animation.h"
+#include "offers/ui/rewards/gift_reward_animation.h"
 
 #include "engine/animation/animator.h"
 #include "engine/motion/sequence.h"
