@@ -37,8 +37,7 @@ void HouseViewVisual::Init(GameEntityView& view) {
     const auto& house = Entity().Get<HouseComponent>();
     _partId = Entity().ConfigAs<HouseConfig>().PartID;
     _visualElementCount = house.ElementCount;
-    _wasReadyToBuild = house.IsBuilt;
-    _wasBuilt = house.IsBuilt && Entity().IsActive;
+    _wasReadyToBuild = _wasBuilt = house.IsBuilt;
 
     const SpriteRef part(IconPathOf(*_configs, _partId));
     for (const auto& slot : Parts) slot->SetSprite(part);
