@@ -120,9 +120,7 @@ void EnergyPanelViewModel::ReleaseEnergy() {
 }
 
 void EnergyPanelViewModel::ShowEnergy(int value) {
-    const bool rings = value > *EnergyValue && std::exchange(_ringsWhenRising, false);
-    // It may still count where there is no energy any more, after a travel.
-    if (rings && !_energy->IsWithoutEnergy()) _audio->PlayAddResource(_energy->EnergyId());
+    if (value > *EnergyValue && std::exchange(_ringsWhenRising, false)) _audio->PlayAddResource(_energy->EnergyId());
     if (EnergyValue.Set(value)) _animator->UpdateEnergyColor(value, MaxEnergy);
 }
 
