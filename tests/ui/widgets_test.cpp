@@ -150,16 +150,34 @@ TEST_F(WidgetsTest, ARandomParameterIsSetAndTakenBack) {
     EXPECT_EQ(seen, "00100000");
 }
 
+struct Purse : IWallet {
+    int Amount = 10;
+    int GetCurrencyAmount(std::string_view) const override { return Amount; }
+    void SetCurrency(std::string_view, int) override {}
+    void AddCurrency(std::string_view, int) override {}
+    void RemoveCurrency(std::string_view, int) override {}
+    bool HasEnough(std::string_view, int) const override { return true; }
+    bool HasCurrency(std::string_view) const override { return true; }
+};
+
+TEST_F(WidgetsTest, WhatAWindowIsStillToHandOverIsNotCountedYet) {
+    Purse wallet;
+    ShownWallet shown(wallet);
+    std::string seen;
+    shown.OnCurrencyChanged.Add(
+        [&](const std::string& id) { seen += id + ToText(shown.GetCurrencyAmount(id)) + " "; });
+    wallet.Amount = 110;
+    ShownWallet::Withheld prize = shown.Withhold({{"Soft", 100}}), waiting = prize;
+    wallet.Amount = 60;
+    EXPECT_EQ(shown.GetCurrencyAmount("Soft"), 0) << "half of it has been spent";
+    EXPECT_EQ(shown.GetCurrencyAmount("Hard"), 60);
+    prize.reset();
+    waiting.reset();
+    EXPECT_EQ(seen, "Soft10 Soft60 ");
+}
+
 TEST_F(WidgetsTest, AHeldCounterCountsUpAndThenFollowsTheWalletAgain) {
-    struct Purse : IWallet {
-        int Amount = 10;
-        int GetCurrencyAmount(std::string_view) const override { return Amount; }
-        void SetCurrency(std::string_view, int) override {}
-        void AddCurrency(std::string_view, int) override {}
-        void RemoveCurrency(std::string_view, int) override {}
-        bool HasEnough(std::string_view, int) const override { return true; }
-        bool HasCurrency(std::string_view) const override { return true; }
-    } wallet;
+    Purse wallet;
     auto& counter = Scene.Add("Coins").Add<CurrencyViewModel>();
     ShownWallet shown(wallet);
     counter.Init("Soft", shown);

@@ -2,6 +2,9 @@
 
 namespace game {
 
+// The scaffold of a finished house falls; nothing covers it meanwhile.
+inline constexpr float kUnveilingSeconds = 1.4f;
+
 // What the visual of a house offers besides being an EntityViewVisual.
 class IHouseViewVisual {
 public:

@@ -119,12 +119,11 @@ void LiveOpsIslandProcessor::OnLastChanceStarted() {
     auto onOpened = [this] { _lastChanceWindow.reset(); };
     auto travel = [this] { _game.Travel->Load(_expedition.LevelId).Forget(); };
     _lastChanceWindow = _game.Windows->ShowLastChanceAtHome(onOpened, travel, [this] { FinishInternal(); });
-    _lastCall = _lastChanceWindow;
 }
 
 void LiveOpsIslandProcessor::OnLastChanceFinished() {
-    const bool nobodyAsks = IsAtHome() && _lastCall.expired();
-    nobodyAsks ? ShowEnd() : void(_waitsForTravel = true);
+    if (IsAtHome()) return ShowEnd();  // behind the last call, if that is still open
+    _waitsForTravel = true;
 }
 
 void LiveOpsIslandProcessor::FinishInternal() {
@@ -135,6 +134,7 @@ void LiveOpsIslandProcessor::FinishInternal() {
 }
 
 void LiveOpsIslandProcessor::ShowEnd() {
+    if (!_finishSequence.expired()) return;
     auto onBookOpened = [this] {
         _finishSequence.reset();
         LiveOpses().Process(LiveOpsProcessMode::Default);

@@ -62,8 +62,6 @@ private:
 
     // Until their windows open. A travel may drop them unseen, and then they hold up nothing.
     std::weak_ptr<GameAction> _finishSequence, _lastChanceWindow;
-    // Until it is closed: as long as it asks, the answer ends the run.
-    std::weak_ptr<GameAction> _lastCall;
     // It ended on the island, so the player is to see the end at home.
     bool _waitsForTravel = false;
 };

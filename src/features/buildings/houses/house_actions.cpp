@@ -33,9 +33,8 @@ using namespace engine;
 
 namespace {
 
-// It would float before the house at the very moment that the scaffold falls. The save has it meanwhile.
+// The save has it meanwhile.
 Task<> ShowGiftAfterUnveiling(GameState& state) {
-    constexpr float kUnveilingSeconds = 1.4f;
     std::shared_ptr<RewardObject> gift = std::exchange(state.ActiveRewardObject, nullptr);
     co_await Seconds(kUnveilingSeconds);
     gift = IfStillOnLevel(state, std::move(gift));

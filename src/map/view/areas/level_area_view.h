@@ -47,7 +47,7 @@ protected:
     // The area has been unlocked.
     virtual void OnUnlocked() {}
     virtual void CreateBubble() {}
-    virtual void DestroyBubble();
+    void DestroyBubble();
     void OnDestroyed() override { StopListening(); }
 
     void CreateUnrevealedBubble();

@@ -54,9 +54,10 @@ void RewardsPopupHelper::ShowRegularReward(RewardEntries rewards, Gift gift, Ico
 
 Task<> RewardsPopupHelper::ShowRegularRewardWithDelay(RewardEntries rewards, Gift gift, Icons icons, float seconds) {
     Ref<RewardsPopupHelper> self = this;
-    const ShownWallet::Withheld untilThen = _wallet.Withhold(rewards);
+    ShownWallet::Withheld withheld = _wallet.Withhold(std::move(rewards));
     co_await Seconds(seconds);
-    if (self) ShowRegularReward(std::move(rewards), std::move(gift), std::move(icons));
+    if (!self) co_return;
+    ShowInTurn<DefaultOfferRewardPopUpViewModel>(FillWithAll(std::move(withheld), std::move(gift), std::move(icons)));
 }
 
 void RewardsPopupHelper::ShowMainReward(RewardEntries rewards, Gift gift, Icons icons) {

@@ -24,7 +24,7 @@ public:
     void Construct(engine::Container& container, IConfigManager& configs, MapLevelDataProvider& mapLevel,
                    PlayerExperienceService& experience);
     // The rewards are what its counters still wait for.
-    void SetData(int level, ShownWallet::Withheld rewards = {});
+    void SetData(int level, ShownWallet::Withheld rewards);
 
     BOUND(Level)
     RECORD_FROM(AnimatedWindowBase, PlayerLevelUpgradeViewModel, rewardTemplate, rewardParent, popupRewardsAnimator,

@@ -3,6 +3,7 @@
 #include "controllers/i_entity_controller.h"
 #include "features/buildings/houses/ui/windows/house_built_popup_view_model.h"
 #include "features/buildings/houses/ui/windows/house_info_popups.h"
+#include "features/buildings/i_house_view_visual.h"
 #include "framework/events/catalogue/building_events.h"
 #include "framework/events/i_event_router.h"
 #include "framework/rewards/reward_entry.h"
@@ -15,13 +16,6 @@
 namespace game {
 
 using namespace engine;
-
-namespace {
-
-// The scaffold falls before a window covers it.
-constexpr float kUnveilingSeconds = 1.4f;
-
-}  // namespace
 
 HouseWindows::HouseWindows(IEntityController& entities, UIService& ui, IEventRouter& events, ShownWallet& wallet)
     : _entities(entities), _ui(ui), _wallet(wallet) {
