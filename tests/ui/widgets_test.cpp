@@ -164,8 +164,7 @@ TEST_F(WidgetsTest, WhatAWindowIsStillToHandOverIsNotCountedYet) {
     Purse wallet;
     ShownWallet shown(wallet);
     std::string seen;
-    shown.OnCurrencyChanged.Add(
-        [&](const std::string& id) { seen += id + ToText(shown.GetCurrencyAmount(id)) + " "; });
+    shown.OnCurrencyChanged.Add([&](const std::string& id) { seen += id + ToText(shown.GetCurrencyAmount(id)) + " "; });
     wallet.Amount = 110;
     ShownWallet::Withheld prize = shown.Withhold({{"Soft", 100}}), waiting = prize;
     wallet.Amount = 60;

@@ -14,8 +14,8 @@
 // and show their frames evenly over the length; one that follows another on a track blends in over `mix` seconds.
 // Lengths are world units, 100 units of a drawing, and a picture's data-pivot lies on its joint. A slot without an
 // attachment is a bare joint: parts behind their body hang on one. What hangs on a slot with a `clip`, and its own
-// picture, is seen only within that upright rectangle (left, bottom, width, height) around its joint, like a coin that sinks into its slot.
-// content/skeletons/crumb.xml is the model.
+// picture, is seen only within that upright rectangle (left, bottom, width, height) around its joint, like a coin that
+// sinks into its slot. content/skeletons/crumb.xml is the model.
 //
 //     <Skeleton material="Default" mix="0.15">
 //         <Slot name="body" attachment="body"/>
