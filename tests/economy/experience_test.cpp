@@ -125,12 +125,14 @@ TEST_F(ExperienceTest, AnActivationPaysAndShowsItsItems) {
 
 TEST_F(ExperienceTest, AProducerGivesExperienceUntilItsLastLevel) {
     EntityPtr bush = PutEntity(Game, {7, 4}, "bush_berry_1_3");
-    Get<IEventRouter>().Trigger<BeforeProductionFinished>(bush);
-    EXPECT_EQ(Progress().Experience, 4);
-
     auto& producing = bush->Get<IProducingComponent>();
+    const int given = producing.Experience;
+    ASSERT_GT(given, 0);
+    Get<IEventRouter>().Trigger<BeforeProductionFinished>(bush);
+    EXPECT_EQ(Progress().Experience, given);
+
     int level = std::exchange(producing.CurrentLevel, producing.MaxLevel);
     Get<IEventRouter>().Trigger<BeforeProductionFinished>(bush);
     producing.CurrentLevel = level;
-    EXPECT_EQ(Progress().Experience, 4);
+    EXPECT_EQ(Progress().Experience, given);
 }
