@@ -9,7 +9,9 @@
 #include "framework/rewards/reward_entry.h"
 #include "save/config/entities/building_configs.h"
 #include "save/constants.h"
+#include "simulation/effects/animation_poolable_triggers.h"
 #include "simulation/entities/game_entity.h"
+#include "simulation/views/game_entity_view.h"
 #include "ui/counters/shown_wallet.h"
 #include "ui/sequence/ui_service.h"
 
@@ -32,8 +34,12 @@ Task<> HouseWindows::OnHouseActivation(EntityPtr house) {
     auto fill = [house, rewards = std::move(rewards)](HouseBuiltPopupViewModel& window) mutable {
         window.SetEntity(*house, std::exchange(rewards, {}));
     };
+    // A house that was loaded with all its parts has no other celebration.
+    auto shine = [house] {
+        if (house->View) house->View->ParticlesTrigger->PlayPoolableParticles("Merge_5");
+    };
     _ui.CreateSequence(Constants::UI::kOpening)
-        .PlayEffect([] {}, kUnveilingSeconds)
+        .PlayEffect(shine, kUnveilingSeconds)
         .ShowWindow<HouseBuiltPopupViewModel>(std::move(fill))
         .ShowWindow<HouseRatingInfoPopupViewModel>([house](auto& window) { window.Init(*house); })
         .BuildAndSchedule();
