@@ -43,8 +43,7 @@ public:
     template <class T>
     T Get(const char* name, T value = {}) const {
         std::string_view text = _xml.attribute(name).value();
-        if (Has(name) && !ReadText(ValueTypeOf<T>(), &value, text))
-            Fail(Format("\"{0}\" does not fit {1}", text, name));
+        if (Has(name)) ReadValue(_xml, name, ValueTypeOf<T>(), &value, text);
         return value;
     }
     template <class T = std::string>

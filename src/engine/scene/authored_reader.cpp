@@ -1,6 +1,7 @@
 #include "engine/scene/authored_reader.h"
 
 #include <algorithm>
+#include <ranges>
 
 #include "engine/records/read_text.h"
 #include "engine/scene/reference.h"
@@ -57,10 +58,23 @@ std::string PlaceOf(const pugi::xml_node& xml) { return xml.attribute(kPlaceAttr
 
 void FailAt(const pugi::xml_node& xml, const std::string& reason) { throw TemplateError(PlaceOf(xml) + ": " + reason); }
 
+void ReadValue(const pugi::xml_node& xml, std::string_view name, const ValueType& type, void* value,
+               std::string_view text) {
+    if (ReadText(type, value, text)) return;
+    std::string fault = Format("\"{0}\" does not fit {1}", text, name);
+    const bool mayBeAbsent = type.Kind == ValueKind::Optional;
+    const ValueType& plain = mayBeAbsent ? static_cast<const OptionalType&>(type).Element() : type;
+    if (plain.Kind == ValueKind::Enum) {
+        const auto& names = static_cast<const EnumType&>(plain).Names;
+        fault += ": it is one of " + Join(names | std::views::transform(&EnumName::Name), ", ");
+    }
+    FailAt(xml, fault);
+}
+
 void AuthoredReader::ReadRecord(const pugi::xml_node& xml, const RecordType& type, void* record) {
     auto find = [&](std::string_view name) -> const Member& {
         if (const Member* member = type.Find(name)) return *member;
-        FailAt(xml, Format("{0} has no member {1}", type.Name, name));
+        FailAt(xml, Format("{0} has no member {1}; is it in its RECORD line?", type.Name, name));
     };
     for (pugi::xml_attribute attribute : xml.attributes()) {
         std::string_view name = attribute.name();
@@ -126,7 +140,7 @@ void AuthoredReader::Read(const pugi::xml_node& xml, std::string_view name, cons
         }
         return;
     }
-    if (!engine::ReadText(type, value, text)) FailAt(xml, Format("\"{0}\" does not fit {1}", text, name));
+    ReadValue(xml, name, type, value, text);
 }
 
 void AuthoredReader::Refer(const pugi::xml_node& xml, std::string_view name, const ReferenceType& type, void* value,

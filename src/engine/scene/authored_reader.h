@@ -22,6 +22,9 @@ pugi::xml_node ParseAuthored(pugi::xml_document& document, const std::string& fi
 std::string PlaceOf(const pugi::xml_node& xml);
 // Throws a TemplateError that begins with the place.
 [[noreturn]] void FailAt(const pugi::xml_node& xml, const std::string& reason);
+// A single value. One that doesn't fit fails, and tells the names that an enumeration has.
+void ReadValue(const pugi::xml_node& xml, std::string_view name, const ValueType& type, void* value,
+               std::string_view text);
 
 // Single values stand as attributes; records, lists and maps as child elements. A map's entries carry key="…", a record
 // of a derived class type="…". Without a tree to refer to, references are left alone and reported.

@@ -76,10 +76,6 @@ void ResolveTemplates(pugi::xml_node xml) {
     }
 }
 
-void ReadValue(const pugi::xml_node& xml, const char* name, const ValueType& type, void* value, const char* text) {
-    if (!ReadText(type, value, text)) FailAt(xml, "\"" + std::string(text) + "\" does not fit " + name);
-}
-
 void AddOtherAttribute(pugi::xml_node xml, pugi::xml_attribute attribute, const Member& others, void* component) {
     const auto& map = static_cast<const MapType&>(others.Type());
     map.Add(
@@ -89,7 +85,8 @@ void AddOtherAttribute(pugi::xml_node xml, pugi::xml_attribute attribute, const 
 
 const RecordType& ComponentClassOf(const pugi::xml_node& xml) {
     const RecordType* type = FindComponentClass(xml.name());
-    if (!type || !type->New) FailAt(xml, "there is no component class " + std::string(xml.name()));
+    if (!type || !type->New)
+        FailAt(xml, "there is no component class " + std::string(xml.name()) + "; has it a DEFINE_COMPONENT line?");
     return *type;
 }
 
@@ -196,7 +193,7 @@ Template::Part::Part(const pugi::xml_node& xml)
 
 const Member& Template::Part::MemberNamed(const char* name) const {
     if (const Member* member = Type->Find(name)) return *member;
-    FailAt(Xml, std::string(Type->Name) + " has no member " + name);
+    FailAt(Xml, std::string(Type->Name) + " has no member " + name + "; is it in its RECORD_FROM line?");
 }
 
 void Template::Part::Read(AuthoredReader& reader, pugi::xml_attribute attribute) {

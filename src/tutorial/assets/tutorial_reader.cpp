@@ -114,8 +114,7 @@ private:
         for (pugi::xml_attribute attribute : xml.attributes()) {
             if (std::ranges::count(kStepAttributes, attribute.name()) > 0) continue;
             const ActionField& field = find(attribute.name());
-            if (!ReadText(*field.Type, field.Value, attribute.value()))
-                FailAt(xml, Format("\"{0}\" does not fit {1}", attribute.value(), field.Name));
+            ReadValue(xml, field.Name, *field.Type, field.Value, attribute.value());
         }
         for (pugi::xml_node child : xml.children()) {
             if (child.name() == kSideSteps) continue;

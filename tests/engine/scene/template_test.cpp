@@ -197,13 +197,16 @@ TEST_F(TemplateTest, AnObjectCanStartAsAnotherTemplate) {
 
 TEST_F(TemplateTest, FaultsNameFileLineAndMember) {
     const std::pair<const char*, const char*> cases[] = {
-        {"<Object>\n <Labl/></Object>", "bad.xml:2: there is no component class Labl"},
-        {"<Object>\n\n <Caption Txt='a'/></Object>", "bad.xml:3: Caption has no member Txt"},
+        {"<Object>\n <Labl/></Object>", "bad.xml:2: there is no component class Labl; has it a DEFINE_COMPONENT line?"},
+        {"<Object>\n\n <Caption Txt='a'/></Object>",
+         "bad.xml:3: Caption has no member Txt; is it in its RECORD_FROM line?"},
         {"<Object><Caption Tint='#12'/></Object>", "bad.xml:1: \"#12\" does not fit Tint"},
         {"<Object><Shop _title='#Gone'/></Object>", "bad.xml:1: _title refers to #Gone, which is not in this tree"},
         {"<Object name='a'><Shop _title='#a'/></Object>",
          "bad.xml:1: _title refers to #a, which has no such component"},
         {"<Object><Caption enabled='ture'/></Object>", "bad.xml:1: \"ture\" does not fit enabled"},
+        {"<Object layer='Top'/>",
+         "bad.xml:1: \"Top\" does not fit layer: it is one of Default, Board, UI, Overlay, Hidden"},
         {"<Object pos='1 2'/>", "bad.xml:1: an Object has no attribute pos"},
         {"<Object template='nowhere'/>", "bad.xml:1: there is no template nowhere"},
     };

@@ -174,7 +174,7 @@ TEST_F(ContentAssets, TemplatesAndSettingsMustLoadAndNameWhatExists) {
     EXPECT_EQ(faults, (Faults{"spoilt/names.xml:2: SpriteRenderer.Sprite: there is no picture \"items/nothing\"",
                               "spoilt/names.xml:3: SpoiltRow.Sounds: there is no sound \"Silence\"",
                               "spoilt/names.xml:3: SpoiltRow.Tree: there is no template \"none\"",
-                              "spoilt/typo.xml:1: SpriteRenderer has no member Sprote",
+                              "spoilt/typo.xml:1: SpriteRenderer has no member Sprote; is it in its RECORD_FROM line?",
                               "settings/spoilt/row.xml:1: SpoiltRow.Tree: there is no template \"gone\"",
                               "settings/spoilt/silent.xml:1: the sound event Hush has no clip",
                               "settings/spoilt/unknown.xml:1: Unknown is not the name of one record class",
