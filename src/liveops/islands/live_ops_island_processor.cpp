@@ -117,7 +117,10 @@ void LiveOpsIslandProcessor::OnLastChanceStarted() {
     if (IsOnItsIsland()) return _game.Windows->ShowLastChanceOnIsland();
     if (!IsAtHome()) return LogError("Error: Last chance started on wrong map");
     auto onOpened = [this] { _lastChanceWindow.reset(); };
-    auto travel = [this] { _game.Travel->Load(_expedition.LevelId).Forget(); };
+    // The window may lie open until the island has long gone.
+    auto travel = [this] {
+        if (IsRunning()) _game.Travel->Load(_expedition.LevelId).Forget();
+    };
     _lastChanceWindow = _game.Windows->ShowLastChanceAtHome(onOpened, travel, [this] { FinishInternal(); });
 }
 
