@@ -12,6 +12,12 @@ fail() {
     exit 1
 }
 
+# --help shows what stands at the head of a script. ./play and tools/server leave that to their programs.
+case "$(basename "$0") ${1:-}" in
+"play --help" | "server --help") ;;
+*" --help") sed -n '2,/^[^#]/s/^# \{0,1\}//p' "$0" && exit ;;
+esac
+
 install_packages() {
     # Elsewhere than on Debian the build itself says what it lacks.
     command -v dpkg-query >/dev/null || return 0

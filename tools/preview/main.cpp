@@ -47,7 +47,7 @@ T PositiveNumber(std::string_view text) {
 }
 
 Request ReadRequest(std::span<char*> words) {
-    if (words.size() % 2 == 0) throw std::invalid_argument(kUsage);
+    if (words.size() % 2 == 0 || std::string_view(words[0]).starts_with("--")) throw std::invalid_argument(kUsage);
     Request request{words[0]};
     for (size_t i = 1; i < words.size(); i += 2) {
         std::string_view option = words[i], value = words[i + 1];
