@@ -20,6 +20,10 @@
 #include "simulation/workers/worker.h"
 #include "support/game_fixture.h"
 #include "support/shipped_config.h"
+#include "ui/counters/currency_view_model.h"
+#include "ui/hud/currencies/currencies_panel_animator.h"
+#include "ui/hud/currencies/currencies_panel_view_model.h"
+#include "ui/hud/game_ui_view_model.h"
 
 namespace game {
 namespace {
@@ -182,6 +186,21 @@ TEST_F(MiniEventsTest, RewardWindowsComeOneAtATimeTheMainOneFirst) {
     }
     EXPECT_TRUE(windows.IsQueueEmpty());
     EXPECT_EQ(closings, 1);
+}
+
+TEST_F(MiniEventsTest, EachCounterRisesWhenItsIconArrives) {
+    const RewardEntries rewards{{"Hard", 5}, {"Soft", 60}, {"MainEnergy", 7}, {"Wands", 8}};
+    const CurrenciesPanelViewModel& panel = Get<GameUIViewModel>().CurrenciesPanel().MainPanel();
+    auto shown = [&] { return Format("{0} {1}", panel.CounterOf("Hard")->Value(), panel.CounterOf("Wands")->Value()); };
+    for (const RewardEntry& reward : rewards) SetCurrency(Game, reward.ResourceID, reward.Amount);
+    Get<RewardsPopupHelper>().ShowRegularReward(rewards, {});
+    Game.Wait(1);
+    EXPECT_EQ(shown(), "0 0");
+    Player.Tap(Player.Find("RewardWindow/Panel/Content/Collect"));
+    Game.Wait(1.3f);
+    EXPECT_EQ(shown(), "5 0");
+    Game.Wait(2);
+    EXPECT_EQ(shown(), "5 8");
 }
 
 TEST_F(MiniEventsTest, RemovedOffersAreNeitherActiveNorCompleted) {

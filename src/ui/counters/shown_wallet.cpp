@@ -9,36 +9,42 @@ namespace game {
 
 using namespace engine;
 
+ShownWallet::Prizes::Prizes(ShownWallet& wallet, RewardEntries rewards)
+    : _wallet(wallet), _rewards(std::move(rewards)) {}
+
+ShownWallet::Prizes::~Prizes() {
+    while (!_rewards.empty()) SetOff(_rewards.front().ResourceID);
+}
+
+void ShownWallet::Prizes::SetOff(std::string id) {
+    auto prize = std::ranges::find(_rewards, id, &RewardEntry::ResourceID);
+    if (prize == _rewards.end()) return;
+    _rewards.erase(prize);
+    if (_wallet) _wallet->OnCurrencyChanged(id);
+}
+
 ShownWallet::ShownWallet(IWallet& wallet) : _wallet(wallet) {
     wallet.OnCurrencyChanged.Add(*this, [this](const std::string& id) { OnCurrencyChanged(id); });
 }
 
 ShownWallet::Withheld ShownWallet::Withhold(RewardEntries rewards) {
-    auto letGo = [self = Ref(this)](const RewardEntries* held) {
-        std::unique_ptr<const RewardEntries> handedOver(held);
-        if (self) self->Announce(*handedOver);
-    };
-    Withheld withheld(new const RewardEntries(std::move(rewards)), letGo);
+    auto withheld = std::make_shared<Prizes>(*this, std::move(rewards));
     std::erase_if(_withheld, [](const auto& other) { return other.expired(); });
     _withheld.push_back(withheld);
-    Announce(*withheld);
+    for (const RewardEntry& reward : withheld->Rewards()) OnCurrencyChanged(reward.ResourceID);
     return withheld;
 }
 
 int ShownWallet::GetCurrencyAmount(std::string_view currencyId) const {
     int amount = _wallet.GetCurrencyAmount(currencyId);
     for (const auto& entry : _withheld) {
-        const Withheld withheld = entry.lock();
+        const auto withheld = entry.lock();
         if (!withheld) continue;
-        for (const RewardEntry& reward : *withheld) {
+        for (const RewardEntry& reward : withheld->Rewards()) {
             if (reward.ResourceID == currencyId) amount -= reward.Amount;
         }
     }
     return std::max(amount, 0);  // some of it may be spent
-}
-
-void ShownWallet::Announce(const RewardEntries& rewards) {
-    for (const RewardEntry& reward : rewards) OnCurrencyChanged(reward.ResourceID);
 }
 
 }  // namespace game

@@ -17,8 +17,21 @@ class ShownWallet : public engine::Tracked {
 public:
     explicit ShownWallet(IWallet& wallet);
 
-    // Shown when its last holder lets go of it.
-    using Withheld = std::shared_ptr<const RewardEntries>;
+    // The rewards of one window. What hasn't set off from it is shown when the last holder lets go.
+    class Prizes {
+    public:
+        Prizes(ShownWallet& wallet, RewardEntries rewards);
+        ~Prizes();
+
+        const RewardEntries& Rewards() const { return _rewards; }
+        // Its icon is in the air, and from now on its counter waits for that.
+        void SetOff(std::string id);
+
+    private:
+        engine::Ref<ShownWallet> _wallet;
+        RewardEntries _rewards;
+    };
+    using Withheld = std::shared_ptr<Prizes>;
     Withheld Withhold(RewardEntries rewards);
 
     int GetCurrencyAmount(std::string_view currencyId) const;
@@ -26,10 +39,8 @@ public:
     engine::Event<const std::string&> OnCurrencyChanged;
 
 private:
-    void Announce(const RewardEntries& rewards);
-
     IWallet& _wallet;
-    std::vector<std::weak_ptr<const RewardEntries>> _withheld;
+    std::vector<std::weak_ptr<const Prizes>> _withheld;
 };
 
 }  // namespace game

@@ -49,6 +49,7 @@ Task<> PopupRewardsAnimator::SendInTurn(std::vector<Departure> departures, std::
         bool isCurrency = CurrencyService::IsCurrency(reward.Id);
         if (isCurrency) {
             _flights->SendCurrencyFromUI(reward.From, reward.Id, reward.Amount).Forget();
+            if (paidBefore) paidBefore->SetOff(reward.Id);
         } else if (isShipList && !rewardObject) {
             LogError("Reward object is null.");
             co_return;

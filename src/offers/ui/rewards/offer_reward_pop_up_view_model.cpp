@@ -85,10 +85,9 @@ void OfferRewardPopUpViewModel::ClaimReward() {
 }
 
 Task<> OfferRewardPopUpViewModel::SendOffInTurn(Items items) {
-    auto currencies = std::ranges::count_if(items, [](const auto& item) { return *item->IsCurrency; });
     for (const auto& item : items) {
         SendOff(item->Owner(), item->CurrencyId, item->Amount);
-        if (item->IsCurrency && --currencies == 0) PaidBefore = {};
+        if (PaidBefore) PaidBefore->SetOff(item->CurrencyId);
         if (item->IsCurrency) _overlay->UpdatePanel(item->CurrencyId);
         item->Fade();
         co_await Seconds(_sendCurrencyDelay);

@@ -21,7 +21,8 @@ void InitWithGift(OfferRewardPopUpViewModel& window, const RewardGift& gift) {
 auto FillWithOne(ShownWallet::Withheld reward, RewardGift gift) {
     return [reward = std::move(reward), gift = std::move(gift)](OfferRewardPopUpViewModel& window) mutable {
         InitWithGift(window, gift);
-        window.FillReward(reward->front().ResourceID, reward->front().Amount);
+        const RewardEntry& only = reward->Rewards().front();
+        window.FillReward(only.ResourceID, only.Amount);
         window.PaidBefore = std::exchange(reward, {});
     };
 }
@@ -30,7 +31,7 @@ auto FillWithAll(ShownWallet::Withheld rewards, RewardGift gift, RewardsPopupHel
     return [rewards = std::move(rewards), gift = std::move(gift),
             icons = std::move(icons)](OfferRewardPopUpViewModel& window) mutable {
         InitWithGift(window, gift);
-        window.FillRewards(*rewards, icons ? &*icons : nullptr);
+        window.FillRewards(rewards->Rewards(), icons ? &*icons : nullptr);
         window.PaidBefore = std::exchange(rewards, {});
     };
 }
