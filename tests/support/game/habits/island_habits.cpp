@@ -1,3 +1,4 @@
+#include "board/chains/entity_chain_service.h"
 #include "liveops/islands/i_live_ops_islands_service.h"
 #include "save/config/liveops/island_configs.h"
 #include "save/constants.h"
@@ -12,13 +13,20 @@ using namespace game;
 
 namespace {
 
+// With the treasure won, he looks in once a day.
+double HoursBetweenVoyages(CasualPlayer& player, const ExpeditionConfig& island) {
+    const auto& chains = player.Run.Get<EntityChainService>();
+    const auto* treasure = chains.GetChain(island.MainChainID);
+    return treasure && chains.IsChainFinished(*treasure) ? 20 : 1;
+}
+
 // A run begins without a record of its island.
 bool HasNewsFromIsland(CasualPlayer& player) {
     const ExpeditionConfig* island = player.Run.Get<ILiveOpsIslandsService>().ActiveExpedition();
     if (!island || player.Run.Get<PlayerDataProvider>().Data->MapLevelId != Constants::kMainMap) return false;
     const auto* lastSeen = player.Run.Get<IGameStateLoader>().GetLevelData(island->LevelId);
-    return !lastSeen ||
-           player.Run.Get<ITimeService>().Current() - DateTime(lastSeen->Tick) > TimeSpan::FromSeconds(3600);
+    return !lastSeen || (player.Run.Get<ITimeService>().Current() - DateTime(lastSeen->Tick)).TotalHours() >
+                            HoursBetweenVoyages(player, *island);
 }
 
 }  // namespace
