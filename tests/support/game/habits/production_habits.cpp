@@ -95,12 +95,14 @@ bool IsWanted(CasualPlayer& player, const GameEntity& entity) {
     return entity.Type != EntityType::ProductSourceGenerator || (LacksBeds(player) && !AreManyAsleep(player, "farm_"));
 }
 
-// What a quest asks for goes first, then what bars the way, then beds and seeds, which the orders wait for, and the
-// heaps and the mine of a house that lacks parts.
+// What a quest asks for goes first, then what bars the way or came from a fair, then beds and seeds, which the orders
+// wait for, and the heaps and the mine of a house that lacks parts.
 int RankOf(CasualPlayer& player, const GameEntity& entity) {
     if (IsAskedForByQuest(player, entity)) return -1;
-    if (entity.Type == EntityType::StaticResourceSource || entity.Type == EntityType::AreaLockingResourceSource)
-        return 0;
+    using enum EntityType;
+    constexpr EntityType kFirst[] = {StaticResourceSource, AreaLockingResourceSource, LiveOpsResourceSource,
+                                     LiveOpsSourceGenerator};
+    if (std::ranges::count(kFirst, entity.Type) > 0) return 0;
     const bool growsProducts =
         entity.Type == EntityType::ProductResourceSource || entity.Type == EntityType::ProductSourceGenerator;
     if (growsProducts && player.HasPlentyOfEnergy()) return 1;
