@@ -49,6 +49,7 @@ void BaseOfferWindow::LeaveOtherMap() {
     if (!Owner().IsActive() || IsClosing || !TargetCommonConfig) return;
     if (TargetCommonConfig->RunsOn(_context->MapLevels.GetLevelType())) return;
     if (Data) Data->Showed = false;
+    _context->State.IsDirty = true;  // or a game killed here would take the present for declined
     Close();
 }
 
