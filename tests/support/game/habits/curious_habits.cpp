@@ -1,3 +1,6 @@
+#include <algorithm>
+#include <iterator>
+
 #include "simulation/entities/game_entity.h"
 #include "support/game/casual_player.h"
 #include "tutorial/running/tutorial_service.h"
@@ -15,8 +18,8 @@ bool LooksInto(CasualPlayer& player, const char* button) {
 
 }  // namespace
 
-// He reads the small print of each window once.
-HABIT(Window, "small print") {
+// He reads the small print of each window once, before he does anything there.
+HABIT(Window, "a look at the small print") {
     if (player.Hands.CountSeen("Panel") != 1 || IsLearning(player)) return false;
     for (const char* button : {"Info", "Help", "TicketInfo", "RankHelp"}) {
         if (player.Hands.Sees(button) && player.IsNews(player.Hands.TopPanel() + "/" + button))
@@ -25,17 +28,20 @@ HABIT(Window, "small print") {
     return false;
 }
 
-// So he does with what stands about.
+// So he does with what stands about, and with a house that isn't built yet.
 HABIT(Goal, "what is this?") {
     if (IsLearning(player)) return false;
-    for (const EntityPtr& entity : player.Usable()) {
+    Entities around = player.Usable();
+    std::ranges::copy_if(player.Asleep(), std::back_inserter(around),
+                         [](const EntityPtr& entity) { return entity->Type == EntityType::House; });
+    for (const EntityPtr& entity : around) {
         switch (entity->Type) {
             case EntityType::House:
             case EntityType::Character:
             case EntityType::UniversalMerge:
             case EntityType::EnergyGenerator:
             case EntityType::Aviary:
-                if (player.IsNews(entity->Id())) return player.Tap(*entity), true;
+                if (player.IsNews(entity->Id() + (entity->IsActive ? "" : " to be"))) return player.Tap(*entity), true;
                 break;
             default: break;
         }
@@ -43,7 +49,7 @@ HABIT(Goal, "what is this?") {
     return false;
 }
 
-HABIT(Goal, "gem jar") { return !IsLearning(player) && LooksInto(player, "Hard/Plus"); }
+HABIT(Goal, "gem jar") { return !IsLearning(player) && LooksInto(player, "Hard/More"); }
 
 // A portrait, the languages, and back to the game.
 HABIT(Goal, "settings") {
