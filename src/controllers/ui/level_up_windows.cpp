@@ -29,11 +29,10 @@ LevelUpWindows::LevelUpWindows(IEventRouter& events, MapLevelDataProvider& mapLe
 }
 
 Task<> LevelUpWindows::OpenLevelUpgradeWindow() {
-    int level = _mapLevel.Data->Level;
-    const PlayerLevelConfig& config = _experience.GetPlayerLevelConfig(level);
-    auto rewards = _wallet.Withhold(CombineResources(config.ResourceIDs, config.ResourceValues));
+    const PlayerLevelConfig* level = &_experience.GetPlayerLevelConfig(_mapLevel.Data->Level);
+    auto rewards = _wallet.Withhold(CombineResources(level->ResourceIDs, level->ResourceValues));
     ShowWindowSoon<PlayerLevelUpgradeViewModel>(
-        _ui, _sequence, [level, rewards](auto& window) mutable { window.SetData(level, std::exchange(rewards, {})); },
+        _ui, _sequence, [level, rewards](auto& window) mutable { window.SetData(*level, std::exchange(rewards, {})); },
         kLevelUpPriority);
     return DoneTask();
 }

@@ -1,14 +1,12 @@
 #include "ui/hud/experience/player_level_upgrade_view_model.h"
 
 #include "economy/currencies/currency_service.h"
-#include "economy/experience/player_experience_service.h"
 #include "engine/scene/define_component.h"
 #include "save/config/base_game_config.h"
 #include "save/config/i_config_manager.h"
 #include "save/config/world/player_configs.h"
 #include "save/config/world/transport_configs.h"
 #include "save/constants.h"
-#include "save/sections/map_level_data_provider.h"
 #include "ui/effects/pop_up.h"
 #include "ui/rewards/popup_rewards_animator.h"
 #include "ui/rewards/reward_object_ui_controller.h"
@@ -21,24 +19,20 @@ namespace game {
 
 using namespace engine;
 
-void PlayerLevelUpgradeViewModel::Construct(Container& container, IConfigManager& configs,
-                                            MapLevelDataProvider& mapLevel, PlayerExperienceService& experience) {
+void PlayerLevelUpgradeViewModel::Construct(Container& container, IConfigManager& configs) {
     _container = &container;
     _configs = &configs;
-    _mapLevel = &mapLevel;
-    _experience = &experience;
 }
 
-void PlayerLevelUpgradeViewModel::SetData(int level, ShownWallet::Withheld rewards) {
-    const PlayerLevelConfig& config = _experience->GetPlayerLevelConfig(level);
+void PlayerLevelUpgradeViewModel::SetData(const PlayerLevelConfig& level, ShownWallet::Withheld rewards) {
     for (const auto& reward : std::exchange(Rewards, {})) reward->Owner().Destroy();
-    for (size_t i = 0; i < config.ResourceIDs.size(); ++i) {
-        const std::string& id = config.ResourceIDs[i];
-        AddReward().SetData(id, IconPathOf(*_configs, id), config.ResourceValues.at(i));
+    for (size_t i = 0; i < level.ResourceIDs.size(); ++i) {
+        const std::string& id = level.ResourceIDs[i];
+        AddReward().SetData(id, IconPathOf(*_configs, id), level.ResourceValues.at(i));
     }
     if (UnlocksShip(level)) AddReward().IsShip = true;
     popupRewardsAnimator->PaidBefore = std::move(rewards);
-    Level.SetAndNotify(config.Level);
+    Level.SetAndNotify(level.Level);
 }
 
 void PlayerLevelUpgradeViewModel::OnBeforeClose() {
@@ -57,9 +51,9 @@ ShipRewardViewModelBehaviour& PlayerLevelUpgradeViewModel::AddReward() {
     return *Rewards.emplace_back(&reward);
 }
 
-bool PlayerLevelUpgradeViewModel::UnlocksShip(int level) const {
-    return _mapLevel->Data->LevelId == Constants::kMainMap &&
-           std::ranges::count(_configs->Get<HarborShipConfig>(), level, &HarborShipConfig::RequiredLevel) > 0;
+bool PlayerLevelUpgradeViewModel::UnlocksShip(const PlayerLevelConfig& level) const {
+    return level.LevelId == Constants::kMainMap &&
+           std::ranges::count(_configs->Get<HarborShipConfig>(), level.Level, &HarborShipConfig::RequiredLevel) > 0;
 }
 
 }  // namespace game

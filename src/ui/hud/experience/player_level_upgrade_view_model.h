@@ -11,9 +11,8 @@ namespace game {
 class IConfigManager;
 class PopupRewardsAnimator;
 class RewardObjectUIController;
-class MapLevelDataProvider;
-class PlayerExperienceService;
 class ShipRewardViewModelBehaviour;
+struct PlayerLevelConfig;
 
 // Celebrates a new level and shows what it brought. The rewards have been granted by then.
 class PlayerLevelUpgradeViewModel : public AnimatedWindowBase {
@@ -21,10 +20,9 @@ public:
     engine::Property<int> Level{this};
     std::vector<engine::Ref<ShipRewardViewModelBehaviour>> Rewards;
 
-    void Construct(engine::Container& container, IConfigManager& configs, MapLevelDataProvider& mapLevel,
-                   PlayerExperienceService& experience);
-    // The rewards are what its counters still wait for.
-    void SetData(int level, ShownWallet::Withheld rewards);
+    void Construct(engine::Container& container, IConfigManager& configs);
+    // The rewards are what its counters still wait for. The player may have travelled on since.
+    void SetData(const PlayerLevelConfig& level, ShownWallet::Withheld rewards);
 
     BOUND(Level)
     RECORD_FROM(AnimatedWindowBase, PlayerLevelUpgradeViewModel, rewardTemplate, rewardParent, popupRewardsAnimator,
@@ -34,7 +32,7 @@ private:
     void OnBeforeClose() override;
     void OnWindowClose() override;
     ShipRewardViewModelBehaviour& AddReward();
-    bool UnlocksShip(int level) const;
+    bool UnlocksShip(const PlayerLevelConfig& level) const;
 
     engine::TemplateRef rewardTemplate;
     engine::Ref<engine::Object> rewardParent;
@@ -43,8 +41,6 @@ private:
 
     engine::Container* _container = nullptr;
     IConfigManager* _configs = nullptr;
-    MapLevelDataProvider* _mapLevel = nullptr;
-    PlayerExperienceService* _experience = nullptr;
 };
 
 }  // namespace game
