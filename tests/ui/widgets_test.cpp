@@ -192,6 +192,15 @@ TEST_F(WidgetsTest, AHeldCounterCountsUpAndThenFollowsTheWalletAgain) {
     Loop.RunFor(0.6f);
     EXPECT_EQ(*counter.Amount, 90);
     EXPECT_FALSE(counter.IsManual);
+
+    int rings = 0;
+    for (int amount : {91, 90}) {
+        wallet.Amount = amount;
+        for (int i = 0; i < 2; ++i) counter.Animate(1, false, [&rings] { ++rings; });
+        Loop.RunFor(0.1f);
+        EXPECT_EQ(rings, 1) << "as soon as it counts upwards, and once";
+        counter.Release();
+    }
 }
 
 TEST_F(WidgetsTest, ACountTellsOfItsFlagsOnlyWhenItChanges) {

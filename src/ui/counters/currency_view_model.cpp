@@ -1,7 +1,5 @@
 #include "ui/counters/currency_view_model.h"
 
-#include <utility>
-
 #include "engine/scene/define_component.h"
 #include "ui/counters/shown_wallet.h"
 #include "ui/effects/bounce_effect_controller.h"
@@ -26,13 +24,10 @@ void CurrencyViewModel::Animate(float duration, bool playParticles, std::functio
     if (ID.empty() || !_wallet) return;
     // Two counts at once would make the number flicker.
     _counting.Kill();
-    auto show = [this, onRise = std::move(onRise)](int value) mutable {
-        if (onRise && value > Value()) std::exchange(onRise, {})();
-        Show(value);
-    };
-    _counting = engine::Animate(Value(), _wallet->GetCurrencyAmount(ID), duration, std::move(show))
-                    .OnComplete([this] { Release(); })
-                    .BoundTo(*this);
+    const int amount = _wallet->GetCurrencyAmount(ID);
+    _counting = engine::Animate(Value(), amount, duration, [this](int value) { Show(value); }).BoundTo(*this);
+    _counting.OnComplete([this] { Release(); });
+    if (onRise && amount > Value()) _counting.OnStart(std::move(onRise));
     if (_bounceEffectController && playParticles) _bounceEffectController->PlayTime(duration, 1);
 }
 

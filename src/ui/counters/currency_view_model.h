@@ -26,7 +26,7 @@ public:
     int Value() const { return _getter ? _getter() : *Amount; }
     void SetManualState(bool isManual) { IsManual = isManual; }
     void UpdateValue();
-    // Counts up to the wallet's amount, then releases. Calls once when the number begins to rise.
+    // Counts up to the wallet's amount, then releases. Calls when that begins, if it is upwards.
     void Animate(float duration, bool playParticles, std::function<void()> onRise = {});
     void Release();
 

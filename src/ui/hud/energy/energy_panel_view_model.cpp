@@ -59,7 +59,7 @@ void EnergyPanelViewModel::Construct(IEnergyService& energy, IEnergyShopService&
 
 void EnergyPanelViewModel::Init() {
     _animator->StopCounting();
-    _isHeld = _ringsWhenRising = false;
+    _isHeld = _ringsWhenCounting = false;
     if (_energy->IsWithoutEnergy()) return;
     IsLiveOpsIslandEnergy = _energy->EnergyId() == Constants::kLiveOpsIslandEnergyId;
     EnergyValue = _wallet->GetCurrencyAmount(_energy->EnergyId());
@@ -110,7 +110,7 @@ void EnergyPanelViewModel::CurrencyChangedHandler(const std::string& currency) {
     if (currency != _energy->EnergyId() || _isHeld) return;
     int amount = _wallet->GetCurrencyAmount(currency);
     // The reward windows have a panel of their own, which is hidden for most of the time.
-    _ringsWhenRising = amount > *EnergyValue && Owner().IsActive();
+    _ringsWhenCounting = amount > *EnergyValue && Owner().IsActive();
     _animator->UpdateEnergyValue(EnergyValue, amount, [this](int value) { ShowEnergy(value); });
 }
 
@@ -120,7 +120,7 @@ void EnergyPanelViewModel::ReleaseEnergy() {
 }
 
 void EnergyPanelViewModel::ShowEnergy(int value) {
-    if (value > *EnergyValue && std::exchange(_ringsWhenRising, false)) _audio->PlayAddResource(_energy->EnergyId());
+    if (std::exchange(_ringsWhenCounting, false)) _audio->PlayAddResource(_energy->EnergyId());
     if (EnergyValue.Set(value)) _animator->UpdateEnergyColor(value, MaxEnergy);
 }
 

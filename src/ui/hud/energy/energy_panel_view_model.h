@@ -80,7 +80,7 @@ private:
     engine::Ref<EnergyPanelStateController> _stateController;
     bool manualFreeEnergyActivation = false;  // free energy shows only after ActivateFreeEnergy
     bool _isHeld = false;
-    bool _ringsWhenRising = false;
+    bool _ringsWhenCounting = false;
     engine::Ref<engine::Object> commonPanel;
     engine::Ref<EnergyPanelAnimator> _animator;
 
