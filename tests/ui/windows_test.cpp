@@ -48,6 +48,27 @@ TEST_F(WindowsTest, TheDirectRoadShowsOneInstanceAndOneCloseHidesIt) {
     EXPECT_EQ(Log.Take(), "");
 }
 
+TEST_F(WindowsTest, TheDimmingRisesSmoothlyAndStaysBetweenTwoWindows) {
+    auto& first = Show<ComingSoonPopup>();
+    const CanvasGroup& group = *Dimming().Owner().Get<CanvasGroup>();
+    float darkness = 0;
+    for (int frame = 0; frame < 15; ++frame) {
+        Loop.RunFrame(1.0f / 60);
+        EXPECT_GE(group.Alpha, darkness) << "in frame " << frame;
+        EXPECT_LT(group.Alpha, darkness + 0.3f) << "in frame " << frame;
+        darkness = group.Alpha;
+    }
+    EXPECT_EQ(darkness, 1);
+    first.Close();
+    Loop.RunFrame(1.0f / 60);
+    Show<FloatingHelpViewModel>();
+    for (int frame = 0; frame < 15; ++frame) {
+        Loop.RunFrame(1.0f / 60);
+        EXPECT_GT(group.Alpha, 0.8f) << "in frame " << frame;
+    }
+    Log.Take();
+}
+
 TEST_F(WindowsTest, OneAskedForWhileItClosesOpensAfterwards) {
     auto& window = Show<ComingSoonPopup>();
     window.Close();
