@@ -7,7 +7,7 @@
 namespace engine {
 namespace {
 
-constexpr float kLongestDecoded = 8;  // seconds: 1.4 MB
+constexpr float kLongestDecoded = 2;  // seconds: 0.35 MB
 
 int16_t ToSample(float value) { return static_cast<int16_t>(std::clamp(value, -1.f, 1.f) * 32767); }
 

@@ -15,7 +15,7 @@ namespace engine {
 // the latest.
 class AudioLibrary {
 public:
-    explicit AudioLibrary(std::filesystem::path folder, size_t keptBytes = 6 << 20)
+    explicit AudioLibrary(std::filesystem::path folder, size_t keptBytes = 3 << 20)
         : _folder(std::move(folder)), _keptBytes(keptBytes) {}
 
     // Never null: a missing or damaged sound is silent, lasts no time and is logged once.
