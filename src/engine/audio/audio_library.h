@@ -11,8 +11,8 @@
 namespace engine {
 
 // All sounds by name, loaded when they are asked for. "MergeCommon" is the file MergeCommon.ogg, which the build makes
-// from content/sounds/MergeCommon.sound. Music is freed when nobody plays it; short sounds stay while they are among
-// the latest.
+// from content/sounds/MergeCommon.sound. Music and other long ones are freed when nobody plays them; short sounds stay
+// while they are among the latest.
 class AudioLibrary {
 public:
     explicit AudioLibrary(std::filesystem::path folder, size_t keptBytes = 3 << 20)
