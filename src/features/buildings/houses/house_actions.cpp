@@ -31,18 +31,6 @@ namespace game {
 
 using namespace engine;
 
-namespace {
-
-// The save has it meanwhile.
-Task<> ShowGiftAfterUnveiling(GameState& state) {
-    std::shared_ptr<RewardObject> gift = std::exchange(state.ActiveRewardObject, nullptr);
-    co_await Seconds(kUnveilingSeconds);
-    gift = IfStillOnLevel(state, std::move(gift));
-    if (gift) state.RewardsToSpawn.push_back({.Object = std::move(gift), .Method = ScreenCenterSpawnMethod{}});
-}
-
-}  // namespace
-
 Task<> HouseActions::AddPartToHouse(int x, int y) {
     EntityPtr part = OnCell(x, y, EntityType::Stub);
     EntityPtr house = part ? HouseOf(*part) : nullptr;
@@ -84,7 +72,16 @@ Task<> HouseActions::GrantBuiltRewards(EntityPtr entity) {
         timer.IsFinished = wasFinished;
         throw;
     }
-    ShowGiftAfterUnveiling(_state).Forget();
+    ShowGiftAfterUnveiling().Forget();
+}
+
+Task<> HouseActions::ShowGiftAfterUnveiling() {
+    Ref<HouseActions> self = this;
+    std::shared_ptr<RewardObject> gift = std::exchange(_state.ActiveRewardObject, nullptr);
+    co_await Seconds(kUnveilingSeconds);
+    if (!self) co_return;  // the game has been left
+    gift = IfStillOnLevel(_state, std::move(gift));
+    if (gift) _state.RewardsToSpawn.push_back({.Object = std::move(gift), .Method = ScreenCenterSpawnMethod{}});
 }
 
 Task<> HouseActions::UpgradeHouse(int partX, int partY, int houseX, int houseY) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/container/injected.h"
+#include "engine/scene/ref.h"
 #include "engine/tasks/task.h"
 #include "features/buildings/i_house_actions.h"
 #include "save/config/entity_type.h"
@@ -17,7 +18,7 @@ class IEventProvider;
 class IHouseWindows;
 
 // Builds houses and raises their rank. Each action does nothing unless its cells hold what it expects.
-class HouseActions final : public IHouseActions {
+class HouseActions final : public IHouseActions, public engine::Tracked {
 public:
     HouseActions(GameState& state, IEntityMap& map, IEntityCreator& creator, ICommandsProcessor& commands,
                  IEventProvider& events, engine::Lazy<IHouseWindows> windows)
@@ -32,6 +33,8 @@ private:
     EntityPtr OnCell(int x, int y, EntityType type) const;
     EntityPtr HouseOf(const GameEntity& part) const;
     engine::Task<> GrantBuiltRewards(EntityPtr entity);
+    // The save has it meanwhile.
+    engine::Task<> ShowGiftAfterUnveiling();
 
     GameState& _state;
     IEntityMap& _map;

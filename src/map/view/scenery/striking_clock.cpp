@@ -1,13 +1,13 @@
 #include "map/view/scenery/striking_clock.h"
 
-#include <algorithm>
+#include <utility>
 
 #include "board/chains/entity_chain_service.h"
+#include "board/entities/entity_lists.h"
 #include "engine/animation/animator.h"
 #include "engine/scene/define_component.h"
 #include "framework/events/catalogue/board_events.h"
 #include "framework/events/i_event_router.h"
-#include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 #include "ui/sequence/ui_service.h"
 
@@ -41,8 +41,7 @@ void StrikingClock::OnStarted() {
 
 void StrikingClock::Strike() {
     auto sequence = _ui->CreateSequence(kStrikePriority);
-    auto spring = std::ranges::find(_state->Entities, _spring, [](const EntityPtr& entity) { return entity->Id(); });
-    if (spring != _state->Entities.end()) sequence.MoveCameraTo(*spring);
+    if (EntityPtr spring = FirstWithId(*_state, _spring)) sequence.MoveCameraTo(std::move(spring));
     auto strike = [animator = _animator] {
         if (animator) animator->Play("Strike");
     };
