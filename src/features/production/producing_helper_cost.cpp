@@ -14,6 +14,7 @@
 #include "save/wallet/i_wallet.h"
 #include "services/analytics/analytics_service.h"
 #include "simulation/components/component_interfaces.h"
+#include "simulation/entities/entity_extensions.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 #include "simulation/requests/view_requests.h"
@@ -24,15 +25,6 @@
 namespace game {
 
 using namespace engine;
-
-namespace {
-
-bool IsTotem(const GameEntity& entity) {
-    return entity.Type == EntityType::StaticRandomSourceGenerator ||
-           entity.Type == EntityType::AreaLockingResourceSource;
-}
-
-}  // namespace
 
 bool ProducingHelper::HasEnoughResources(const GameEntity& entity) {
     const RewardEntries& costs = entity.Get<IHasResourcesCost>().RequiredResources;
@@ -84,14 +76,14 @@ void ProducingHelper::SpendResources(const EntityPtr& entity) {
 void ProducingHelper::RemoveEntitiesFromMap(const EntityPtr& entity, int count, const Entities& items) {
     for (int i = 0; i < count; ++i) {
         _commands.Execute(RemoveEntityCommand{items[i]}).Forget();
-        if (IsTotem(*entity)) _flights->SendEntitiesToTotemFromMap(entity, items[i]);
+        if (IsTotemType(entity->Type)) _flights->SendEntitiesToTotemFromMap(entity, items[i]);
     }
 }
 
 void ProducingHelper::RemoveEntitiesFromInventory(const EntityPtr& entity, int count, const std::string& resource) {
     if (count < 1) return;
     _wallet.RemoveCurrency(resource, count);
-    if (IsTotem(*entity)) _flights->SendEntitiesToTotemFromInventory(entity, resource, count);
+    if (IsTotemType(entity->Type)) _flights->SendEntitiesToTotemFromInventory(entity, resource, count);
 }
 
 }  // namespace game

@@ -85,11 +85,6 @@ private:
     std::vector<LevelCell> _cells;
     std::unordered_set<std::shared_ptr<IMapObject>> _objects;
     engine::Ref<LevelView> _view;
-
-    // The uncovering's working lists, kept from one call to the next.
-    std::vector<engine::Vector2Int> _floodStack;
-    std::vector<engine::Vector2Int> _floodFound;
-    std::vector<uint8_t> _floodMarks;
 };
 
 }  // namespace game

@@ -10,66 +10,89 @@ using namespace engine;
 
 namespace {
 
-enum FloodMark : uint8_t { kVisited = 1, kFound = 2, kStaysBlocked = 4 };
-
 constexpr std::pair<BlockDirections, Vector2Int> kBlockedSides[] = {{BlockDirections::Right, kCellRight},
                                                                     {BlockDirections::Left, kCellLeft},
                                                                     {BlockDirections::Up, kCellUp},
                                                                     {BlockDirections::Down, kCellDown}};
 
-// A static source blocks only on the cell where the layout put it.
-bool IsBlockingSource(const GameEntity* entity, const LevelConfig& layout) {
-    return entity && entity->Type == EntityType::StaticResourceSource &&
-           layout.GetCell(entity->Position()).EntityId == entity->Id();
-}
+// Walks over open cells, as far as they hang together, and notes the blocked ones that it reaches.
+class UncoveringWalk {
+public:
+    explicit UncoveringWalk(Level& level) : _level(level), _marks(level.Cells().size()) {}
 
-}  // namespace
-
-Entities Level::UnblockCellsBlockedByOtherObjects(Vector2Int start, int areaIndex) {
-    _floodMarks.assign(_cells.size(), 0);
-    _floodStack.assign(1, start);
-    _floodFound.clear();
-    auto has = [this](Vector2Int cell, FloodMark mark) { return (_floodMarks[IndexOf(cell)] & mark) != 0; };
-    auto set = [this](Vector2Int cell, FloodMark mark) { _floodMarks[IndexOf(cell)] |= mark; };
-    auto reach = [&](Vector2Int cell) {
-        if (GetCell(cell).IsBlockedByOtherObjects() && !has(cell, kFound)) {
-            set(cell, kFound);
-            _floodFound.push_back(cell);
+    void From(Vector2Int start, int areaIndex) {
+        _stack.push_back(start);
+        while (!_stack.empty()) {
+            Vector2Int position = _stack.back();
+            _stack.pop_back();
+            if (!_level.IsCellExist(position) || Has(position, kVisited)) continue;
+            Set(position, kVisited);
+            const LevelCell& cell = _level.GetCell(position);
+            bool isInside = areaIndex == 0 || cell.Area.Index == areaIndex;
+            if (!cell.IsAccessible || !cell.Area.IsUnlocked() || !isInside) continue;
+            Reach(position);
+            if (cell.Entity() && IsBlocking(*cell.Entity())) ReachAround(*cell.Entity());
         }
-        for (Vector2Int offset : kNeighborOffsets) _floodStack.push_back(cell + offset);
-    };
+    }
 
-    while (!_floodStack.empty()) {
-        Vector2Int position = _floodStack.back();
-        _floodStack.pop_back();
-        if (!IsCellExist(position) || has(position, kVisited)) continue;
-        set(position, kVisited);
-        const LevelCell& cell = GetCell(position);
-        if (!cell.IsAccessible || !cell.Area.IsUnlocked() || (areaIndex != 0 && cell.Area.Index != areaIndex)) continue;
-        reach(position);
+    // The cells reached that no source keeps blocked, neither themselves nor what stands on them.
+    std::vector<Vector2Int> CellsToUnblock() {
+        auto staysBlocked = [this](Vector2Int cell) { return Has(cell, kStaysBlocked); };
+        std::erase_if(_found, [&](Vector2Int position) {
+            const IMapObject* object = _level.GetObject(position);
+            return staysBlocked(position) || (object && object->Block().Any(staysBlocked));
+        });
+        return std::move(_found);
+    }
 
-        if (!IsBlockingSource(cell.Entity(), Config)) continue;
-        for (Vector2Int covered : cell.Entity()->Block()) {
-            reach(covered);
-            set(covered, kVisited);
+private:
+    enum Mark : uint8_t { kVisited = 1, kFound = 2, kStaysBlocked = 4 };
+
+    uint8_t& MarksOf(Vector2Int cell) { return _marks[static_cast<size_t>(cell.X) * _level.ColumnCount() + cell.Y]; }
+    bool Has(Vector2Int cell, Mark mark) { return (MarksOf(cell) & mark) != 0; }
+    void Set(Vector2Int cell, Mark mark) { MarksOf(cell) |= mark; }
+
+    // A static source blocks only on the cell where the layout put it.
+    bool IsBlocking(const GameEntity& entity) const {
+        return entity.Type == EntityType::StaticResourceSource &&
+               _level.Config.GetCell(entity.Position()).EntityId == entity.Id();
+    }
+
+    void Reach(Vector2Int cell) {
+        if (_level.GetCell(cell).IsBlockedByOtherObjects() && !Has(cell, kFound)) {
+            Set(cell, kFound);
+            _found.push_back(cell);
+        }
+        for (Vector2Int offset : kNeighborOffsets) _stack.push_back(cell + offset);
+    }
+
+    // The source itself comes to light, but not what lies on the sides that it blocks.
+    void ReachAround(const GameEntity& source) {
+        for (Vector2Int covered : source.Block()) {
+            Reach(covered);
+            Set(covered, kVisited);
             for (auto [side, offset] : kBlockedSides) {
-                if (HasSide(GetCell(covered).BlockDirections, side) && IsCellExist(covered + offset)) {
-                    set(covered + offset, kStaysBlocked);
-                }
+                bool isBlocked = HasSide(_level.GetCell(covered).BlockDirections, side);
+                if (isBlocked && _level.IsCellExist(covered + offset)) Set(covered + offset, kStaysBlocked);
             }
         }
     }
 
-    // Decided before anything changes: a view that hears of a change may ask the map again.
-    auto staysBlocked = [&](Vector2Int cell) { return has(cell, kStaysBlocked); };
-    std::erase_if(_floodFound, [&](Vector2Int position) {
-        const IMapObject* object = GetObject(position);
-        return staysBlocked(position) || (object && object->Block().Any(staysBlocked));
-    });
-    std::vector<Vector2Int> toUnblock = std::move(_floodFound);
+    Level& _level;
+    std::vector<uint8_t> _marks;
+    std::vector<Vector2Int> _stack;
+    std::vector<Vector2Int> _found;
+};
 
+}  // namespace
+
+Entities Level::UnblockCellsBlockedByOtherObjects(Vector2Int start, int areaIndex) {
+    UncoveringWalk walk(*this);
+    walk.From(start, areaIndex);
+
+    // All is decided by now: a view that hears of a change may ask the map again.
     Entities uncovered;
-    for (Vector2Int position : toUnblock) {
+    for (Vector2Int position : walk.CellsToUnblock()) {
         LevelCell& cell = GetCell(position);
         if (GameEntity* entity = cell.Entity()) {
             bool isKnown = !entity->IsOneCell() && std::ranges::count(uncovered, entity->Shared()) > 0;
@@ -77,7 +100,6 @@ Entities Level::UnblockCellsBlockedByOtherObjects(Vector2Int start, int areaInde
         }
         cell.SetIsBlockedFromOtherObjects(false);
     }
-    _floodFound = std::move(toUnblock);
     return uncovered;
 }
 

@@ -4,6 +4,17 @@
 
 namespace game {
 
+constexpr bool IsResourceSourceType(EntityType type) {
+    return type == EntityType::ResourceSource || type == EntityType::StaticResourceSource;
+}
+constexpr bool IsMineType(EntityType type) {
+    return type == EntityType::SourceGenerator || type == EntityType::StaticSourceGenerator;
+}
+// Those of the event islands, which the player loads with items.
+constexpr bool IsTotemType(EntityType type) {
+    return type == EntityType::AreaLockingResourceSource || type == EntityType::StaticRandomSourceGenerator;
+}
+
 inline bool IsEntityStationary(const GameEntity& entity) {
     using enum EntityType;
     return entity.Type == TwistedParkSource || entity.Type == AreaLockingResourceSource || entity.Type == IslandFlag;

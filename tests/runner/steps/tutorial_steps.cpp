@@ -3,9 +3,9 @@
 #include "controllers/ui/dialogue_windows.h"
 #include "runner/scenario.h"
 #include "support/game/tutorial_stage.h"
-#include "tutorial/help/tutorial_boosters_help_view_model.h"
-#include "tutorial/help/tutorial_help_view_model.h"
 #include "tutorial/running/tutorial_service.h"
+#include "ui/help/tutorial_boosters_help_view_model.h"
+#include "ui/help/tutorial_help_view_model.h"
 #include "ui/windows/i_ui_manager.h"
 
 STEP("follow the hand") {

@@ -11,7 +11,7 @@
 #include "save/config/world/reward_configs.h"
 #include "save/config/world/shop_configs.h"
 #include "simulation/entities/game_entity.h"
-#include "tutorial/help/tutorial_boosters_help_view_model.h"
+#include "ui/help/tutorial_boosters_help_view_model.h"
 #include "ui/sequence/ui_service.h"
 #include "ui/windows/i_ui_manager.h"
 

@@ -15,7 +15,7 @@
 #include "save/sections/player_data.h"
 #include "simulation/components/building_components.h"
 #include "simulation/entities/game_entity.h"
-#include "tutorial/help/tutorial_help_view_model.h"
+#include "ui/help/tutorial_help_view_model.h"
 #include "ui/sequence/ui_service.h"
 #include "ui/windows/i_ui_manager.h"
 

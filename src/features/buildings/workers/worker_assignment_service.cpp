@@ -14,6 +14,7 @@
 #include "map/levels/map_level_service.h"
 #include "save/config/entities/source_configs.h"
 #include "save/config/entity_type.h"
+#include "simulation/entities/entity_extensions.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 #include "simulation/workers/worker.h"

@@ -13,15 +13,15 @@
 #include "features/buildings/workers/commands/release_worker_command.h"
 #include "features/buildings/workers/commands/super_worker_task_starter.h"
 #include "features/buildings/workers/i_worker_assignment_service.h"
+#include "features/buildings/workers/systems/assign_super_worker_system.h"
+#include "features/buildings/workers/systems/super_worker_system.h"
+#include "features/buildings/workers/systems/visual_worker_system.h"
+#include "features/buildings/workers/systems/worker_system.h"
 #include "features/buildings/workers/worker_assignment_service.h"
 #include "features/buildings/workers/worker_service.h"
 #include "framework/commands/bind_handler.h"
 #include "simulation/systems/bind_system.h"
 #include "simulation/views/highlight_service.h"
-#include "simulation/workers/assign_super_worker_system.h"
-#include "simulation/workers/super_worker_system.h"
-#include "simulation/workers/visual_worker_system.h"
-#include "simulation/workers/worker_system.h"
 
 DEFINE_RECORD(game::SuperWorkerSettings)
 

@@ -1,7 +1,7 @@
 #include "liveops/twisted_park/views/twisted_park_guide.h"
 
 #include "liveops/twisted_park/i_twisted_park_presenter.h"
-#include "tutorial/help/tutorial_help_view_model.h"
+#include "ui/help/tutorial_help_view_model.h"
 #include "ui/sequence/ui_service.h"
 #include "ui/widgets/window_close_button_disabler.h"
 

@@ -7,7 +7,7 @@
 #include "simulation/boosters/i_entity_booster_service.h"
 #include "simulation/components/item_components.h"
 #include "simulation/entities/game_entity.h"
-#include "tutorial/help/tutorial_boosters_help_view_model.h"
+#include "ui/help/tutorial_boosters_help_view_model.h"
 #include "ui/sequence/ui_service.h"
 
 DEFINE_RECORD(game::BoosterViewUI::BubblesData)

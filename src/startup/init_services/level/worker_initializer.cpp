@@ -1,4 +1,5 @@
 #include "startup/init_services/level/worker_initializer.h"
+#include "simulation/entities/entity_extensions.h"
 
 #include <algorithm>
 #include <stdexcept>
@@ -62,8 +63,7 @@ void WorkerInitializer::RequestFigures() {
     auto workers = _gameState.Workers();
     for (const auto& worker : workers) {
         const EntityPtr& entity = worker->AssignedEntity;
-        if (!entity || (entity->Type != EntityType::ResourceSource && entity->Type != EntityType::StaticResourceSource))
-            continue;
+        if (!entity || !IsResourceSourceType(entity->Type)) continue;
         bool isFirstOnIt = *std::ranges::find(workers, entity, &Worker::AssignedEntity) == worker;
         int count = static_cast<int>(std::ranges::count(workers, entity, &Worker::AssignedEntity));
         if (isFirstOnIt) _gameState.WorkersToSpawn.push_back({entity, count});

@@ -5,8 +5,8 @@
 #include "simulation/entities/game_entity.h"
 #include "simulation/views/game_entity_view.h"
 #include "tutorial/actions/define_action.h"
-#include "tutorial/help/tutorial_boosters_help_view_model.h"
-#include "tutorial/help/tutorial_help_view_model.h"
+#include "ui/help/tutorial_boosters_help_view_model.h"
+#include "ui/help/tutorial_help_view_model.h"
 #include "ui/windows/i_ui_manager.h"
 
 namespace game::tutorial {

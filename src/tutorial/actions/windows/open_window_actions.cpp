@@ -8,8 +8,8 @@
 #include "map/travel/ui/change_map_level_popup_view_model.h"
 #include "simulation/entities/game_entity.h"
 #include "tutorial/actions/define_action.h"
-#include "tutorial/help/tutorial_boosters_help_view_model.h"
-#include "tutorial/help/tutorial_help_view_model.h"
+#include "ui/help/tutorial_boosters_help_view_model.h"
+#include "ui/help/tutorial_help_view_model.h"
 #include "ui/sequence/ui_service.h"
 #include "ui/windows/i_ui_manager.h"
 

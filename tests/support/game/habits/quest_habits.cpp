@@ -4,6 +4,7 @@
 #include "features/progression/quests/kinds/quest_extensions.h"
 #include "features/progression/quests/quest_service.h"
 #include "save/config/world/quest_configs.h"
+#include "simulation/entities/entity_extensions.h"
 
 using namespace engine;
 using namespace game;

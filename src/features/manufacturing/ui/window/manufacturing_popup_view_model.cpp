@@ -31,7 +31,7 @@
 #include "simulation/components/building_components.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
-#include "tutorial/help/tutorial_help_view_model.h"
+#include "ui/help/tutorial_help_view_model.h"
 #include "ui/rewards/reward_object_ui_controller.h"
 #include "ui/windows/i_ui_manager.h"
 

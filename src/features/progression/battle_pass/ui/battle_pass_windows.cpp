@@ -5,7 +5,7 @@
 #include "features/progression/battle_pass/ui/variants/custom_battle_pass_view_model.h"
 #include "framework/events/catalogue/quest_events.h"
 #include "save/sections/map_level_data_provider.h"
-#include "tutorial/help/tutorial_help_view_model.h"
+#include "ui/help/tutorial_help_view_model.h"
 #include "ui/sequence/ui_service.h"
 #include "ui/windows/ui_windows_service.h"
 

@@ -15,6 +15,7 @@
 #include "save/constants.h"
 #include "save/wallet/i_wallet.h"
 #include "simulation/components/producer_components.h"
+#include "simulation/entities/entity_extensions.h"
 
 namespace game {
 

@@ -12,6 +12,7 @@
 #include "save/config/i_config_manager.h"
 #include "save/config/world/chain_configs.h"
 #include "save/config/world/quest_configs.h"
+#include "simulation/entities/entity_extensions.h"
 #include "simulation/game_state.h"
 
 namespace game {

@@ -27,11 +27,4 @@ EntityPtr RandomEntity(const GameState& state, EntityFilter fits);
 // One that the player can reach, if there is such a one.
 EntityPtr RandomEntityAvailableFirst(const GameState& state, EntityFilter fits);
 
-constexpr bool IsResourceSourceType(EntityType type) {
-    return type == EntityType::ResourceSource || type == EntityType::StaticResourceSource;
-}
-constexpr bool IsMineType(EntityType type) {
-    return type == EntityType::SourceGenerator || type == EntityType::StaticSourceGenerator;
-}
-
 }  // namespace game

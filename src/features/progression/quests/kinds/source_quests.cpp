@@ -5,6 +5,7 @@
 #include "features/progression/quests/kinds/quest_kind.h"
 #include "framework/events/catalogue/production_events.h"
 #include "simulation/components/producer_components.h"
+#include "simulation/entities/entity_extensions.h"
 #include "simulation/game_state.h"
 
 namespace game {
@@ -101,7 +102,7 @@ public:
     // The nearest that can be used, else the nearest.
     void FindTarget() override {
         Entities totems = Context.State.Entities;
-        std::erase_if(totems, [](const EntityPtr& entity) { return !IsTotem(*entity); });
+        std::erase_if(totems, [](const EntityPtr& entity) { return !IsTotemType(entity->Type); });
         if (totems.empty()) return;
         FocusAndShowMarker(std::ranges::min(totems, {}, [this](const EntityPtr& totem) {
             return std::pair(totem->Availability() != ObjectAvailability::Available,
@@ -110,13 +111,8 @@ public:
     }
 
 private:
-    static bool IsTotem(const GameEntity& entity) {
-        return entity.Type == EntityType::AreaLockingResourceSource ||
-               entity.Type == EntityType::StaticRandomSourceGenerator;
-    }
-
     void Subscribe() override {
-        Listen<SourceUsedEvent>([this](const EntityPtr& source) { AddProgress(IsTotem(*source)); });
+        Listen<SourceUsedEvent>([this](const EntityPtr& source) { AddProgress(IsTotemType(source->Type)); });
     }
 };
 QUEST_KIND(LoadTotemQuest)

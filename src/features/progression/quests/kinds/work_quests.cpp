@@ -13,6 +13,7 @@
 #include "save/config/entities/building_configs.h"
 #include "save/config/world/chain_configs.h"
 #include "simulation/components/timer_components.h"
+#include "simulation/entities/entity_extensions.h"
 #include "simulation/game_state.h"
 #include "simulation/workers/worker.h"
 

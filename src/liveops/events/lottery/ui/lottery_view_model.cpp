@@ -21,7 +21,7 @@
 #include "save/wallet/i_wallet.h"
 #include "services/audio/audio_service.h"
 #include "simulation/rewards/reward_object.h"
-#include "tutorial/help/tutorial_help_view_model.h"
+#include "ui/help/tutorial_help_view_model.h"
 #include "ui/hud/currencies/currencies_panel_view_model.h"
 #include "ui/hud/energy/energy_panel_view_model.h"
 #include "ui/hud/game_ui_view_model.h"

@@ -13,7 +13,7 @@
 #include "save/constants.h"
 #include "save/wallet/i_wallet.h"
 #include "simulation/rewards/reward_object.h"
-#include "tutorial/help/tutorial_help_view_model.h"
+#include "ui/help/tutorial_help_view_model.h"
 #include "ui/rewards/reward_object_ui_controller.h"
 #include "ui/sequence/ui_service.h"
 #include "ui/widgets/pointer_event_propagator.h"

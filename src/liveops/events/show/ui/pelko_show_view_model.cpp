@@ -17,7 +17,7 @@
 #include "save/config/world/chain_configs.h"
 #include "services/audio/audio_service.h"
 #include "simulation/game_state.h"
-#include "tutorial/help/tutorial_help_view_model.h"
+#include "ui/help/tutorial_help_view_model.h"
 #include "ui/hud/toasts/i_toasts.h"
 #include "ui/rewards/reward_animation_helper.h"
 #include "ui/rewards/reward_object_ui_controller.h"

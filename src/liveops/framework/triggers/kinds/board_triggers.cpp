@@ -12,6 +12,7 @@
 #include "map/levels/map_level_service.h"
 #include "simulation/components/producer_components.h"
 #include "simulation/components/timer_components.h"
+#include "simulation/entities/entity_extensions.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 #include "simulation/workers/worker_group.h"
@@ -27,9 +28,7 @@ ptrdiff_t CountAvailable(const GameState& state, auto counts) {
 
 // Null for what is no generator, or one whose timer runs.
 const SourceGeneratorComponent* AsStoppedGenerator(const GameEntity& entity) {
-    using enum EntityType;
-    bool isGenerator =
-        entity.Type == SourceGenerator || entity.Type == ProductSourceGenerator || entity.Type == StaticSourceGenerator;
+    bool isGenerator = IsMineType(entity.Type) || entity.Type == EntityType::ProductSourceGenerator;
     if (!isGenerator || entity.Get<ManualUpdatableComponent>().IsActive) return nullptr;
     return entity.Find<SourceGeneratorComponent>();
 }
@@ -87,8 +86,8 @@ void HasObjectsWithMaxLevelTrigger::Init() {
 
 bool HasObjectsWithMaxLevelTrigger::Holds() const {
     return _wanted.Range.Contains(CountAvailable(_state, [this](const GameEntity& entity) {
-        bool isSource = entity.Type == EntityType::ResourceSource || entity.Type == EntityType::StaticResourceSource;
-        return isSource && entity.IsActive && entity.Get<ResourceSourceComponent>().MaxLevel == _wanted.Level;
+        return IsResourceSourceType(entity.Type) && entity.IsActive &&
+               entity.Get<ResourceSourceComponent>().MaxLevel == _wanted.Level;
     }));
 }
 

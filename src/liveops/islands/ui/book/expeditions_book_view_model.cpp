@@ -7,7 +7,7 @@
 #include "liveops/islands/ui/book/expeditions_book_items_view_model.h"
 #include "liveops/islands/ui/book/keys_currency_view_model.h"
 #include "liveops/islands/ui/island_color_settings.h"
-#include "tutorial/help/tutorial_help_view_model.h"
+#include "ui/help/tutorial_help_view_model.h"
 #include "ui/sequence/ui_service.h"
 
 DEFINE_COMPONENT(game::ExpeditionsBookDecorationsViewModel)

@@ -16,7 +16,7 @@
 #include "save/config/world/map_configs.h"
 #include "save/sections/live_ops_data.h"
 #include "simulation/time/i_time_service.h"
-#include "tutorial/help/tutorial_help_view_model.h"
+#include "ui/help/tutorial_help_view_model.h"
 #include "ui/view_models/shown_time.h"
 #include "ui/windows/animated_window_base.h"
 #include "ui/windows/i_ui_manager.h"

@@ -14,7 +14,7 @@
 #include "liveops/framework/ui/windows/live_ops_window_closer.h"
 #include "save/config/liveops/main_event_configs.h"
 #include "save/config/world/chain_configs.h"
-#include "tutorial/help/tutorial_help_view_model.h"
+#include "ui/help/tutorial_help_view_model.h"
 #include "ui/sequence/ui_service.h"
 #include "ui/widgets/pointer_event_propagator.h"
 

@@ -12,7 +12,7 @@
 #include "liveops/islands/ui/island_color_settings.h"
 #include "save/config/liveops/island_configs.h"
 #include "save/sections/map_level_data_provider.h"
-#include "tutorial/help/tutorial_help_view_model.h"
+#include "ui/help/tutorial_help_view_model.h"
 #include "ui/sequence/ui_service.h"
 #include "ui/widgets/pointer_event_propagator.h"
 

@@ -1,4 +1,4 @@
-#include "tutorial/help/tutorial_help_view_model.h"
+#include "ui/help/tutorial_help_view_model.h"
 
 #include <array>
 #include "engine/log/log.h"

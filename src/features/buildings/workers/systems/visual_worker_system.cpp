@@ -1,4 +1,4 @@
-#include "simulation/workers/visual_worker_system.h"
+#include "features/buildings/workers/systems/visual_worker_system.h"
 
 #include <algorithm>
 

@@ -1,4 +1,4 @@
-#include "simulation/workers/super_worker_system.h"
+#include "features/buildings/workers/systems/super_worker_system.h"
 
 #include "features/buildings/workers/commands/finish_super_worker_command.h"
 #include "framework/commands/i_commands_processor.h"

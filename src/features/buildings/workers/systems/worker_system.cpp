@@ -1,4 +1,4 @@
-#include "simulation/workers/worker_system.h"
+#include "features/buildings/workers/systems/worker_system.h"
 
 #include <algorithm>
 #include <ranges>
@@ -10,6 +10,7 @@
 #include "simulation/game_state.h"
 #include "simulation/requests/view_requests.h"
 #include "simulation/workers/worker.h"
+#include "simulation/workers/worker_queries.h"
 
 namespace game {
 

@@ -1,4 +1,4 @@
-#include "tutorial/help/tutorial_boosters_help_view_model.h"
+#include "ui/help/tutorial_boosters_help_view_model.h"
 
 #include "engine/scene/define_component.h"
 #include "ui/help/help_folder.h"

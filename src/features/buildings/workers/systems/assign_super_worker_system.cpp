@@ -1,4 +1,4 @@
-#include "simulation/workers/assign_super_worker_system.h"
+#include "features/buildings/workers/systems/assign_super_worker_system.h"
 
 #include "features/buildings/workers/commands/assign_super_worker_command.h"
 #include "framework/commands/i_commands_processor.h"

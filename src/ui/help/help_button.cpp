@@ -1,8 +1,8 @@
-#include "tutorial/help/help_button.h"
+#include "ui/help/help_button.h"
 
 #include "engine/scene/define_component.h"
 #include "engine/ui/widgets/button.h"
-#include "tutorial/help/tutorial_help_view_model.h"
+#include "ui/help/tutorial_help_view_model.h"
 #include "ui/windows/i_ui_manager.h"
 
 DEFINE_COMPONENT(game::HelpButton)
