@@ -181,6 +181,26 @@ TEST_F(WindowsTest, TheDimmingLiesJustBelowTheTopWindow) {
     EXPECT_FALSE(IsShown(Dimming()));
 }
 
+TEST_F(WindowsTest, AWindowIsOnlySeenWhileNoneLiesOverIt) {
+    auto isSeen = [](const Component& window) { return window.Owner().Get<CanvasGroup>()->Alpha == 1; };
+    auto& lower = Show<MergeHelpViewModel>();
+    auto& upper = Show<ComingSoonPopup>();
+    Loop.RunFor(0.3f);
+    EXPECT_TRUE(isSeen(upper));
+    EXPECT_EQ(lower.Owner().Get<CanvasGroup>()->Alpha, 0);
+    upper.Close();
+    Loop.RunFor(0.3f);
+    EXPECT_TRUE(isSeen(lower));
+
+    // Closed below another, it comes back whole.
+    Show<ComingSoonPopup>();
+    Loop.RunFor(0.3f);
+    lower.HandleClose();
+    upper.HandleClose();
+    Show<MergeHelpViewModel>();
+    EXPECT_TRUE(isSeen(lower));
+}
+
 TEST_F(WindowsTest, AFullStackRefusesTheNextWindowAndOtherCanvasesKeepTheirDistance) {
     const char* window =
         R"(<Object> <Canvas SortingOrder="10"/> <WindowLayerController _mainCanvas="." _additionalCanvases="#Front"/>

@@ -32,6 +32,9 @@ void UIBackgroundService::UpdateBackgroundOrder() {
         if (controller) highest = std::max(highest, controller->MainCanvas->SortingOrder);
     }
     if (_background && highest != INT_MIN) _background->SetOrder(highest - 1);
+    for (const auto& controller : _controllers) {
+        if (controller) controller->SetCovered(controller->MainCanvas->SortingOrder < highest);
+    }
 }
 
 void UIBackgroundService::DisableBackground() {

@@ -1,5 +1,8 @@
 #include "ui/layers/window_background_controller.h"
 
+#include <utility>
+
+#include "engine/motion/object_tweens.h"
 #include "engine/scene/define_component.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/canvas_group.h"
@@ -10,8 +13,17 @@ DEFINE_COMPONENT(game::WindowBackgroundController)
 
 namespace game {
 
+using namespace engine;
+
 void WindowBackgroundController::SetState(bool isActive) {
     if (BackgroundObject) BackgroundObject->Alpha = isActive ? 1 : 0;
+}
+
+void WindowBackgroundController::SetCovered(bool isCovered) {
+    constexpr float kFadeSeconds = 0.14f;
+    if (!_whole || std::exchange(_isCovered, isCovered) == isCovered) return;
+    _fade.Kill();
+    _fade = FadeTo(*_whole, isCovered ? 0.f : 1.f, kFadeSeconds);
 }
 
 void WindowBackgroundController::OnWindowOpen() {
@@ -32,6 +44,14 @@ void WindowBackgroundController::OnStarted() {
 
 void WindowBackgroundController::OnEnabled() {
     if (_active) OnWindowOpen();
+}
+
+void WindowBackgroundController::OnDisabled() {
+    OnWindowClose();
+    // It may have been closed below another, and comes back whole.
+    _fade.Kill();
+    _isCovered = false;
+    if (_whole) _whole->Alpha = 1;
 }
 
 }  // namespace game

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/container/injected.h"
+#include "engine/motion/tween.h"
 #include "engine/scene/component.h"
 
 namespace engine {
@@ -24,19 +25,24 @@ public:
     void Construct(engine::Optional<UIBackgroundService> service) { _backgroundService = service; }
 
     void SetState(bool isActive);
+    // Another window lies over this one, which fades from sight meanwhile: two titles at once are one too many.
+    void SetCovered(bool isCovered);
     void OnWindowOpen();
     void OnWindowClose();
 
-    RECORD_FROM(engine::Component, WindowBackgroundController, Window, MainCanvas, BackgroundObject)
+    RECORD_FROM(engine::Component, WindowBackgroundController, Window, MainCanvas, BackgroundObject, _whole)
 
 private:
     void OnStarted() override;
     void OnEnabled() override;
     // Also with a Window: it may be hidden without its closing animation.
-    void OnDisabled() override { OnWindowClose(); }
+    void OnDisabled() override;
 
+    engine::Ref<engine::CanvasGroup> _whole;  // without one the window is seen below others
     engine::Optional<UIBackgroundService> _backgroundService;
     bool _active = false;
+    bool _isCovered = false;
+    engine::Tween _fade;
 };
 
 }  // namespace game

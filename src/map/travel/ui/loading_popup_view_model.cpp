@@ -1,6 +1,8 @@
 #include "map/travel/ui/loading_popup_view_model.h"
 
+#include "engine/animation/animator.h"
 #include "engine/loop/frame_loop.h"
+#include "engine/motion/sequence.h"
 #include "engine/scene/define_component.h"
 #include "map/camera/camera_input_processor.h"
 #include "map/camera/camera_root.h"
@@ -14,6 +16,8 @@ void LoadingPopupViewModel::Construct(engine::Optional<CameraRoot> camera) { _ca
 
 void LoadingPopupViewModel::Init() {
     if (_camera) _camera->InputProcessor->SetBlockStatus(true);
+    _leave.Kill();
+    Owner().Get<engine::Animator>()->SetTrigger("Open");
     _showTime = 0;
     Progress = 0;
     Percents = 0;
@@ -28,7 +32,9 @@ void LoadingPopupViewModel::ShowFailure(const std::exception_ptr& failure) {
 }
 
 void LoadingPopupViewModel::Close() {
-    UiWindowBase::Close();
+    if (_leave.IsActive()) return;
+    Owner().Get<engine::Animator>()->SetTrigger("Close");
+    _leave = engine::After(_leaveTime, [this] { UiWindowBase::Close(); }).BoundTo(*this);
     if (_camera) _camera->InputProcessor->SetBlockStatus(false);
 }
 

@@ -4,6 +4,7 @@
 #include <string>
 
 #include "engine/container/injected.h"
+#include "engine/motion/tween.h"
 #include "ui/windows/ui_window_base.h"
 
 namespace game {
@@ -24,20 +25,23 @@ public:
     bool CoversTheLevel() const { return _showTime >= _fadeTime; }
     void ShowFailure(const std::exception_ptr& failure);
     void LoadingFinishedHandler() { _shouldClose = true; }
+    // The player can play at once, while the picture fades.
     void Close() override;
     void OnUpdate() override;
 
     BOUND(Progress, Percents, HasFailed, Advice, ErrorText)
-    RECORD_FROM(UiWindowBase, LoadingPopupViewModel, _fadeTime, _minShowTime, _progressBarFillSpeed)
+    RECORD_FROM(UiWindowBase, LoadingPopupViewModel, _fadeTime, _leaveTime, _minShowTime, _progressBarFillSpeed)
 
 private:
-    float _fadeTime = 0.2f;  // as long as the opening in animators/fade
+    float _fadeTime = 0.2f;   // as long as the opening in animators/travel
+    float _leaveTime = 0.3f;  // and its closing
     float _minShowTime = 1;
     float _progressBarFillSpeed = 1;  // of the bar, a second
 
     engine::Ref<CameraRoot> _camera;
     float _showTime = 0;
     bool _shouldClose = false;
+    engine::Tween _leave;
 };
 
 }  // namespace game

@@ -73,8 +73,15 @@ void MergeChainViewModel::SetChain(const EntityChainConfig& chain, std::string_v
     _grid->Columns = std::min(static_cast<int>(ids.size()), kMaxEntitiesInRow);
     while (_elements.size() < ids.size()) _elements.push_back(CreateElement());
     for (size_t i = 0; i < _elements.size(); ++i) {
-        i < ids.size() ? _elements[i]->Show(ids[i], ids[i] == currentEntityId, i + 1 < ids.size())
-                       : _elements[i]->Hide();
+        MergeChainElementViewModel& element = *_elements[i];
+        if (i >= ids.size()) {
+            element.Hide();
+            continue;
+        }
+        const bool isLast = i + 1 == ids.size();
+        element.Show(ids[i], ids[i] == currentEntityId, !isLast);
+        element.EndsRow = (i + 1) % kMaxEntitiesInRow == 0;
+        element.StandsAlone = isLast && i > 0 && i % kMaxEntitiesInRow == 0;
     }
 }
 

@@ -34,13 +34,16 @@ public:
     engine::Property<bool> IsGiveResources{this};
     engine::Property<bool> IsResources{this};
     engine::Property<int> Count{this};  // that the player could use now
+    // The next one begins a new row; this one has a row to itself.
+    engine::Property<bool> EndsRow{this};
+    engine::Property<bool> StandsAlone{this};
 
     void Construct(IConfigManager& configs, ItemBookService& book, GameState& state, IEntityMap& map);
     void Show(const std::string& entityId, bool isCurrentEntity, bool hasNextEntity);
     void Hide();
 
     BOUND(IconPath, IsCurrentEntity, HasNextElement, IsExplored, AlphaValue, IsGenerator, IsGiveResources, IsResources,
-          Count)
+          Count, EndsRow, StandsAlone)
     RECORD_FROM(ViewModelBehaviour, MergeChainElementViewModel)
 
 private:

@@ -52,6 +52,8 @@ void BookContentItemViewModel::Init(const ItemsBookConfig& book, const EntityCha
         item.IsLastInChain = highlightsLast && following == 0;
         bool endsRow = !book.IsDetailed && ChainItems.size() % kItemsInChainRowAmount == 0;
         item.HasNextItem = following > 0 && !endsRow;
+        item.StandsAlone = !book.IsDetailed && following == 0 && ChainItems.size() > 1 &&
+                           ChainItems.size() % kItemsInChainRowAmount == 1;
         item.SetNextItemArrowIcon(following == 1 ? arrows.LastItem : arrows.Common);
         item.RewardClicked.Add(*this, [this](BaseChainItemViewModel& clicked) { ItemRewardClicked(clicked); });
     }

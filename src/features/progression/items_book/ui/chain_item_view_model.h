@@ -70,8 +70,9 @@ public:
     engine::Property<bool> IsEntityCollectableProduct{this};
     engine::Property<bool> HasNextItem{this};
     engine::Property<bool> IsCharacter{this};
-    engine::Property<int> ItemIndex{this};  // how many follow it
-    engine::Property<bool> IsActive{this};  // the view is in use
+    engine::Property<int> ItemIndex{this};     // how many follow it
+    engine::Property<bool> IsActive{this};     // the view is in use
+    engine::Property<bool> StandsAlone{this};  // the last of its chain, with a row to itself
 
     engine::SpriteRef NextItemArrowIcon() const { return _nextItemArrow->Icon; }
     void SetNextItemArrowIcon(engine::SpriteRef icon);
@@ -79,7 +80,8 @@ public:
     void ShowExploration(const ItemBookService& book, std::string_view loadedLevelId);
 
     BOUND(ShowLockedSprite, IsLastInChain, IsHighlighted, IsWithValue, IsWithResourceIcon, ResourceIcon, Value,
-          IsEntityResourceSource, IsEntityCollectableProduct, HasNextItem, IsCharacter, ItemIndex, IsActive)
+          IsEntityResourceSource, IsEntityCollectableProduct, HasNextItem, IsCharacter, ItemIndex, IsActive,
+          StandsAlone)
     RECORD_FROM(BaseChainItemViewModel, ChainItemViewModel, _nextItemArrow)
 
 private:
