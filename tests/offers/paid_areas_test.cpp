@@ -8,6 +8,7 @@
 #include "save/config/world/reward_configs.h"
 #include "support/game/board_stage.h"
 #include "support/game_fixture.h"
+#include "ui/localization/localization_manager.h"
 #include "ui/sequence/ui_service.h"
 
 namespace game {
@@ -38,6 +39,9 @@ TEST_F(PaidAreasTest, TheWindowShowsAnAreaAndStaysUntilItsPriceIsPaid) {
     EXPECT_TRUE(Player.Reads("40"));
     press("Panel/Info");
     EXPECT_TRUE(Player.Reads("×4-5") && Player.Reads("27.3%"));
+    Get<LocalizationManager>().SetLocale("DE");
+    Game.Wait(0.1f);
+    EXPECT_TRUE(Player.Reads("27,3%"));
     press("AreaChests/Panel/Close");
     press("Pay");
     EXPECT_TRUE(Player.Sees("PaidArea/Panel"));

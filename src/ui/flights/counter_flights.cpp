@@ -35,6 +35,24 @@ bool IsResourceTarget(std::string_view id) {
     return std::ranges::count(DescribeEnum(ResourceTarget{}), id, &EnumName::Name) > 0;
 }
 
+Landing Both(Landing one, Landing other) {
+    return {.Hold =
+                [first = one.Hold, then = other.Hold] {
+                    first();
+                    then();
+                },
+            .First =
+                [first = one.First, then = other.First](float seconds, bool haveAllStarted) {
+                    first(seconds, haveAllStarted);
+                    then(seconds, haveAllStarted);
+                },
+            .Missed =
+                [first = one.Missed, then = other.Missed] {
+                    first();
+                    then();
+                }};
+}
+
 }  // namespace
 
 Task<> UIAnimationsManager::SendCurrencyToUI(const EntityPtr& sourceEntity, std::string_view resourceID) {
@@ -138,41 +156,30 @@ FlightPoint UIAnimationsManager::GetResourcePanelPosition(ResourceTarget target)
 
 // A counter of the currencies panels, or one that a feature has made a target.
 Landing UIAnimationsManager::LandOnCurrency(std::string_view currencyId) const {
-    Landing own = LandOn(_targets.Find(currencyId));
     std::string id(currencyId);
-    return {.Hold =
-                [this, id, hold = own.Hold] {
-                    _counters.HoldCurrency(id);
-                    hold();
-                },
-            .First =
-                [this, id, first = own.First](float seconds, bool haveAllStarted) {
-                    _hud.CurrenciesPanel().Animate(id, seconds, true);
-                    first(seconds, haveAllStarted);
-                },
-            .Missed =
-                [this, id, missed = own.Missed] {
-                    _counters.ReleaseCurrency(id);
-                    missed();
-                }};
+    Landing counter{.Hold = [this, id] { _counters.HoldCurrency(id); },
+                    .First = [this, id](float seconds, bool) { _hud.CurrenciesPanel().Animate(id, seconds, true); },
+                    .Missed = [this, id] { _counters.ReleaseCurrency(id); }};
+    return Both(std::move(counter), LandOn(_targets.Find(currencyId)));
 }
 
 Landing UIAnimationsManager::LandOnEnergy() const {
     Ref<EnergyPanelViewModel> panel = _hud.CurrenciesPanel().CurrentPanel().EnergyPanelViewModel();
-    return {.Hold =
-                [panel] {
-                    if (panel) panel->HoldEnergy();
-                },
-            .First =
-                [panel](float seconds, bool) {
-                    if (!panel) return;
-                    panel->ReleaseEnergy();
-                    panel->Animator().BounceEffectController().PlayTime(seconds, 1);
-                },
-            .Missed =
-                [panel] {
-                    if (panel) panel->ReleaseEnergy();
-                }};
+    Landing counter{.Hold =
+                        [panel] {
+                            if (panel) panel->HoldEnergy();
+                        },
+                    .First =
+                        [panel](float seconds, bool) {
+                            if (!panel) return;
+                            panel->ReleaseEnergy();
+                            panel->Animator().BounceEffectController().PlayTime(seconds, 1);
+                        },
+                    .Missed =
+                        [panel] {
+                            if (panel) panel->ReleaseEnergy();
+                        }};
+    return Both(std::move(counter), LandOn(_targets.Find("Energy")));
 }
 
 Landing UIAnimationsManager::LandOnExperience(bool isMain) const {

@@ -5,11 +5,9 @@
 #include "economy/rewards/reward_processor.h"
 #include "engine/binding/define_bound.h"
 #include "engine/strings/format.h"
-#include "engine/strings/strings.h"
 #include "save/config/i_config_manager.h"
 #include "save/config/world/reward_configs.h"
 #include "simulation/settings/visual_system_settings.h"
-#include "ui/localization/localization_manager.h"
 #include "ui/view_models/icon_path.h"
 
 DEFINE_VIEW_MODEL(game::WeightedItemViewModel)
@@ -55,8 +53,7 @@ void ChestContentViewModel::Init(const ContentItemData& content, const VisualSys
     for (const WeightedItemData& item : content.WeightedItemsData) {
         WeightedItemViewModel& chance = WeightedItems.Add();
         chance.Icon = item.Icon;
-        chance.Percents = Replaced(Format("{0:0.#}%", item.Percents), ".",
-                                   LocalizationManager::Instance().Converter().GetStringOr("decimal_point", "."));
+        chance.Percents = Format("{0:0.#}%", item.Percents);
     }
 }
 
