@@ -3,6 +3,7 @@
 
 #include "engine/strings/format.h"
 #include "engine/strings/strings.h"
+#include "runner/event_progress.h"
 #include "runner/flows.h"
 #include "runner/scenario.h"
 #include "simulation/game_state.h"
@@ -55,7 +56,8 @@ void ReportEfforts(CasualPlayer& player, const Flows& flows) {
     for (const auto& [map, seconds] : std::exchange(player.SecondsOn, {}))
         habits += Format(" {0} {1:F0} s,", map, seconds);
     std::puts(Format("   {0} energy {1}, {2} items, {3}\n{4}", habits, StateAt(player.Run, "energy"),
-                     player.Run.Get<game::GameState>().Entities.size(), StateAt(player.Run, "wallet"), flows.ToText())
+                     player.Run.Get<game::GameState>().Entities.size(), StateAt(player.Run, "wallet"),
+                     EventProgressOf(player.Run) + flows.ToText())
                   .c_str());
     std::fflush(stdout);
 }

@@ -85,6 +85,7 @@ public:
     int SetAside(std::string_view currency) const;
     // Whether he has never asked about it before: what he looks into once.
     bool IsNews(const std::string& matter) { return _known.insert(matter).second; }
+    void Forget(const std::string& matter) { _known.erase(matter); }
     // Whether he does it for the first time in this visit.
     bool IsFirstTimeInVisit(const std::string& matter) { return _doneInVisit.insert(matter).second; }
     // So much that he uses what costs most.

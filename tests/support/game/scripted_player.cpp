@@ -124,6 +124,12 @@ std::string ScriptedPlayer::TopPanel() const {
     return panels.empty() ? "" : panels.back()->Owner().Path();
 }
 
+bool ScriptedPlayer::SeesOnTop(std::string_view name) const {
+    const std::string panel = TopPanel();
+    std::vector<Frame*> found = ShownFrames(name);
+    return !panel.empty() && !found.empty() && found.back()->Owner().Path().starts_with(panel + "/");
+}
+
 bool ScriptedPlayer::Reads(std::string_view text) const {
     return std::ranges::any_of(Scenes::Current().AllComponents<Label>(),
                                [text](Label* label) { return Contains(label->Text, text); });

@@ -32,6 +32,8 @@ public:
     // The path of the panel that no other window covers; empty without a window.
     std::string TopPanel() const;
     bool IsOnTop(std::string_view window) const { return TopPanel().ends_with("/" + std::string(window) + "/Panel"); }
+    // Whether the topmost piece of that name lies on that panel.
+    bool SeesOnTop(std::string_view name) const;
     // Whether any shown label has that text in it.
     bool Reads(std::string_view text) const;
 

@@ -6,6 +6,7 @@
 
 #include "economy/energy/i_energy_generator_service.h"
 #include "economy/energy_generators/energy_generator_yield.h"
+#include "economy/energy_generators/ui/energy_generator_help_window.h"
 #include "engine/scene/define_component.h"
 #include "engine/scene/object.h"
 #include "engine/skeleton/skeleton.h"
@@ -13,6 +14,7 @@
 #include "save/config/entities/generator_configs.h"
 #include "save/config/i_config_manager.h"
 #include "ui/flights/ui_animations_manager.h"
+#include "ui/sequence/ui_service.h"
 
 DEFINE_COMPONENT(game::EnergyGeneratorOfferAnimator)
 DEFINE_COMPONENT(game::EnergyGeneratorOfferViewModel)
@@ -73,6 +75,10 @@ void EnergyGeneratorOfferViewModel::TryBuy() {
     FlyCurrenciesOf(*_targetConcreteConfig, _generatorAnimator->Owner());
     DropRewardObject();
     Close();
+}
+
+void EnergyGeneratorOfferViewModel::ShowInstructions() {
+    if (!IsClosing) _context->UI.ShowWindow<EnergyGeneratorOfferInstructionViewModel>();
 }
 
 }  // namespace game

@@ -42,8 +42,9 @@ public:
     void Construct(IEnergyGeneratorOfferService& generators) { _generators = &generators; }
     bool TryClose() override;
     void TryBuy();
+    void ShowInstructions();
 
-    BOUND(IsDiscount, EnergyPerDay, AccessDays, TryBuy)
+    BOUND(IsDiscount, EnergyPerDay, AccessDays, TryBuy, ShowInstructions)
     RECORD_FROM(BaseOfferWindow, EnergyGeneratorOfferViewModel, _generatorAnimator)
 
 private:

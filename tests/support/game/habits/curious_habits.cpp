@@ -18,12 +18,20 @@ bool LooksInto(CasualPlayer& player, const char* button) {
 
 }  // namespace
 
-// He reads the small print of each window once, before he does anything there.
+// He reads the small print of each window once, before he does anything there. He also asks once what more room and new
+// wares would cost.
 HABIT(Window, "a look at the small print") {
-    if (player.Hands.CountSeen("Panel") != 1 || IsLearning(player)) return false;
-    for (const char* button : {"Info", "Help", "TicketInfo", "RankHelp"}) {
-        if (player.Hands.Sees(button) && player.IsNews(player.Hands.TopPanel() + "/" + button))
-            return player.Press({button});
+    if (IsLearning(player)) return false;
+    const std::string panel = player.Hands.TopPanel();
+    for (const char* button : {"Info", "Help", "TicketInfo", "RankHelp", "Sign/House", "Buttons/Combinations", "Book",
+                               "Room/AddSlots", "Refresh/Now"}) {
+        const std::string matter = panel + "/" + button;
+        if (!player.Hands.SeesOnTop(button) || !player.IsNews(matter)) continue;
+        player.Press({button});
+        player.Run.Wait(0.5f);
+        // While reels turn, nothing opens.
+        if (player.Hands.TopPanel() == panel && player.IsNews(matter + ", again")) player.Forget(matter);
+        return true;
     }
     return false;
 }

@@ -32,9 +32,11 @@ HABIT(Window, "keep a present") { return player.Hands.Sees("LeaveOffer/Panel") &
 
 HABIT(Window, "extra worker") { return IsOnlyWindow(player, "ExtraWorker") && player.Press({"Call/Take"}); }
 
-HABIT(Refill, "extra worker") {
+// He asks for help when much waits for a worker.
+HABIT(Goal, "extra worker") {
+    constexpr int kMuch = 5;
     const auto& workers = player.Run.Get<GameState>().WorkerGroup;
     return player.Run.Get<MapLevelService>().GetLevelType() == MapLevelType::Main && workers &&
            !workers->GetFreeWorker() && !player.Run.Get<WorkerService>().ExtraWorkerActive &&
-           player.Hands.Sees("WorkerCount") && player.Press({"WorkerCount"});
+           std::ssize(player.Asleep()) >= kMuch && player.Hands.Sees("WorkerCount") && player.Press({"WorkerCount"});
 }

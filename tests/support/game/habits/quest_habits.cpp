@@ -5,6 +5,7 @@
 #include "features/progression/quests/quest_service.h"
 #include "save/config/world/quest_configs.h"
 #include "simulation/entities/entity_extensions.h"
+#include "tutorial/running/tutorial_service.h"
 
 using namespace engine;
 using namespace game;
@@ -40,6 +41,15 @@ QuestPtr OpenStoryQuest(CasualPlayer& player, std::string_view kind) {
     const QuestList& story = player.Run.Get<QuestService>().ProgressQuests();
     auto found = std::ranges::find_if(story, [kind](const QuestPtr& quest) { return quest->Config->Class == kind; });
     return found == story.end() ? nullptr : *found;
+}
+
+// The first of these whose way he hasn't asked yet, or null.
+QuestPtr QuestToAskAbout(CasualPlayer& player, const QuestList& quests) {
+    auto found = std::ranges::find_if(quests, [&player](const QuestPtr& quest) {
+        return !quest->IsFinished() && player.Hands.Sees(quest->Config->Id) &&
+               player.IsNews("the way of " + quest->Config->Id);
+    });
+    return found == quests.end() ? nullptr : *found;
 }
 
 }  // namespace
@@ -97,16 +107,30 @@ HABIT(Claim, "quest lists") {
         takeAll();
         if (player.Hands.Sees("Quests/Panel") && player.IsNews(tab) && TapAny(player, {"Help"})) return true;
     }
+    // The answer closes the list.
+    if (player.Hands.Sees("Quests/Panel") && player.IsFirstTimeInVisit("the way")) {
+        if (QuestPtr quest = QuestToAskAbout(player, player.Run.Get<QuestService>().DailyQuests()))
+            return TapInList(player, quest->Config->Id + "/Action/Go", "List/Viewport");
+    }
     TapAny(player, {"Quests/Panel/Close"});
     return true;
 }
 
-// Not for every single find.
+HABIT(Goal, "where does this quest lead?") {
+    if (!player.Run.Get<TutorialService>().ActiveTutorials().empty()) return false;
+    QuestPtr quest = QuestToAskAbout(player, player.Run.Get<QuestService>().ProgressQuests());
+    if (!quest || !TapInList(player, quest->Config->Id, "StoryQuests/Scroll")) return false;
+    player.Press({"QuestDetail/Panel/Content/Find"});
+    return true;
+}
+
+// Not for every single find. The zoo's book is a thin one.
 HABIT(Claim, "book") {
-    constexpr int kMostTaps = 60, kWorthALook = 8;
+    constexpr int kMostTaps = 60;
     const ItemBookService& book = player.Run.Get<ItemBookService>();
     auto hasGift = [&](const EntityChainConfig* chain) { return book.HasUncollectedReward(*chain); };
-    if (std::ranges::count_if(book.ChainConfigs, hasGift) < kWorthALook) return false;
+    const std::ptrdiff_t worthALook = std::min<std::ptrdiff_t>(8, std::ssize(book.ChainConfigs) / 3);
+    if (std::ranges::count_if(book.ChainConfigs, hasGift) < worthALook) return false;
     if (!TapAny(player, {"BookButton/NewFind"})) return false;
     for (int taps = 0; taps < kMostTaps && TapAny(player, {"Present", "CardWaits", "TabWaits"}); ++taps) {
         // A found animal shows its description in place of its chain.

@@ -42,7 +42,8 @@ HABIT(Goal, "booster") {
         const auto* component = item->Find<BoosterComponent>();
         if (!component) continue;
         auto aimed = std::dynamic_pointer_cast<TargetBooster>(component->Booster);
-        if (!aimed) return player.Tap(*item), Confirm(player);
+        // A tap on one that wants a target tells what it does. He asks once for each kind.
+        if (!aimed || player.IsNews(item->Id())) return player.Tap(*item), Confirm(player);
         if (Entities targets = aimed->FindTargets(); !targets.empty())
             return player.Drag(item->Position(), aimed->SelectEntity(targets)->Position()), Confirm(player);
     }

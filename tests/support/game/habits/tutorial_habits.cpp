@@ -14,6 +14,10 @@ HABIT(Lesson, "dialogue") {
     return true;
 }
 
+HABIT(Lesson, "tap to go on") {
+    return player.Hands.IsOnTop("ClickWindow") && player.Press({"ClickWindow/Panel/Anywhere"});
+}
+
 HABIT(Lesson, "hand") {
     // A locked board says that the hand is about to come.
     if (!player.Run.Get<IMoveLimiter>().TargetPositions().empty()) player.Run.Wait(1.5f);
