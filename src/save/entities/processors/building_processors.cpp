@@ -33,21 +33,13 @@ private:
         entity.Get<IUpdatableEntity>().TotalTime = config.BuildTime;
     }
     void ApplyData(GameEntity& entity, Component&) override { entity.IsActive = false; }
-    void RestoreData(GameEntity&, Component& house, const EntityParameters& saved) override {
-        house.IsBuilt = saved.GetBool("IsBuilt");
-        house.IsBuiltRewardReceived = saved.GetBool("IsBuiltRewardReceived");
-        house.ElementCount = saved.GetInt("Elements");
-        house.Rank = saved.GetInt("Rank");
-        house.RankProgress = saved.GetInt("RankProgress");
-        house.EnergyCost = saved.GetInt("EnergyCost");
-    }
-    void RetrieveData(const Component& house, EntityParameters& saved) override {
-        saved.Add("IsBuilt", house.IsBuilt);
-        saved.Add("IsBuiltRewardReceived", house.IsBuiltRewardReceived);
-        saved.Add("Elements", house.ElementCount);
-        saved.Add("Rank", house.Rank);
-        saved.Add("RankProgress", house.RankProgress);
-        saved.Add("EnergyCost", house.EnergyCost);
+    void KeepData(Component& house, const SavedValues& saved) override {
+        saved.Keep("IsBuilt", house.IsBuilt);
+        saved.Keep("IsBuiltRewardReceived", house.IsBuiltRewardReceived);
+        saved.Keep("Elements", house.ElementCount);
+        saved.Keep("Rank", house.Rank);
+        saved.Keep("RankProgress", house.RankProgress);
+        saved.Keep("EnergyCost", house.EnergyCost);
     }
     void UpdateData(GameEntity& entity, Component& house) override {
         if (house.IsBuilt) {
@@ -85,29 +77,17 @@ public:
     using ComponentDataProcessor::ComponentDataProcessor;
 
 private:
-    void RestoreData(GameEntity&, Component& queue, const EntityParameters& saved) override {
-        queue.ProductionStartTime = saved.GetDateTime("ProductionStartTime");
-        queue.ProductionSlotCount = saved.GetInt("ProductionSlotCount");
-        queue.GoodsInProgress = saved.GetString("GoodsInProgress");
-        queue.QueuedGoods = saved.GetListOfStrings("QueuedGoods");
-        queue.CompletedGoods = saved.GetListOfStrings("CompletedGoods");
-        queue.NewGoods = saved.GetListOfStrings("NewGoods");
-        queue.CurrentLevel = saved.GetInt("CurrentLevel");
-        queue.CurrentProgress = saved.GetInt("CurrentProgress");
-        queue.VisualProgress = saved.GetInt("VisualProgress");
-        queue.UnlockedGoods = saved.GetListOfStrings("UnlockedGoods");
-    }
-    void RetrieveData(const Component& queue, EntityParameters& saved) override {
-        saved.Add("ProductionStartTime", queue.ProductionStartTime);
-        saved.Add("ProductionSlotCount", queue.ProductionSlotCount);
-        saved.Add("GoodsInProgress", queue.GoodsInProgress);
-        saved.Add("QueuedGoods", queue.QueuedGoods);
-        saved.Add("CompletedGoods", queue.CompletedGoods);
-        saved.Add("NewGoods", queue.NewGoods);
-        saved.Add("CurrentLevel", queue.CurrentLevel);
-        saved.Add("CurrentProgress", queue.CurrentProgress);
-        saved.Add("VisualProgress", queue.VisualProgress);
-        saved.Add("UnlockedGoods", queue.UnlockedGoods);
+    void KeepData(Component& queue, const SavedValues& saved) override {
+        saved.Keep("ProductionStartTime", queue.ProductionStartTime);
+        saved.Keep("ProductionSlotCount", queue.ProductionSlotCount);
+        saved.Keep("GoodsInProgress", queue.GoodsInProgress);
+        saved.Keep("QueuedGoods", queue.QueuedGoods);
+        saved.Keep("CompletedGoods", queue.CompletedGoods);
+        saved.Keep("NewGoods", queue.NewGoods);
+        saved.Keep("CurrentLevel", queue.CurrentLevel);
+        saved.Keep("CurrentProgress", queue.CurrentProgress);
+        saved.Keep("VisualProgress", queue.VisualProgress);
+        saved.Keep("UnlockedGoods", queue.UnlockedGoods);
     }
 };
 
@@ -119,12 +99,7 @@ private:
     void Initialize(GameEntity& entity, Component&) override {
         entity.Get<IUpdatableEntity>().TotalTime = entity.ConfigAs<ZooBuildingConfig>().BuildTime;
     }
-    void RestoreData(GameEntity&, Component& building, const EntityParameters& saved) override {
-        building.IsBuilt = saved.GetBool("IsBuilt");
-    }
-    void RetrieveData(const Component& building, EntityParameters& saved) override {
-        saved.Add("IsBuilt", building.IsBuilt);
-    }
+    void KeepData(Component& building, const SavedValues& saved) override { saved.Keep("IsBuilt", building.IsBuilt); }
 };
 
 class AviaryDataProvider final : public ComponentDataProcessor<AviaryComponent> {
@@ -142,19 +117,17 @@ private:
         aviary.LevelConfigs = _configs.RequireAll<AviaryLevelConfig>(config.LevelConfigIDs);
         aviary.MaxLevel = static_cast<int>(aviary.LevelConfigs.size()) - 1;
     }
-    void RestoreData(GameEntity&, Component& aviary, const EntityParameters& saved) override {
-        aviary.Level = saved.GetInt("Level");
-        aviary.IsUnlocked = saved.GetBool("IsUnlocked");
-        aviary.IsUpgrading = saved.GetBool("IsUpgrading");
-        aviary.EntityCount = saved.GetInt("EntityCount");
-        if (int uses = saved.GetInt("AvailableUsesCount"); uses != kAllUses) aviary.AvailableUsesCount = uses;
+    void KeepData(Component& aviary, const SavedValues& saved) override {
+        saved.Keep("Level", aviary.Level);
+        saved.Keep("IsUpgrading", aviary.IsUpgrading);
+        saved.Keep("IsUnlocked", aviary.IsUnlocked);
+        saved.Keep("EntityCount", aviary.EntityCount);
+        saved.Keep("AvailableUsesCount", aviary.AvailableUsesCount);
     }
-    void RetrieveData(const Component& aviary, EntityParameters& saved) override {
-        saved.Add("Level", aviary.Level);
-        saved.Add("IsUpgrading", aviary.IsUpgrading);
-        saved.Add("IsUnlocked", aviary.IsUnlocked);
-        saved.Add("EntityCount", aviary.EntityCount);
-        saved.Add("AvailableUsesCount", aviary.AvailableUsesCount);
+    void RestoreData(GameEntity& entity, Component& aviary, const EntityParameters& saved) override {
+        ComponentDataProcessor::RestoreData(entity, aviary, saved);
+        if (aviary.AvailableUsesCount == kAllUses)
+            aviary.AvailableUsesCount = entity.ConfigAs<AviaryConfig>().UsesCountBeforeBroke;
     }
     void UpdateData(GameEntity& entity, Component& aviary) override {
         const AviaryLevelConfig& level = *aviary.LevelConfigs.at(aviary.Level);
@@ -174,12 +147,7 @@ private:
     void Initialize(GameEntity& entity, Component& harbor) override {
         harbor.ShipConfigs = _configs.RequireAll<HarborShipConfig>(entity.ConfigAs<HarborConfig>().Ships);
     }
-    void RestoreData(GameEntity&, Component& harbor, const EntityParameters& saved) override {
-        harbor.IsOpened = saved.GetBool("IsOpened");
-    }
-    void RetrieveData(const Component& harbor, EntityParameters& saved) override {
-        saved.Add("IsOpened", harbor.IsOpened);
-    }
+    void KeepData(Component& harbor, const SavedValues& saved) override { saved.Keep("IsOpened", harbor.IsOpened); }
 };
 
 // One timer counts both the making of a product and the rest between two.
@@ -190,15 +158,10 @@ public:
 
 private:
     void Initialize(GameEntity&, Component& character) override { character.ProductCount = 1; }
-    void RestoreData(GameEntity&, Component& character, const EntityParameters& saved) override {
-        character.Product = saved.GetString("ProductID");
-        character.IsProducing = saved.GetBool("IsProducing");
-        character.ProductCount = saved.GetInt("ProductCount");
-    }
-    void RetrieveData(const Component& character, EntityParameters& saved) override {
-        saved.Add("ProductID", character.Product);
-        saved.Add("IsProducing", character.IsProducing);
-        saved.Add("ProductCount", character.ProductCount);
+    void KeepData(Component& character, const SavedValues& saved) override {
+        saved.Keep("ProductID", character.Product);
+        saved.Keep("IsProducing", character.IsProducing);
+        saved.Keep("ProductCount", character.ProductCount);
     }
     void UpdateData(GameEntity& entity, Component& character) override {
         auto& timer = entity.Get<IUpdatableEntity>();

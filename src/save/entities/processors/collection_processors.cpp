@@ -16,10 +16,7 @@ public:
     using ComponentDataProcessor<T>::ComponentDataProcessor;
 
 protected:
-    void RestoreData(GameEntity&, T& holder, const EntityParameters& saved) override {
-        holder.Rewards = saved.GetRewards("Rewards");
-    }
-    void RetrieveData(const T& holder, EntityParameters& saved) override { saved.Add("Rewards", holder.Rewards); }
+    void KeepData(T& holder, const SavedValues& saved) override { saved.Keep("Rewards", holder.Rewards); }
 };
 
 using CollectionHolderDataProcessor = RewardsDataProcessor<CollectionHolderComponent>;
@@ -72,13 +69,9 @@ private:
     void Initialize(GameEntity& entity, Component& collection) override {
         collection.PossibleRewards = _configs.RewardUnits(entity.ConfigAs<BaseCollectionConfig>().RewardsConfigs);
     }
-    void RestoreData(GameEntity& entity, Component& collection, const EntityParameters& saved) override {
-        RewardsDataProcessor::RestoreData(entity, collection, saved);
-        collection.AvailableRewards = saved.GetRewards("AvailableRewards");
-    }
-    void RetrieveData(const Component& collection, EntityParameters& saved) override {
-        RewardsDataProcessor::RetrieveData(collection, saved);
-        saved.Add("AvailableRewards", collection.AvailableRewards);
+    void KeepData(Component& collection, const SavedValues& saved) override {
+        RewardsDataProcessor::KeepData(collection, saved);
+        saved.Keep("AvailableRewards", collection.AvailableRewards);
     }
 };
 
@@ -87,15 +80,10 @@ public:
     using RewardsDataProcessor::RewardsDataProcessor;
 
 private:
-    void RestoreData(GameEntity& entity, Component& collection, const EntityParameters& saved) override {
-        collection.Indices = saved.GetListOfInt("Indices");
-        collection.AvailableRewards = saved.GetRewards("AvailableRewards");
-        RewardsDataProcessor::RestoreData(entity, collection, saved);
-    }
-    void RetrieveData(const Component& collection, EntityParameters& saved) override {
-        saved.Add("Indices", collection.Indices);
-        saved.Add("AvailableRewards", collection.AvailableRewards);
-        RewardsDataProcessor::RetrieveData(collection, saved);
+    void KeepData(Component& collection, const SavedValues& saved) override {
+        saved.Keep("Indices", collection.Indices);
+        saved.Keep("AvailableRewards", collection.AvailableRewards);
+        RewardsDataProcessor::KeepData(collection, saved);
     }
 };
 

@@ -6,7 +6,7 @@
 #include <vector>
 
 #include "save/config/i_config_manager.h"
-#include "save/entities/entity_parameters.h"
+#include "save/entities/saved_values.h"
 #include "simulation/components/component_interfaces.h"
 #include "simulation/entities/game_entity.h"
 
@@ -20,7 +20,7 @@ public:
 
     virtual void Apply(EntityComponent& component) = 0;
     virtual void Apply(EntityComponent& component, const EntityParameters& saved) = 0;
-    virtual void Retrieve(const EntityComponent& component, EntityParameters& saved) = 0;
+    virtual void Retrieve(EntityComponent& component, EntityParameters& saved) = 0;
     virtual void UpdateData(EntityComponent& component) = 0;
     virtual void OnUpdatableFinished(EntityComponent& component) = 0;
 };
@@ -74,8 +74,13 @@ protected:
     virtual void Initialize(GameEntity&, T&) {}
     // The values of a new entity.
     virtual void ApplyData(GameEntity&, T&) {}
-    virtual void RestoreData(GameEntity&, T&, const EntityParameters&) {}
-    virtual void RetrieveData(const T&, EntityParameters&) {}
+    // What the save holds of it.
+    virtual void KeepData(T&, const SavedValues&) {}
+    // These two also do what isn't the same both ways.
+    virtual void RestoreData(GameEntity&, T& component, const EntityParameters& saved) {
+        KeepData(component, SavedValues::From(saved));
+    }
+    virtual void RetrieveData(T& component, EntityParameters& saved) { KeepData(component, SavedValues::Into(saved)); }
     // What follows from the state; runs after creating, restoring and every change.
     virtual void UpdateData(GameEntity&, T&) {}
     virtual void OnUpdatableFinished(GameEntity&, T&) {}
@@ -91,8 +96,8 @@ private:
         Initialize(*component.Entity, static_cast<T&>(component));
         RestoreData(*component.Entity, static_cast<T&>(component), saved);
     }
-    void Retrieve(const EntityComponent& component, EntityParameters& saved) final {
-        RetrieveData(static_cast<const T&>(component), saved);
+    void Retrieve(EntityComponent& component, EntityParameters& saved) final {
+        RetrieveData(static_cast<T&>(component), saved);
     }
     void UpdateData(EntityComponent& component) final { UpdateData(*component.Entity, static_cast<T&>(component)); }
     void OnUpdatableFinished(EntityComponent& component) final {

@@ -45,17 +45,11 @@ private:
     void Initialize(GameEntity& entity, Component& generator) override {
         generator.Duration = entity.ConfigAs<GeneratorConfig>().ProductionTime;
     }
-    void RestoreData(GameEntity&, Component& generator, const EntityParameters& saved) override {
-        generator.CurrentLevel = saved.GetInt("Level");
-        generator.Rank = saved.GetInt("Rank");
-        generator.RankProgress = saved.GetInt("RankProgress");
-        generator.IsOnTimeout = saved.GetBool("IsOnTimeout");
-    }
-    void RetrieveData(const Component& generator, EntityParameters& saved) override {
-        saved.Add("Level", generator.CurrentLevel);
-        saved.Add("Rank", generator.Rank);
-        saved.Add("RankProgress", generator.RankProgress);
-        saved.Add("IsOnTimeout", generator.IsOnTimeout);
+    void KeepData(Component& generator, const SavedValues& saved) override {
+        saved.Keep("Level", generator.CurrentLevel);
+        saved.Keep("Rank", generator.Rank);
+        saved.Keep("RankProgress", generator.RankProgress);
+        saved.Keep("IsOnTimeout", generator.IsOnTimeout);
     }
 
     void UpdateData(GameEntity& entity, Component& generator) override {
@@ -117,16 +111,14 @@ private:
         generator.MaxLevel = static_cast<int>(Variant().LevelConfigs.size());
     }
     void ApplyData(GameEntity&, Component& generator) override { ReadLevel(generator); }
-    void RestoreData(GameEntity&, Component& generator, const EntityParameters& saved) override {
-        generator.CurrentLevel = saved.GetInt("Level");
-        generator.IsOnTimeout = saved.GetBool("IsOnTimeout");
-        generator.ReloadLevel = saved.GetInt("ReloadLevel");
-        ReadLevel(generator);
+    void KeepData(Component& generator, const SavedValues& saved) override {
+        saved.Keep("Level", generator.CurrentLevel);
+        saved.Keep("IsOnTimeout", generator.IsOnTimeout);
+        saved.Keep("ReloadLevel", generator.ReloadLevel);
     }
-    void RetrieveData(const Component& generator, EntityParameters& saved) override {
-        saved.Add("Level", generator.CurrentLevel);
-        saved.Add("IsOnTimeout", generator.IsOnTimeout);
-        saved.Add("ReloadLevel", generator.ReloadLevel);
+    void RestoreData(GameEntity& entity, Component& generator, const EntityParameters& saved) override {
+        ComponentDataProcessor::RestoreData(entity, generator, saved);
+        ReadLevel(generator);
     }
 
     void UpdateData(GameEntity& entity, Component& generator) override {
@@ -197,7 +189,7 @@ private:
         std::vector<int> counts = saved.GetListOfInt("ResourcesCounts");
         for (size_t i = 0; i < ids.size(); ++i) generator.RequiredResources.emplace_back(ids[i], counts.at(i));
     }
-    void RetrieveData(const Component& generator, EntityParameters& saved) override {
+    void RetrieveData(Component& generator, EntityParameters& saved) override {
         std::vector<std::string> ids;
         std::vector<int> counts;
         for (const RewardEntry& cost : generator.RequiredResources) {
@@ -241,7 +233,7 @@ private:
         generator.TimeFromLastEnergy = saved.GetInt("TimeFromLastEnergy");
         generator.WaitingForReset = saved.GetBool("WaitingForReset");
     }
-    void RetrieveData(const Component& generator, EntityParameters& saved) override {
+    void RetrieveData(Component& generator, EntityParameters& saved) override {
         saved.Add("CurrentEnergy", generator.CurrentEnergy);
         saved.Add("EnergyLeft", generator.EnergyLeft);
         saved.Add("TimeFromLastEnergy", static_cast<double>(generator.TimeFromLastEnergy));

@@ -44,11 +44,8 @@ public:
     using ComponentDataProcessor::ComponentDataProcessor;
 
 private:
-    void RestoreData(GameEntity&, Component& component, const EntityParameters& saved) override {
-        component.IsOutdated = saved.GetBool("IsOutdated");
-    }
-    void RetrieveData(const Component& component, EntityParameters& saved) override {
-        saved.Add("IsOutdated", component.IsOutdated);
+    void KeepData(Component& component, const SavedValues& saved) override {
+        saved.Keep("IsOutdated", component.IsOutdated);
     }
 };
 

@@ -25,11 +25,11 @@ protected:
     }
     // The timer behind it takes its duration from the level at once.
     void ApplyData(GameEntity& entity, T& source) override { ReadLevel(entity, source); }
+    void KeepData(T& source, const SavedValues& saved) override { saved.Keep("Level", source.CurrentLevel); }
     void RestoreData(GameEntity& entity, T& source, const EntityParameters& saved) override {
-        source.CurrentLevel = saved.GetInt("Level");
+        ComponentDataProcessor<T>::RestoreData(entity, source, saved);
         ReadLevel(entity, source);
     }
-    void RetrieveData(const T& source, EntityParameters& saved) override { saved.Add("Level", source.CurrentLevel); }
     void UpdateData(GameEntity& entity, T& source) override { ReadLevel(entity, source); }
 
     virtual void ReadLevel(GameEntity& entity, T& source) {
@@ -80,16 +80,15 @@ protected:
             source.Duration = kLiveOpsProductionSeconds;
         }
     }
+    void KeepData(T& source, const SavedValues& saved) override {
+        Base::KeepData(source, saved);
+        saved.Keep("State", source.State);
+    }
     void RestoreData(GameEntity& entity, T& source, const EntityParameters& saved) override {
         Base::RestoreData(entity, source, saved);
-        source.State = static_cast<ProducingState>(saved.GetInt("State"));
         // One that was saved without a state is as it was made.
         if (source.State == ProducingState::None)
             source.State = std::is_base_of_v<IHasLifetime, T> ? ProducingState::Idle : ProducingState::Ready;
-    }
-    void RetrieveData(const T& source, EntityParameters& saved) override {
-        Base::RetrieveData(source, saved);
-        saved.Add("State", static_cast<int>(source.State));
     }
 };
 

@@ -29,7 +29,7 @@ private:
         timer.IsActive = saved.GetBool("IsActive");
         timer.IsFinished = saved.GetBool("IsFinished");
     }
-    void RetrieveData(const T& timer, EntityParameters& saved) override {
+    void RetrieveData(T& timer, EntityParameters& saved) override {
         saved.Add("TimeLeft", WholeSeconds(timer.TimeLeft));
         saved.Add("IsActive", timer.IsActive);
         saved.Add("IsFinished", timer.IsFinished);
@@ -63,7 +63,7 @@ private:
     void RestoreData(GameEntity&, Component& worker, const EntityParameters& saved) override {
         worker.TimeLeft = saved.GetInt("TimeLeft");
     }
-    void RetrieveData(const Component& worker, EntityParameters& saved) override {
+    void RetrieveData(Component& worker, EntityParameters& saved) override {
         saved.Add("TimeLeft", WholeSeconds(worker.TimeLeft));
     }
 };
@@ -82,7 +82,7 @@ private:
     void RestoreData(GameEntity&, Component& life, const EntityParameters& saved) override {
         life.TimeLeft = engine::TimeSpan::FromSeconds(saved.GetInt("LifetimeLeft"));
     }
-    void RetrieveData(const Component& life, EntityParameters& saved) override {
+    void RetrieveData(Component& life, EntityParameters& saved) override {
         // A clock set back lengthens an unlimited life beyond what could be read again.
         saved.Add("LifetimeLeft", std::min<double>(life.TimeLeft.TotalSeconds(), kUnlimitedSeconds));
     }
