@@ -32,6 +32,11 @@ EntityPtr FirstOfType(const GameState& state, EntityType type) {
     return found == state.Entities.end() ? nullptr : *found;
 }
 
+EntityPtr FirstWhere(const GameState& state, EntityFilter fits) {
+    auto found = std::ranges::find_if(state.Entities, [fits](const EntityPtr& entity) { return fits(*entity); });
+    return found == state.Entities.end() ? nullptr : *found;
+}
+
 int CountOnBoard(const GameState& state, std::string_view id) {
     return static_cast<int>(std::ranges::count(state.Entities, id, &GameEntity::Id));
 }

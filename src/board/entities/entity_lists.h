@@ -3,6 +3,7 @@
 #include <string>
 #include <string_view>
 
+#include "engine/collections/function_ref.h"
 #include "engine/math/vector.h"
 #include "simulation/entities/entity_ptr.h"
 
@@ -11,6 +12,8 @@ namespace game {
 class GameState;
 enum class EntityType;
 
+using EntityFilter = engine::FunctionRef<bool(const GameEntity&)>;
+
 // False once the entity has been merged, collected or destroyed.
 bool IsOnBoard(const GameState& state, const EntityPtr& entity);
 // The entity with its origin on the cell, or null. One that only waits for the cell doesn't count.
@@ -18,6 +21,7 @@ EntityPtr StandingAt(const GameState& state, engine::Vector2Int origin);
 // The first on the board, or null.
 EntityPtr FirstWithId(const GameState& state, std::string_view id);
 EntityPtr FirstOfType(const GameState& state, EntityType type);
+EntityPtr FirstWhere(const GameState& state, EntityFilter fits);
 int CountOnBoard(const GameState& state, std::string_view id);
 // Nearest first, as the crow flies; equally near ones keep their order.
 Entities SortedByDistance(Entities entities, engine::Vector2Int cell);

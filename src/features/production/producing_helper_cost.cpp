@@ -40,7 +40,7 @@ bool ProducingHelper::HasEnoughResources(const GameEntity& entity) {
 
 bool ProducingHelper::CanPay(const RewardEntry& cost) const {
     if (cost.ResourceID == Constants::kEnergyId) return _energy.Has(cost.Amount);
-    return _wallet.GetCurrencyAmount(cost.ResourceID) + std::ssize(FindOnBoard(cost.ResourceID)) >= cost.Amount;
+    return _wallet.GetCurrencyAmount(cost.ResourceID) + CountOnBoard(_state, cost.ResourceID) >= cost.Amount;
 }
 
 Entities ProducingHelper::FindOnBoard(std::string_view id) const {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "board/entities/entity_lists.h"
 #include "map/areas/area.h"
 #include "map/levels/map_level_service.h"
 #include "save/sections/items_book_data.h"
@@ -23,7 +24,7 @@ bool EntityExplorationProcessor::CanReveal(const LevelAreaConfig& config) const 
 
 bool TotemCompleteProcessor::CanReveal(const LevelAreaConfig& config) const {
     const std::string* id = MapLevelService::TryGetRevealValue(config, AreaRevealType::Totem);
-    return id && std::ranges::none_of(_gameState.Entities, [id](const auto& entity) { return entity->Id() == *id; });
+    return id && !FirstWithId(_gameState, *id);
 }
 
 bool StaticSourceLockedMapLevelProcessor::CanReveal(const LevelAreaConfig& config) const {

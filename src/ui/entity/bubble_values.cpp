@@ -1,7 +1,6 @@
 #include "ui/entity/bubble_values.h"
 
-#include <algorithm>
-
+#include "board/entities/entity_lists.h"
 #include "economy/energy/i_energy_service.h"
 #include "save/wallet/i_wallet.h"
 #include "simulation/entities/game_entity.h"
@@ -13,8 +12,7 @@ using namespace engine;
 namespace game {
 
 int OwnedAmount(const IWallet& wallet, const GameState& state, std::string_view id) {
-    auto onBoard = std::ranges::count(state.Entities, id, &GameEntity::Id);
-    return (wallet.HasCurrency(id) ? wallet.GetCurrencyAmount(id) : 0) + static_cast<int>(onBoard);
+    return (wallet.HasCurrency(id) ? wallet.GetCurrencyAmount(id) : 0) + CountOnBoard(state, id);
 }
 
 Color EnergyPriceColor(const IEnergyService& energy, const VisualSystemSettings& settings, int price) {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "board/entities/entity_lists.h"
 #include "board/entities/instant_complete_command.h"
 #include "economy/currencies/currency_service.h"
 #include "framework/commands/i_commands_processor.h"
@@ -50,10 +51,10 @@ bool HasSuperWorkerOnIt(const GameState& state, const GameEntity& entity) {
 }
 
 const GameEntity* FindSuperWorker(const GameState& state) {
-    auto found = std::ranges::find_if(state.Entities, [](const EntityPtr& entity) {
-        return entity->Type == EntityType::Builder && entity->IsAvailable();
-    });
-    return found == state.Entities.end() ? nullptr : found->get();
+    return FirstWhere(
+               state,
+               [](const GameEntity& entity) { return entity.Type == EntityType::Builder && entity.IsAvailable(); })
+        .get();
 }
 
 bool CanUseSuperWorker(GameState& state, const GameEntity& entity) {

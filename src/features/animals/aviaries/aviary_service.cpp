@@ -120,11 +120,11 @@ Task<> AviaryService::OnExplored(std::string id) {
 }
 
 void AviaryService::UnlockFirstExplored() {
-    auto found = std::ranges::find_if(_state.Entities, [this](const EntityPtr& entity) {
-        const auto* aviary = entity->Find<AviaryComponent>();
+    EntityPtr found = FirstWhere(_state, [this](const GameEntity& entity) {
+        const auto* aviary = entity.Find<AviaryComponent>();
         return aviary && !aviary->IsUnlocked && _chains.IsEntityExplored(aviary->AnimalID);
     });
-    if (found != _state.Entities.end()) UnlockAviary(*found, false).Forget();
+    if (found) UnlockAviary(found, false).Forget();
 }
 
 Task<> AviaryService::UnlockAviary(EntityPtr aviary, bool isExisting) {

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <utility>
 
+#include "board/entities/entity_lists.h"
 #include "board/entities/timer_commands.h"
 #include "economy/commands/add_rewards_command.h"
 #include "economy/commands/calculate_rewards_commands.h"
@@ -112,11 +113,10 @@ EntityPtr HouseActions::OnCell(int x, int y, EntityType type) const {
 }
 
 EntityPtr HouseActions::HouseOf(const GameEntity& part) const {
-    auto found = std::ranges::find_if(_state.Entities, [&part](const EntityPtr& entity) {
-        return entity->Type == EntityType::House && entity->IsAvailable() && HasVisual(*entity) &&
-               entity->ConfigAs<HouseConfig>().PartID == part.Id();
+    return FirstWhere(_state, [&part](const GameEntity& entity) {
+        return entity.Type == EntityType::House && entity.IsAvailable() && HasVisual(entity) &&
+               entity.ConfigAs<HouseConfig>().PartID == part.Id();
     });
-    return found == _state.Entities.end() ? nullptr : *found;
 }
 
 }  // namespace game

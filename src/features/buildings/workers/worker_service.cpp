@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "board/entities/entity_lists.h"
 #include "engine/log/log.h"
 #include "features/buildings/workers/commands/buy_extra_worker_command.h"
 #include "framework/commands/i_commands_processor.h"
@@ -119,10 +120,9 @@ bool WorkerService::TakesSuperWorker(const GameEntity& entity) const {
 }
 
 EntityPtr WorkerService::GetAvailableSuperWorker() const {
-    auto found = std::ranges::find_if(_state.Entities, [this](const EntityPtr& entity) {
-        return entity->Type == EntityType::Builder && entity->IsAvailable() && !IsSuperWorkerAtWork(_state, *entity);
+    return FirstWhere(_state, [this](const GameEntity& entity) {
+        return entity.Type == EntityType::Builder && entity.IsAvailable() && !IsSuperWorkerAtWork(_state, entity);
     });
-    return found != _state.Entities.end() ? *found : nullptr;
 }
 
 }  // namespace game

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "board/entities/entity_lists.h"
 #include "engine/records/define.h"
 #include "engine/scene/define_component.h"
 #include "engine/scene/object.h"
@@ -93,7 +94,7 @@ void DetailedContentItemViewModel::UpdateItems() {
         Description = character->Description;
         Icon = character->ItemsBookMainIcon;
         last.Icon = character->ItemsBookFinalEntityIcon;
-        IsLocked = std::ranges::count(_state->Entities, ids.back(), &GameEntity::Id) == 0;
+        IsLocked = !FirstWithId(*_state, ids.back());
     } else if (animal) {
         Description = animal->Description;
         Icon = animal->ItemsBookMainIcon;

@@ -24,7 +24,7 @@ public:
     using Quest::Quest;
 
     void FindTarget() override {
-        FocusAndShowMarker(FirstEntity(Context.State, [this](const GameEntity& entity) { return IsWanted(entity); }));
+        FocusAndShowMarker(FirstWhere(Context.State, [this](const GameEntity& entity) { return IsWanted(entity); }));
     }
 
 protected:
@@ -54,13 +54,13 @@ private:
         auto isAtHand = [this](const GameEntity& entity) {
             return IsWanted(entity) && entity.View && entity.IsAvailable();
         };
-        if (FirstEntity(Context.State, isAtHand)) return AddProgress(1);
+        if (FirstWhere(Context.State, isAtHand)) return AddProgress(1);
 
         Listen<AreaCellsUnlocked>([this] {
             auto isUncovered = [this](const GameEntity& entity) {
                 return IsWanted(entity) && !Context.Map->GetCell(entity.Position()).IsBlockedByOtherObjects();
             };
-            if (FirstEntity(Context.State, isUncovered)) AddProgress(1);
+            if (FirstWhere(Context.State, isUncovered)) AddProgress(1);
         });
     }
 };

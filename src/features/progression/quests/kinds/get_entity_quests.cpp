@@ -124,7 +124,7 @@ private:
     EntityPtr FindMineOf(const std::string& sourceId) const {
         const auto* source = Context.Configs.Get<ResourceSourceConfig>(sourceId);
         if (!source) return nullptr;
-        return FirstEntity(Context.State, [source](const GameEntity& entity) {
+        return FirstWhere(Context.State, [source](const GameEntity& entity) {
             return IsMineType(entity.Type) &&
                    entity.ConfigAs<SourceGeneratorConfig>().ChainID == source->GeneratorChainID;
         });

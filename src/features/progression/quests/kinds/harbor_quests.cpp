@@ -17,7 +17,7 @@ public:
 
     void FindTarget() override {
         EntityPtr harbor =
-            FirstEntity(Context.State, [](const GameEntity& entity) { return entity.Type == EntityType::Harbor; });
+            FirstWhere(Context.State, [](const GameEntity& entity) { return entity.Type == EntityType::Harbor; });
         if (!harbor) return LogError("Harbor not found");
         FocusAndShowMarker(harbor);
     }

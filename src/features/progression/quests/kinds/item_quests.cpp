@@ -67,7 +67,7 @@ public:
     using ItemQuest::ItemQuest;
 
     void FindTarget() override {
-        FocusAndShowMarker(FirstEntity(Context.State, [this](const GameEntity& entity) {
+        FocusAndShowMarker(FirstWhere(Context.State, [this](const GameEntity& entity) {
             return entity.Type == EntityType::Collection && IsListed(entity);
         }));
     }

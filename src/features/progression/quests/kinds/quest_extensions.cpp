@@ -19,11 +19,6 @@ bool ContainsOrEmpty(std::span<const std::string> ids, std::string_view id) {
     return ids.empty() || std::ranges::count(ids, id) > 0;
 }
 
-EntityPtr FirstEntity(const GameState& state, EntityFilter fits) {
-    auto found = std::ranges::find_if(state.Entities, [&](const EntityPtr& entity) { return fits(*entity); });
-    return found == state.Entities.end() ? nullptr : *found;
-}
-
 EntityPtr RandomEntity(const GameState& state, EntityFilter fits) {
     Entities fitting = state.Entities;
     std::erase_if(fitting, [&](const EntityPtr& entity) { return !fits(*entity); });

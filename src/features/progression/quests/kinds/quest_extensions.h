@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/collections/function_ref.h"
+#include "board/entities/entity_lists.h"
 #include "simulation/entities/game_entity.h"
 
 namespace game {
@@ -15,14 +15,12 @@ struct QuestConfig;
 // What the kinds share: reading ExtraData, and searching the board.
 
 using QuestIds = std::vector<std::string>;
-using EntityFilter = engine::FunctionRef<bool(const GameEntity&)>;
 
 // ExtraData, cut at every ";". None for an empty one.
 QuestIds GetIDs(const QuestConfig& config);
 bool ContainsOrEmpty(std::span<const std::string> ids, std::string_view id);
 
 // Both null when nothing fits.
-EntityPtr FirstEntity(const GameState& state, EntityFilter fits);
 EntityPtr RandomEntity(const GameState& state, EntityFilter fits);
 // One that the player can reach, if there is such a one.
 EntityPtr RandomEntityAvailableFirst(const GameState& state, EntityFilter fits);

@@ -131,7 +131,7 @@ private:
         const std::string& picked = *PickAny(_goodsIds);
         EntityPtr maker = RandomEntity(Context.State, [&](const GameEntity& entity) { return Makes(entity, picked); });
         if (maker) return maker;
-        return FirstEntity(Context.State, [this](const GameEntity& entity) {
+        return FirstWhere(Context.State, [this](const GameEntity& entity) {
             return std::ranges::any_of(_goodsIds, [&](const std::string& id) { return Makes(entity, id); });
         });
     }

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "board/chains/entity_chain_service.h"
+#include "board/entities/entity_lists.h"
 #include "framework/events/catalogue/board_events.h"
 #include "framework/events/catalogue/building_events.h"
 #include "framework/events/catalogue/map_events.h"
@@ -59,9 +60,7 @@ void EntityCountChangedTrigger::Init() {
     ProcessOn<OfferAwaitingTriggerEvent>();
 }
 
-int EntityCountChangedTrigger::CurrentAmount() const {
-    return static_cast<int>(std::ranges::count(_state.Entities, _target.Id, &GameEntity::Id));
-}
+int EntityCountChangedTrigger::CurrentAmount() const { return CountOnBoard(_state, _target.Id); }
 
 void InactiveObjectsCountTrigger::Init() { ProcessOn<MergeEvent, EntityActivatedEvent>(); }
 

@@ -80,7 +80,7 @@ void ExpeditionsBookInfoViewModel::UpdateChain() {
 
 void ExpeditionsBookInfoViewModel::OnUpdate() {
     const LiveOpsIslandProcessor* island = _islands->TryGetProcessor(_liveOpId);
-    if (island) Timer = TimeSpan::FromSeconds(std::max(island->GetRemainingTime(), 0));
+    if (island) Timer = island->TimeLeft();
 }
 
 void ExpeditionsBookInfoViewModel::OnTravelButtonClicked() {

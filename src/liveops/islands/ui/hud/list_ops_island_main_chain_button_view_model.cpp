@@ -35,7 +35,7 @@ void ListOpsIslandMainChainButtonViewModel::OnUpdate() {
     if (!island) return;
     switch (island->Data().Status) {
         case LiveOpsStatus::Active:
-        case LiveOpsStatus::LastChance: Timer = TimeSpan::FromSeconds(island->GetRemainingTime()); break;
+        case LiveOpsStatus::LastChance: Timer = island->TimeLeft(); break;
         case LiveOpsStatus::Rewards:
         case LiveOpsStatus::Finished: Timer = TimeSpan(); break;
         default: Timer = TimeSpan::FromSeconds(island->Config().Duration);

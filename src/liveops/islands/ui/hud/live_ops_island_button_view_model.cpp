@@ -60,7 +60,7 @@ void LiveOpsIslandButtonViewModel::ShowBackground(const std::string& levelId) {
 void LiveOpsIslandButtonViewModel::OnUpdate() {
     const LiveOpsIslandProcessor* island = _islands->TryGetProcessor(Id());
     if (!island) return;
-    Timer = TimeSpan::FromSeconds(std::max(island->GetRemainingTime(), 0));
+    Timer = island->TimeLeft();
     ShowNotification = _indications->HasIndication(island->ExpeditionConfig().LevelId);
 }
 

@@ -66,7 +66,7 @@ void TwistedParkLiveOpsViewModel::BeforeClose() { _progressBar->BeforeClose(); }
 
 void TwistedParkLiveOpsViewModel::OnUpdate() {
     if (!IsStarted) return;
-    Timer = _event ? TimeSpan::FromSeconds(std::max(_event->GetRemainingTime(), 0)) : TimeSpan();
+    Timer = _event ? _event->TimeLeft() : TimeSpan();
     NextLiveOpsTimer = TwoUnitsLeft(_nextEventTime - _time->Current());
 }
 

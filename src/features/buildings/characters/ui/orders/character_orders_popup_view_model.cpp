@@ -149,7 +149,7 @@ void CharacterOrdersPopupViewModel::UpdateHelps() {
     if (IsLiveOpsActive) {
         const auto* event = _services->SkipEvent.GetActiveProcessor();
         if (!event) return LogError("Correct processor not found");
-        LiveOpsTimer = TimeSpan::FromSeconds(std::max(event->GetRemainingTime(), 0));
+        LiveOpsTimer = event->TimeLeft();
     }
     if (_skipCurrency == _services->Currencies.ProcessCompleteCurrency) return;
     _skipCurrency = _services->Currencies.ProcessCompleteCurrency;
