@@ -55,6 +55,10 @@ void LevelCellView::Vary() {
     auto x = static_cast<float>(_position.X), y = static_cast<float>(_position.Y);
     float sun = 0.5f + 0.25f * (std::sin(0.8f * x + 0.3f * y + 0.7f) + std::sin(0.7f * y - 0.4f * x));
     _accessibleSpriteRenderer->Tint = Lerp(_groundInShade, Color(), sun);
+    if (!_groundTints.empty()) {
+        _accessibleSpriteRenderer->Tint =
+            _accessibleSpriteRenderer->Tint * _groundTints[_areaIndex % _groundTints.size()];
+    }
 }
 
 void LevelCellView::SetAreaState(const LevelCell& cell, Vector2 middle) {

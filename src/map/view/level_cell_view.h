@@ -57,7 +57,8 @@ private:
     engine::MaterialRef _greyMaterial;
     engine::MaterialRef _defaultMaterial;
     engine::TemplateRef _debugPositionTemplate;
-    std::vector<engine::Color> _fogTints;  // the areas take turns, so that each lies under a cloud of its own
+    std::vector<engine::Color> _fogTints;     // the areas take turns, so that each lies under a cloud of its own
+    std::vector<engine::Color> _groundTints;  // each area is a meadow of its own
     engine::Color _groundInShade;
 
     engine::Vector2Int _position;
@@ -68,7 +69,8 @@ private:
 
     RECORD_FROM(engine::Component, LevelCellView, TwistedCellView, _accessibleState, _accessibleSpriteRenderer,
                 _notRevealedState, _notRevealedSpriteRenderer, _notUnlockedState, _notUnlockedRenderer, _blockedState,
-                _spritesConfig, _greyMaterial, _defaultMaterial, _debugPositionTemplate, _fogTints, _groundInShade)
+                _spritesConfig, _greyMaterial, _defaultMaterial, _debugPositionTemplate, _fogTints, _groundTints,
+                _groundInShade)
 };
 
 }  // namespace game

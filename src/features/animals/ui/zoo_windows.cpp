@@ -16,7 +16,7 @@
 #include "simulation/components/building_components.h"
 #include "simulation/entities/game_entity.h"
 #include "ui/help/tutorial_help_view_model.h"
-#include "ui/sequence/ui_service.h"
+#include "ui/sequence/show_window_soon.h"
 #include "ui/windows/i_ui_manager.h"
 
 namespace game {
@@ -33,8 +33,8 @@ void ZooWindows::Subscribe() {
 }
 
 void ZooWindows::OnAviaryUnlocked(const EntityPtr& aviary) {
-    _ui.ShowWindow<AviaryUnlockedViewModel>([aviary](auto& window) { window.SetEntity(*aviary); },
-                                            Constants::UI::kOpening);
+    ShowWindowSoon<AviaryUnlockedViewModel>(
+        _ui, _sequencer, [aviary](auto& window) { window.SetEntity(*aviary); }, Constants::UI::kOpening);
 }
 
 void ZooWindows::OnAviaryUpgraded(const EntityPtr& aviary) {
@@ -69,8 +69,8 @@ Task<> ZooWindows::ShowHelp(std::string page) {
 }
 
 void ZooWindows::QueueChainUnlocked(const AnimalConfig& finalAnimal) {
-    _ui.ShowWindow<AnimalChainUnlockedViewModel>([&finalAnimal](auto& window) { window.SetEntity(finalAnimal); },
-                                                 Constants::UI::kOpening);
+    ShowWindowSoon<AnimalChainUnlockedViewModel>(
+        _ui, _sequencer, [&finalAnimal](auto& window) { window.SetEntity(finalAnimal); }, Constants::UI::kOpening);
 }
 
 Task<> ZooWindows::ShowChainUnlocked(std::string animalId) {

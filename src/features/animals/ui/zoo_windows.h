@@ -14,6 +14,7 @@ namespace game {
 
 class AnimalsInfoService;
 class IEventRouter;
+class IGameSequenceService;
 class IUiManager;
 class PlayerDataProvider;
 class UIService;
@@ -22,9 +23,9 @@ struct AnimalConfig;
 // Opens the zoo's windows, and celebrates what its aviaries achieve.
 class ZooWindows final : public IZooWindows, public IAnimalShortcuts {
 public:
-    ZooWindows(UIService& ui, IUiManager& manager, IEventRouter& events, const AnimalsInfoService& animals,
-               const PlayerDataProvider& player)
-        : _ui(ui), _manager(manager), _events(events), _animals(animals), _player(player) {
+    ZooWindows(UIService& ui, const IGameSequenceService& sequencer, IUiManager& manager, IEventRouter& events,
+               const AnimalsInfoService& animals, const PlayerDataProvider& player)
+        : _ui(ui), _sequencer(sequencer), _manager(manager), _events(events), _animals(animals), _player(player) {
         Subscribe();
     }
 
@@ -50,6 +51,7 @@ private:
     void OnAviaryUpgraded(const EntityPtr& aviary);
 
     UIService& _ui;
+    const IGameSequenceService& _sequencer;
     IUiManager& _manager;
     IEventRouter& _events;
     const AnimalsInfoService& _animals;

@@ -10,15 +10,15 @@
 #include "save/constants.h"
 #include "simulation/entities/game_entity.h"
 #include "ui/counters/shown_wallet.h"
-#include "ui/sequence/ui_service.h"
+#include "ui/sequence/show_window_soon.h"
 
 namespace game {
 
 using namespace engine;
 
-CharacterWindows::CharacterWindows(IEntityController& entities, UIService& ui, IEventRouter& events,
-                                   ShownWallet& wallet)
-    : _entities(entities), _ui(ui), _wallet(wallet) {
+CharacterWindows::CharacterWindows(IEntityController& entities, UIService& ui, const IGameSequenceService& sequencer,
+                                   IEventRouter& events, ShownWallet& wallet)
+    : _entities(entities), _ui(ui), _sequencer(sequencer), _wallet(wallet) {
     events.Get<CharacterExploredEvent>()
         .Subscribe([this](const EntityPtr& character) { OnCharacterExplored(character).Forget(); })
         .AddTo(_subscriptions);
@@ -36,7 +36,7 @@ Task<> CharacterWindows::OnCharacterExplored(EntityPtr character) {
     auto fill = [character, rewards = std::move(rewards)](CharacterExploredPopupViewModel& window) mutable {
         window.Init(*character, std::exchange(rewards, {}));
     };
-    _ui.ShowWindow<CharacterExploredPopupViewModel>(std::move(fill), Constants::UI::kOpening);
+    ShowWindowSoon<CharacterExploredPopupViewModel>(_ui, _sequencer, std::move(fill), Constants::UI::kOpening);
 }
 
 }  // namespace game

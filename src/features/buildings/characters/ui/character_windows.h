@@ -8,13 +8,15 @@ namespace game {
 
 class IEntityController;
 class IEventRouter;
+class IGameSequenceService;
 class ShownWallet;
 class UIService;
 
 // Greets a character who has been found, and opens the orders.
 class CharacterWindows {
 public:
-    CharacterWindows(IEntityController& entities, UIService& ui, IEventRouter& events, ShownWallet& wallet);
+    CharacterWindows(IEntityController& entities, UIService& ui, const IGameSequenceService& sequencer,
+                     IEventRouter& events, ShownWallet& wallet);
 
     // With that character's order selected; with null, the first.
     void OpenOrders(EntityPtr character);
@@ -24,6 +26,7 @@ private:
 
     IEntityController& _entities;
     UIService& _ui;
+    const IGameSequenceService& _sequencer;
     ShownWallet& _wallet;
     DisposableCollection _subscriptions;
 };
