@@ -1,0 +1,42 @@
+#include <algorithm>
+
+#include "liveops/twisted_park/i_park_healing_live_ops_service.h"
+#include "liveops/twisted_park/i_twisted_area_service_adapter.h"
+#include "liveops/twisted_park/views/twisted_generator_view_ui.h"
+#include "save/wallet/i_wallet.h"
+#include "simulation/components/component_interfaces.h"
+#include "simulation/entities/game_entity.h"
+#include "support/game/casual_player.h"
+
+using namespace engine;
+using namespace game;
+
+namespace {
+
+bool IsOfEvent(CasualPlayer& player, const GameEntity& source) {
+    if (source.Type == EntityType::TwistedParkSource) {
+        return IsTwistedSourceAwake(player.Run.Get<IParkHealingLiveOpsService>(),
+                                    player.Run.Get<ITwistedAreaServiceAdapter>());
+    }
+    return source.Type == EntityType::LiveOpsResourceSource || source.Type == EntityType::LiveOpsSourceGenerator;
+}
+
+bool CanAfford(CasualPlayer& player, const GameEntity& source) {
+    return std::ranges::all_of(source.Get<IHasResourcesCost>().RequiredResources, [&player](const RewardEntry& price) {
+        return player.Run.Get<IWallet>().HasEnough(price.ResourceID, price.Amount);
+    });
+}
+
+}  // namespace
+
+// What an event gives only in its week he takes first.
+HABIT(Open, "an event's source") {
+    if (player.FreeCells() < CasualPlayer::kCrowded) return false;
+    for (const EntityPtr& source : player.Usable()) {
+        if (!IsOfEvent(player, *source) || CasualPlayer::IsBusy(source) || !CanAfford(player, *source)) continue;
+        player.Tap(*source);
+        player.Press({"Use", "Start"});
+        return true;
+    }
+    return false;
+}
