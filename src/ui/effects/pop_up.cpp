@@ -7,7 +7,7 @@ namespace game {
 using namespace engine;
 
 void PopUp(Object& prize, int place) {
-    constexpr float kWindowLands = 0.3f, kBetween = 0.09f, kSpringing = 0.32f;
+    constexpr float kWindowLands = 0.17f, kBetween = 0.08f, kSpringing = 0.32f;
     prize.SetLocalScale({0, 0, 1});
     ScaleTo(prize, 1, kSpringing).Ease(Ease::OutBack).Delay(kWindowLands + kBetween * static_cast<float>(place));
 }
