@@ -9,12 +9,11 @@
 #include "framework/events/catalogue/board_events.h"
 #include "framework/events/catalogue/map_events.h"
 #include "framework/events/i_event_provider.h"
-#include "liveops/framework/live_ops_analytics_helper.h"
+#include "liveops/twisted_park/areas/park_reports.h"
 #include "map/areas/area.h"
 #include "map/grid/level_cell.h"
 #include "map/i_map.h"
 #include "save/config/world/map_configs.h"
-#include "save/sections/twisted_park_data.h"
 #include "services/analytics/analytics_service.h"
 #include "simulation/entities/entity_extensions.h"
 #include "simulation/game_state.h"
@@ -50,9 +49,8 @@ Task<> UnlockLevelAreaCommandHandler::Process(UnlockLevelAreaCommand& command, c
     ShowEntities(*area, entities);
     _events.Trigger<EntitiesBecomeAvailableEvent>(entities);
 
-    if (config.AreaUnlockType == AreaUnlockType::Twisted || config.AreaUnlockType == AreaUnlockType::TwistedIAP) {
-        ReportTwistedArea(*area);
-    }
+    if (config.AreaUnlockType == AreaUnlockType::Twisted) _parkReports.Send({&config.Id, 1}, "clear");
+    if (config.AreaUnlockType == AreaUnlockType::TwistedIAP) _parkReports.Send({&config.Id, 1}, "paid_island");
 }
 
 void UnlockLevelAreaCommandHandler::ShowEntities(const Area& area, const Entities& entities) {
@@ -67,17 +65,6 @@ void UnlockLevelAreaCommandHandler::ShowEntities(const Area& area, const Entitie
         if (cell.IsAccessible && isUncovered) available.push_back(entity);
     }
     if (!available.empty()) _analytics.EntitiesCreatedHandler(available, "area_unlock", {});
-}
-
-void UnlockLevelAreaCommandHandler::ReportTwistedArea(const Area& area) {
-    const TwistedAreasData& areas = _park.Data->AreasData;
-    auto generators = std::ranges::count_if(_state.Entities, [](const EntityPtr& entity) {
-        return entity->Type == EntityType::TwistedParkSource && entity->Availability() == ObjectAvailability::Available;
-    });
-    _analytics.SendTwistedParkAction({&area.Config->Id, 1},
-                                     area.Config->AreaUnlockType == AreaUnlockType::Twisted ? "clear" : "paid_island",
-                                     static_cast<int>(areas.HealedAreasIndices.size()), areas.HealedAreasCurrentCount,
-                                     static_cast<int>(generators), _liveOps.GetParkHealingLaunchDate());
 }
 
 }  // namespace game

@@ -9,9 +9,8 @@ class AnalyticsService;
 class Area;
 class GameState;
 class IEventProvider;
-class LiveOpsAnalyticsHelper;
 class IMap;
-class TwistedParkDataProvider;
+class ParkReports;
 struct VisualSystemSettings;
 
 // Opens an area and takes its price.
@@ -25,28 +24,24 @@ struct UnlockLevelAreaCommand {
 class UnlockLevelAreaCommandHandler final : public ICommandHandler<UnlockLevelAreaCommand> {
 public:
     UnlockLevelAreaCommandHandler(IMap& map, GameState& state, IEventProvider& events, AnalyticsService& analytics,
-                                  const VisualSystemSettings& visuals, TwistedParkDataProvider& park,
-                                  LiveOpsAnalyticsHelper& liveOps)
+                                  const VisualSystemSettings& visuals, ParkReports& parkReports)
         : _map(map),
           _state(state),
           _events(events),
           _analytics(analytics),
           _visuals(visuals),
-          _park(park),
-          _liveOps(liveOps) {}
+          _parkReports(parkReports) {}
     engine::Task<> Process(UnlockLevelAreaCommand& command, const CommandContext&) override;
 
 private:
     void ShowEntities(const Area& area, const Entities& entities);
-    void ReportTwistedArea(const Area& area);
 
     IMap& _map;
     GameState& _state;
     IEventProvider& _events;
     AnalyticsService& _analytics;
     const VisualSystemSettings& _visuals;
-    TwistedParkDataProvider& _park;
-    LiveOpsAnalyticsHelper& _liveOps;
+    const ParkReports& _parkReports;
 };
 
 }  // namespace game

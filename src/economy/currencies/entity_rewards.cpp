@@ -20,11 +20,6 @@ namespace {
 
 constexpr const char* kExperience = Constants::kPlayerExperienceId;
 
-bool FliesToCounter(std::string_view id) {
-    return id == Constants::kSoftCurrencyId || id == Constants::kHardCurrencyId || id == Constants::kWandsId ||
-           id == Constants::kZooCurrency;
-}
-
 AddRewardsCommand GrantFor(const GameEntity& entity, const char* action, const RewardEntries& rewards) {
     return {rewards, {.IsAdded = true, .ItemId = entity.Id(), .Action = action, .Source = "level"}};
 }
@@ -55,6 +50,11 @@ RewardEntries ActivationRewardsOf(const GameEntityConfig& config) {
 
 }  // namespace
 
+bool IsPaidByItems(std::string_view currencyId) {
+    return currencyId == Constants::kSoftCurrencyId || currencyId == Constants::kHardCurrencyId ||
+           currencyId == Constants::kWandsId || currencyId == Constants::kZooCurrency;
+}
+
 void EntityRewards::LoadConfigs() {
     _events.Get<MergeEvent>().Subscribe([this](const Entities& created) { OnMerge(created); }).AddTo(_subscriptions);
     _events.Get<EntityActivatedEvent>()
@@ -84,7 +84,7 @@ void EntityRewards::OnActivated(const EntityPtr& entity) {
 
 void EntityRewards::HoldCounters(const RewardEntries& rewards) {
     for (const RewardEntry& reward : rewards) {
-        if (FliesToCounter(reward.ResourceID)) _counters->HoldCurrency(reward.ResourceID);
+        if (IsPaidByItems(reward.ResourceID)) _counters->HoldCurrency(reward.ResourceID);
         if (reward.ResourceID == kExperience) _counters->HoldExperience();
     }
 }
@@ -96,7 +96,7 @@ Task<> EntityRewards::ShowBoardItemsAfter(Task<> grant) {
 
 void EntityRewards::SendToCounters(const RewardEntries& rewards, const EntityPtr& source) {
     for (const RewardEntry& reward : rewards) {
-        if (FliesToCounter(reward.ResourceID)) {
+        if (IsPaidByItems(reward.ResourceID)) {
             _flights->SendCurrencyToUI(source, reward.ResourceID).Forget();
         } else if (reward.ResourceID == kExperience) {
             _flights->SendExperienceUI(source, reward.Amount).Forget();

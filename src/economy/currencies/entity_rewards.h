@@ -1,6 +1,6 @@
 #pragma once
 
-#include <string>
+#include <string_view>
 
 #include "engine/container/injected.h"
 #include "engine/tasks/task.h"
@@ -17,6 +17,9 @@ class ICommandsProcessor;
 class IEventRouter;
 class IHudCounters;
 class IUIAnimationsManager;
+
+// The currencies, besides experience, that items pay when they are merged. Its undo takes the same ones back.
+bool IsPaidByItems(std::string_view currencyId);
 
 // Pays what an entity's config promises for making it by a merge and for activating it, and shows it flying to the HUD.
 class EntityRewards final : public IConfigRequester, public engine::IDisposable {

@@ -14,6 +14,7 @@
 #include "liveops/framework/i_live_ops_service.h"
 #include "liveops/framework/live_ops_analytics_helper.h"
 #include "liveops/twisted_park/areas/heal_level_area_command.h"
+#include "liveops/twisted_park/areas/park_reports.h"
 #include "liveops/twisted_park/areas/recalculate_twisted_source_rewards_command.h"
 #include "liveops/twisted_park/areas/twisted_area_service.h"
 #include "liveops/twisted_park/areas/twisted_area_service_adapter.h"
@@ -62,6 +63,7 @@ namespace {
 
 void InstallAreas(Container& container) {
     container.Bind<TwistedAreaService>().As<ITwistedAreaService, IConfigRequester>();
+    container.Bind<ParkReports>();
     container.Bind<TwistedAreaServiceAdapter>().As<ITwistedAreaServiceAdapter>();
     BindHandler<HealLevelAreaCommandHandler>(container);
     BindHandler<RecalculateTwistedSourceRewardsCommandHandler>(container);

@@ -7,6 +7,7 @@
 
 namespace game {
 
+// A command's failure. Nothing opens it: failures go to the log and into the error reports.
 class CommandExceptionViewModel : public UiWindowBase {
 public:
     engine::Property<std::string> ExceptionText{this};

@@ -5,6 +5,7 @@
 #include "board/merging/merge_system_settings.h"
 #include "board/undo/i_merge_undo_share.h"
 #include "board/undo/undo_cells.h"
+#include "economy/currencies/entity_rewards.h"
 #include "economy/energy/i_energy_service.h"
 #include "engine/log/log.h"
 #include "engine/records/define.h"
@@ -25,13 +26,6 @@ DEFINE_RECORD(game::CancelMergeCommand)
 namespace game {
 
 using namespace engine;
-
-namespace {
-
-constexpr std::string_view kMergeCurrencies[] = {Constants::kSoftCurrencyId, Constants::kHardCurrencyId,
-                                                 Constants::kWandsId, Constants::kZooCurrency};
-
-}  // namespace
 
 Task<> CancelMergeCommandHandler::Process(CancelMergeCommand& command, const CommandContext&) {
     const MergeData& merge = command.MergeData;
@@ -56,7 +50,7 @@ Task<> CancelMergeCommandHandler::Process(CancelMergeCommand& command, const Com
 void CancelMergeCommandHandler::TakeBack(const std::string& id, int amount) {
     if (id == Constants::kPlayerExperienceId) {
         _mapLevel.Data->Experience = std::max(_mapLevel.Data->Experience - amount, 0);
-    } else if (std::ranges::count(kMergeCurrencies, id) > 0 || id == _energy.EnergyId()) {
+    } else if (IsPaidByItems(id) || id == _energy.EnergyId()) {
         int taken = std::min(amount, _wallet.GetCurrencyAmount(id));
         if (taken > 0) _wallet.RemoveCurrency(id, taken);
         _analytics.SendCurrency(id, taken, CurrencyEventData{false, "", kMergeCanceledAction, ""});

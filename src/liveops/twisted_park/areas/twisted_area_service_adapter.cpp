@@ -8,7 +8,7 @@
 #include "framework/commands/i_commands_processor.h"
 #include "framework/events/catalogue/twisted_park_events.h"
 #include "framework/events/i_event_provider.h"
-#include "liveops/framework/live_ops_analytics_helper.h"
+#include "liveops/twisted_park/areas/park_reports.h"
 #include "liveops/twisted_park/areas/twisted_progress_commands.h"
 #include "liveops/twisted_park/i_twisted_area_service.h"
 #include "liveops/twisted_park/i_twisted_park_guide.h"
@@ -65,14 +65,14 @@ bool TwistedAreaServiceAdapter::TryHealNextArea() {
     const CurrencyEventData analytics{false, Constants::kHealingItemsCurrency, "twisted_area_heal", "twisted_popup"};
     _commands.Execute(RemoveCurrencyCommand(Constants::kHealingItemsCurrency, price, analytics)).Forget();
     _areas.HealNextArea();
-    Report({area->Config->Id}, "heal");
+    _reports.Send({&area->Config->Id, 1}, "heal");
     _presenter->PlayHealAnimation(area->Index);
     return true;
 }
 
 Task<> TwistedAreaServiceAdapter::LockUnhealedAreas() {
     const std::vector<std::string> locked = co_await _areas.LockUnhealedAreas();
-    if (!locked.empty()) Report(locked, "grow");
+    if (!locked.empty()) _reports.Send(locked, "grow");
     _commands.Execute(ClearCurrentHealedAreasCountCommand{}).Forget();
     _events.Trigger<TwistedAreaLockedEvent>();
 }
@@ -81,16 +81,6 @@ void TwistedAreaServiceAdapter::UpdateAreaVisual() {
     for (const EntityPtr& entity : _state.Entities) {
         if (entity->Type == EntityType::TwistedParkSource) RefreshVisual(*entity);
     }
-}
-
-void TwistedAreaServiceAdapter::Report(const std::vector<std::string>& areaIds, std::string_view action) const {
-    const TwistedAreasData& areas = _park.Data->AreasData;
-    auto sources = std::ranges::count_if(_state.Entities, [](const EntityPtr& entity) {
-        return entity->Type == EntityType::TwistedParkSource && entity->Availability() == ObjectAvailability::Available;
-    });
-    _analytics.SendTwistedParkAction(areaIds, action, static_cast<int>(areas.HealedAreasIndices.size()),
-                                     areas.HealedAreasCurrentCount, static_cast<int>(sources),
-                                     _liveOps.GetParkHealingLaunchDate());
 }
 
 }  // namespace game

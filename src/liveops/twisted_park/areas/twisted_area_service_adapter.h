@@ -1,13 +1,10 @@
 #pragma once
 
-#include <string_view>
-
 #include "engine/container/injected.h"
 #include "liveops/twisted_park/i_twisted_area_service_adapter.h"
 
 namespace game {
 
-class AnalyticsService;
 class GameState;
 class ICommandsProcessor;
 class IEventProvider;
@@ -16,14 +13,12 @@ class ITwistedParkGuide;
 class ITwistedParkPresenter;
 class IToasts;
 class IWallet;
-class LiveOpsAnalyticsHelper;
-class TwistedParkDataProvider;
+class ParkReports;
 
 class TwistedAreaServiceAdapter final : public ITwistedAreaServiceAdapter {
 public:
     TwistedAreaServiceAdapter(ITwistedAreaService& areas, GameState& state, IWallet& wallet,
-                              ICommandsProcessor& commands, IEventProvider& events, AnalyticsService& analytics,
-                              LiveOpsAnalyticsHelper& liveOps, TwistedParkDataProvider& park,
+                              ICommandsProcessor& commands, IEventProvider& events, ParkReports& reports,
                               engine::Lazy<IToasts> toasts, engine::Lazy<ITwistedParkGuide> guide,
                               engine::Lazy<ITwistedParkPresenter> presenter)
         : _areas(areas),
@@ -31,9 +26,7 @@ public:
           _wallet(wallet),
           _commands(commands),
           _events(events),
-          _analytics(analytics),
-          _liveOps(liveOps),
-          _park(park),
+          _reports(reports),
           _toasts(toasts),
           _guide(guide),
           _presenter(presenter) {}
@@ -52,16 +45,12 @@ public:
     std::optional<int> TryGetHealItemsToHealAmount() const override;
 
 private:
-    void Report(const std::vector<std::string>& areaIds, std::string_view action) const;
-
     ITwistedAreaService& _areas;
     GameState& _state;
     IWallet& _wallet;
     ICommandsProcessor& _commands;
     IEventProvider& _events;
-    AnalyticsService& _analytics;
-    const LiveOpsAnalyticsHelper& _liveOps;
-    const TwistedParkDataProvider& _park;
+    const ParkReports& _reports;
     engine::Lazy<IToasts> _toasts;
     engine::Lazy<ITwistedParkGuide> _guide;
     engine::Lazy<ITwistedParkPresenter> _presenter;
