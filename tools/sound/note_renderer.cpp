@@ -2,6 +2,7 @@
 
 #include <array>
 #include <cstdint>
+#include <numeric>
 
 #include "decibels.h"
 #include "filter.h"
@@ -49,57 +50,75 @@ private:
 
 float PitchToHz(float pitch) { return 440 * std::exp2((pitch - 69) / 12); }
 
-// A plucked string: a burst of noise that runs round and loses its high tones first.
+// A plucked string: its shape runs round and loses the high tones first.
 class PluckedString {
 public:
-    PluckedString(float hz, float decay, float bright, NoiseSource noise)
-        : _line(static_cast<size_t>(kSampleRate / hz) + 2) {
-        // The averaging below delays by its share of a sample.
-        _blend = 0.5f + 0.5f * bright;
-        float period = kSampleRate / hz - (1 - _blend);
-        _length = static_cast<size_t>(period);
-        _fraction = period - static_cast<float>(_length);
-        _loss = std::pow(10.f, -3 / (decay * hz));
-        Filter soften(FilterKind::Lowpass, 0.7f);
-        soften.SetCutoff(hz * (2 + 14 * bright));
-        float mean = 0;
-        for (size_t i = 0; i < 64; ++i) soften.Next(noise.Next());
-        for (float& value : _line) mean += value = soften.Next(noise.Next());
-        mean /= static_cast<float>(_line.size());
-        float peak = 0;
-        for (float& value : _line) peak = std::max(peak, std::abs(value -= mean));
-        for (float& value : _line) value /= peak;
+    PluckedString(float hz, float decay, float bright) : _line(static_cast<size_t>(kSampleRate / hz) + 2) {
+        // Each time round, a sample blends with the one before it. That dampens short strings most, so high notes blend
+        // less: else they would hardly sound.
+        float kept = std::pow(10.f, -3 / (decay * hz));
+        float turn = 2 * kPi * hz / kSampleRate;
+        float softening = 2 - 2 * std::cos(turn);  // the most that blending takes off the tone itself
+        float most = std::min(0.25f, (1 - kept * kept) / softening);
+        _blend = 0.5f + std::max(0.5f * bright, std::sqrt(0.25f - most));
+        _loss = std::min(0.99999f, kept / std::sqrt(1 - _blend * (1 - _blend) * softening));
+        // The way round takes one period: the line, the blending and, for the rest, an allpass.
+        float rest = 2 * kPi - std::atan2((1 - _blend) * std::sin(turn), _blend + (1 - _blend) * std::cos(turn));
+        _length = static_cast<size_t>(rest / turn - 0.3f);
+        rest -= static_cast<float>(_length) * turn;
+        _tuning = std::sin((turn - rest) / 2) / std::sin((turn + rest) / 2);
+        Pluck(hz, 2 + 14 * bright);
     }
 
     float Next() {
         size_t size = _line.size();
-        float a = _line[(_at + size - _length) % size];
-        float b = _line[(_at + size - _length - 1) % size];
-        float out = a + (b - a) * _fraction;
-        float kept = _loss * (_blend * out + (1 - _blend) * _last);
-        _last = out;
+        float in = _line[(_at + size - _length) % size];
+        float out = _tuning * (in - _lastOut) + _lastIn;
+        float kept = _loss * (_blend * out + (1 - _blend) * _lastOut);
+        _lastIn = in;
+        _lastOut = out;
         _line[_at] = kept;
         _at = (_at + 1) % size;
         return out;
     }
 
 private:
+    // The finger draws the string aside at a third of its length; overtones above `highest` fade away.
+    void Pluck(float hz, float highest) {
+        constexpr float kFinger = 0.29f;
+        double power = 0;
+        for (int n = 1; n <= 40 && static_cast<float>(n) * hz < 16000; ++n) {
+            float tone = static_cast<float>(n);
+            float level = std::abs(Sine(0.5 * n * kFinger)) / (tone * (1 + std::pow(tone / highest, 2.f)));
+            power += level * level / 2;
+            double phase = n * n * 0.37;  // scattered, so that they don't add up to a crack
+            for (size_t i = 0; i < _line.size(); ++i)
+                _line[i] += level * Sine(phase + tone * hz / kSampleRate * static_cast<double>(i));
+        }
+        // A shift of the whole string makes no tone, and would never fade.
+        float shift = std::accumulate(_line.end() - static_cast<long>(_length), _line.end(), 0.f) / _length;
+        float gain = static_cast<float>(0.5 / std::sqrt(power));
+        for (float& value : _line) value = (value - shift) * gain;
+    }
+
     std::vector<float> _line;
     size_t _at = 0;
     size_t _length = 0;
-    float _fraction = 0;
     float _blend = 1;
     float _loss = 1;
-    float _last = 0;
+    float _tuning = 0;
+    float _lastIn = 0;
+    float _lastOut = 0;
 };
 
 class LayerRenderer {
 public:
-    LayerRenderer(const Layer& layer, Glide pitch, double length)
+    LayerRenderer(const Layer& layer, Glide pitch, double length, float force)
         : _layer(layer),
           _from(layer.Hz > 0 ? layer.Hz : PitchToHz(pitch.From) * layer.Ratio),
           _to(layer.Hz > 0 ? layer.Hz : PitchToHz(pitch.To) * layer.Ratio),
           _length(static_cast<float>(length)),
+          _touch(ToGain(layer.Touch * force)),
           _decay(layer.Decay * std::pow(PitchToHz(pitch.From) / 440, -layer.KeyDamp)) {}
 
     void AddTo(std::vector<Frame>& out) {
@@ -109,11 +128,13 @@ public:
         size_t count = static_cast<size_t>(tail * 1.2f * kSampleRate);  // to -72 dB
         if (out.size() < start + count) out.resize(start + count);
 
-        float gain = ToGain(_layer.Level);
+        // A string that is plucked softly is duller, not only softer.
+        bool isString = _layer.Shape == Wave::Pluck;
+        float gain = ToGain(_layer.Level) * (isString ? 1 : _touch);
         float left = gain * std::min(1.f, 1 - _layer.Pan);
         float right = gain * std::min(1.f, 1 + _layer.Pan);
         NoiseSource noise(static_cast<uint32_t>(_from * 16 + _layer.Level * 7 + _layer.Pan * 131 + 1000));
-        PluckedString string(_layer.Shape == Wave::Pluck ? _from : 1000, _decay, _layer.Bright, noise);
+        PluckedString string(isString ? _from : 1000, _decay, std::min(1.f, _layer.Bright * _touch));
         Filter filter(_layer.Filter, _layer.Q);
         double phase = 0, modulator = 0;
         float step = 0;
@@ -178,15 +199,16 @@ private:
     float _from;
     float _to;
     float _length;
+    float _touch;
     float _decay;
     float _sustain = ToGain(_layer.Sustain);
 };
 
 }  // namespace
 
-std::vector<Frame> RenderNote(const Instrument& instrument, Glide pitch, double length) {
+std::vector<Frame> RenderNote(const Instrument& instrument, Glide pitch, double length, float force) {
     std::vector<Frame> out;
-    for (const Layer& layer : instrument.Layers) LayerRenderer(layer, pitch, length).AddTo(out);
+    for (const Layer& layer : instrument.Layers) LayerRenderer(layer, pitch, length, force).AddTo(out);
     return out;
 }
 

@@ -27,6 +27,7 @@ constexpr Property<Layer> kLayerProperties[] = {
     {"fmratio", &Layer::FmRatio},     {"fmdepth", &Layer::FmDepth},
     {"fmdecay", &Layer::FmDecay},     {"q", &Layer::Q},
     {"sweeptime", &Layer::SweepTime}, {"bright", &Layer::Bright},
+    {"touch", &Layer::Touch},
 };
 constexpr Property<Track> kTrackProperties[] = {{"level", &Track::Level},
                                                 {"pan", &Track::Pan},

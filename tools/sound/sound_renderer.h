@@ -11,7 +11,8 @@ struct RenderedSound {
     float PressedPeak = 0;  // decibels by which the limiter lowered the highest peak
 };
 
-// The finished clip, `transpose` semitones higher than written.
-RenderedSound RenderSound(const SoundSource& source, int transpose);
+// The finished clip, `steps` notes higher than written on the scale C D E G A that all sounds share; five are an
+// octave.
+RenderedSound RenderSound(const SoundSource& source, int steps);
 
 }  // namespace game

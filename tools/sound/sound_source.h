@@ -30,6 +30,7 @@ struct Layer {
     float Sustain = kRingsOut;  // level held until the note ends, under the peak
     float Release = 0.1f;
     float KeyDamp = 0;       // 1: an octave higher rings half as long
+    float Touch = 0;         // 1: a note 4 dB stronger has 8 dB more of this layer, so that force brightens
     float Bend = 0;          // semitones away from the note at its start …
     float BendTime = 0.05f;  // … and the time to get there
     float Vibrato = 0;       // semitones
@@ -80,7 +81,7 @@ struct SoundSource {
     double Length = 0;  // of the written notes; what rings on comes after it
     Reverb Room;
     std::vector<Track> Tracks;
-    std::vector<int> Variants{0};  // each one clip, transposed by so many semitones
+    std::vector<int> Variants{0};  // each one clip, so many notes of the common scale higher
 };
 
 using InstrumentSet = std::map<std::string, Instrument>;

@@ -1,7 +1,9 @@
 #include <cmath>
 #include <numbers>
+#include <numeric>
 
 #include "mastering.h"
+#include "reverb.h"
 #include "sound_parser.h"
 #include "sound_renderer.h"
 
@@ -20,23 +22,75 @@ double Strength(const std::vector<Frame>& sound, double hz) {
     return std::hypot(re, im);
 }
 
-RenderedSound Render(const char* text, int transpose = 0) {
-    return RenderSound(ParseSound("test", text, {}), transpose);
-}
+RenderedSound Render(const char* text, int steps = 0) { return RenderSound(ParseSound("test", text, {}), steps); }
 
 }  // namespace
 
 TEST(SoundRendering, EveryWaveIsInTune) {
     for (const char* wave : {"sine", "triangle", "saw", "square", "pluck"}) {
         std::string text = std::string("instrument i\nlayer ") + wave + " decay=3\nplay i A4:2";
-        for (int transpose : {-12, 0, 12}) {
-            std::vector<Frame> sound = Render(text.c_str(), transpose).Frames;
-            double hz = 440 * std::exp2(transpose / 12.0);
+        for (int octave : {-1, 0, 1}) {
+            std::vector<Frame> sound = Render(text.c_str(), 5 * octave).Frames;
+            double hz = 440 * std::exp2(octave);
             double right = Strength(sound, hz);
             EXPECT_GT(right, 2 * Strength(sound, hz * 1.006)) << wave << " is sharp by 10 cents at " << hz;
             EXPECT_GT(right, 2 * Strength(sound, hz / 1.006)) << wave << " is flat by 10 cents at " << hz;
         }
     }
+}
+
+TEST(SoundRendering, HighStringsSoundAsLongAsLowOnesAndAsLoud) {
+    const char* harp = "instrument i\nlayer pluck decay=2\nplay i A2:1";
+    Instrument string = ParseSound("test", harp, {}).Tracks[0].Player;
+    float low = MeasureLoudness(RenderNote(string, {45, 45}, 1, 0));
+    for (float pitch : {57.f, 69.f, 81.f, 93.f, 98.f}) {
+        std::vector<Frame> sound = RenderNote(string, {pitch, pitch}, 1, 0);
+        EXPECT_NEAR(MeasureLoudness(sound), low, 4) << pitch;
+        float later = MeasureLoudness({sound.begin() + kSampleRate, sound.end()});
+        EXPECT_NEAR(MeasureLoudness(sound) - later, 30, 6) << pitch << " should fall by 30 dB in a second";
+    }
+}
+
+TEST(SoundRendering, VariantsStayOnTheCommonScale) {
+    const char* text = "instrument i\nlayer sine decay=2\nplay i E5:.1";
+    double notes[] = {440 * std::exp2(3 / 12.0), 440 * std::exp2(5 / 12.0), 440 * std::exp2(7 / 12.0),
+                      440 * std::exp2(10 / 12.0), 880};  // C5 D5 E5 G5 A5
+    for (int steps = -2; steps <= 2; ++steps) {
+        std::vector<Frame> sound = Render(text, steps).Frames;
+        for (double other : notes) {
+            if (other != notes[steps + 2])
+                EXPECT_GT(Strength(sound, notes[steps + 2]), 2 * Strength(sound, other)) << steps;
+        }
+    }
+}
+
+TEST(SoundRendering, ANoteStruckAgainDoesNotPileUp) {
+    const char* repeated = "loudness -20\ninstrument i\nlayer sine decay=20\nplay i A4:.5 A4 A4 A4 A4 A4 A4 A4";
+    std::vector<Frame> sound = Render(repeated).Frames;
+    float first = MeasureLoudness({sound.begin(), sound.begin() + kSampleRate / 2});
+    float last = MeasureLoudness({sound.begin() + 3 * kSampleRate, sound.begin() + 7 * kSampleRate / 2});
+    EXPECT_NEAR(first, last, 1);
+}
+
+TEST(SoundRendering, ARoomFavoursNoNote) {
+    std::vector<float> levels;
+    for (int pitch = 48; pitch < 84; ++pitch) {
+        double hz = 440 * std::exp2((pitch - 69) / 12.0);
+        std::vector<Frame> tone(3 * kSampleRate);
+        for (size_t i = 0; i < tone.size(); ++i) {
+            float value =
+                static_cast<float>(std::sin(2 * std::numbers::pi * hz * static_cast<double>(i) / kSampleRate));
+            tone[i] = {value, value};
+        }
+        std::vector<Frame> room = RenderReverb(tone, {.Level = 0, .Time = 1.9f, .Damping = 20000}, false);
+        double power = 0;
+        for (size_t i = kSampleRate; i < room.size(); ++i) power += room[i].Left * room[i].Left;
+        levels.push_back(static_cast<float>(10 * std::log10(power)));
+    }
+    float mean = std::accumulate(levels.begin(), levels.end(), 0.f) / static_cast<float>(levels.size());
+    double spread = 0;
+    for (float level : levels) spread += (level - mean) * (level - mean);
+    EXPECT_LT(std::sqrt(spread / static_cast<double>(levels.size())), 4.5);
 }
 
 TEST(SoundRendering, LoudnessFollowsTheStandard) {
