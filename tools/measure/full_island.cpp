@@ -2,6 +2,7 @@
 
 #include <cstdio>
 
+#include "engine/device/reports.h"
 #include "engine/graphics/graphics.h"
 #include "engine/input/input.h"
 #include "engine/render/draw_list.h"
@@ -32,17 +33,25 @@ void MeasureView(GameRun& run, const char* view) {
     };
     // Pools and lists grow to their size.
     for (int i = 0; i < 5 * kFrames; ++i) frame();
+    // Where something is reported, something happens: a gift floats in, or the frame rate itself is sent.
+    int reports = 0;
+    const Tracked listening;
+    run.Get<RecordedReports>().Recording.Add(listening, [&](RecordedReports::Report&) { ++reports; });
     std::vector<Cost> costs;
     costs.reserve(kFrames);
-    int allocating = 0;
+    int allocating = 0, reporting = 0;
     for (int i = 0; i < kFrames; ++i) {
         const size_t before = Allocations();
+        const int reported = reports;
         costs.push_back(CostOf(frame));
-        allocating += Allocations() != before;
+        if (reports != reported)
+            ++reporting;
+        else
+            allocating += Allocations() != before;
     }
     const Cost cost = Median(costs);
-    std::printf("  %-10s %.3f ms (processor %.3f), %zu quads, %d of %d frames allocate\n", view, cost.Wall,
-                cost.Processor, Graphics::Current().Collect().QuadCount(), allocating, kFrames);
+    std::printf("  %-10s %.3f ms (processor %.3f), %zu quads, %d of %d frames allocate, and %d that report\n", view,
+                cost.Wall, cost.Processor, Graphics::Current().Collect().QuadCount(), allocating, kFrames, reporting);
 }
 
 }  // namespace
@@ -87,6 +96,8 @@ void MeasureFrames(const std::filesystem::path& data) {
     Level& level = run.Get<MapController>().Level();
     std::printf("Our own work in a frame at rest, %d cells and %zu entities (goal: under 0.5 ms, no allocation)\n",
                 level.RowCount() * level.ColumnCount(), run.Get<GameState>().Entities.size());
+    // Filled up, it grows no more.
+    SetCurrency(run, "energy", 1000);
     ScriptedPlayer hands(run);
     hands.LookAt(Vector2Int{level.RowCount() / 2, level.ColumnCount() / 2});
     MeasureView(run, "usual zoom");

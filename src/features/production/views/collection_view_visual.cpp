@@ -31,12 +31,10 @@ bool CollectionViewVisual::IsHighlighting() const { return IdleFx && IdleFx->IsP
 
 void CollectionViewVisual::PlayHighlighting(float seconds) {
     if (!CanHighlight()) return;
-    IdleFx->Play();
+    engine::ParticleSystem& fx = *IdleFx;
+    fx.Play();
     // However the wait ends: a jump kills it too, and the sparks would never stop.
-    auto stop = [fx = IdleFx] {
-        if (fx) fx->Stop();
-    };
-    AddTweenReference(engine::Sequence().Wait(seconds).OnRealTime().OnKill(stop).BoundTo(*this));
+    AddTweenReference(engine::Sequence().Wait(seconds).OnRealTime().OnKill([&fx] { fx.Stop(); }).BoundTo(fx));
 }
 
 }  // namespace game
