@@ -97,7 +97,7 @@ void MeasureFrames(const std::filesystem::path& data) {
     std::printf("Our own work in a frame at rest, %d cells and %zu entities (goal: under 0.5 ms, no allocation)\n",
                 level.RowCount() * level.ColumnCount(), run.Get<GameState>().Entities.size());
     // Filled up, it grows no more.
-    SetCurrency(run, "energy", 1000);
+    SetCurrency(run, "MainEnergy", 1000);
     ScriptedPlayer hands(run);
     hands.LookAt(Vector2Int{level.RowCount() / 2, level.ColumnCount() / 2});
     MeasureView(run, "usual zoom");
