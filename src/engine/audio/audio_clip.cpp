@@ -13,10 +13,10 @@ int16_t ToSample(float value) { return static_cast<int16_t>(std::clamp(value, -1
 
 }  // namespace
 
-AudioClip DecodeClip(std::string name, MappedFile file) {
+AudioClip DecodeClip(std::string name, ReadableFile file) {
     AudioClip clip{.Name = std::move(name)};
     {
-        VorbisStream stream(file.Bytes());
+        VorbisStream stream(file);
         clip.Rate = stream.Rate();
         clip.Length = static_cast<float>(stream.FrameCount()) / static_cast<float>(clip.Rate);
         if (clip.Length <= kLongestDecoded) {

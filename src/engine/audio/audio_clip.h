@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/files/mapped_file.h"
+#include "engine/files/readable_file.h"
 
 namespace engine {
 
@@ -16,13 +16,13 @@ struct AudioClip {
 
     // Short sounds are kept decoded, left and right in turn; long ones as their file, decoded while they play.
     std::vector<int16_t> Samples;
-    MappedFile Stream;
+    ReadableFile Stream;
 
     size_t Bytes() const { return Samples.size() * sizeof(int16_t); }
-    bool IsStreamed() const { return !Stream.Bytes().empty(); }
+    bool IsStreamed() const { return Stream.Size() > 0; }
 };
 
 // From an Ogg Vorbis file. Throws std::runtime_error.
-AudioClip DecodeClip(std::string name, MappedFile file);
+AudioClip DecodeClip(std::string name, ReadableFile file);
 
 }  // namespace engine

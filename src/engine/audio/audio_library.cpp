@@ -8,9 +8,9 @@ namespace {
 AudioClip Load(const std::filesystem::path& folder, const std::string& name) {
     std::filesystem::path file = folder / (name + ".ogg");
     try {
-        std::optional<MappedFile> mapped = MappedFile::Open(file);
-        if (!mapped) throw std::runtime_error("add content/sounds/" + name + ".sound and build the target \"sounds\"");
-        return DecodeClip(name, std::move(*mapped));
+        std::optional<ReadableFile> opened = ReadableFile::Open(file);
+        if (!opened) throw std::runtime_error("add content/sounds/" + name + ".sound and build the target \"sounds\"");
+        return DecodeClip(name, std::move(*opened));
     } catch (const std::exception& error) {
         LogWarning("Sound \"" + name + "\" is silent, " + file.string() + " can't be played: " + error.what());
         return {.Name = name};

@@ -10,7 +10,7 @@ constexpr float kNearlyOver = 0.2f;  // seconds; the game's clock and the device
 }  // namespace
 
 Voice::Voice(const VoiceState& state) : _state(state), _clip(*state.Clip), _left(state.Left), _right(state.Right) {
-    if (_clip.IsStreamed()) _stream = std::make_unique<VorbisStream>(_clip.Stream.Bytes());
+    if (_clip.IsStreamed()) _stream = std::make_unique<VorbisStream>(_clip.Stream);
     _after = Next();
 }
 

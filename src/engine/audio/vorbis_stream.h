@@ -1,19 +1,19 @@
 #pragma once
 
 #include <memory>
-#include <string_view>
 
 #include "engine/audio/audio_frame.h"
+#include "engine/files/readable_file.h"
 
 struct OggVorbis_File;
 
 namespace engine {
 
-// Decodes an Ogg Vorbis file that lies in memory, which must outlive the stream.
+// Decodes an Ogg Vorbis file, which must outlive the stream.
 class VorbisStream {
 public:
-    // Throws std::runtime_error when the bytes are no such file.
-    explicit VorbisStream(std::string_view bytes);
+    // Throws std::runtime_error when it is no such file.
+    explicit VorbisStream(const ReadableFile& file);
     ~VorbisStream();
 
     int Rate() const;
@@ -24,11 +24,11 @@ public:
 
 private:
     struct Source {
-        std::string_view Bytes;
+        const ReadableFile& File;
         size_t At = 0;
     };
     Source _source;
-    std::unique_ptr<OggVorbis_File> _file;
+    std::unique_ptr<OggVorbis_File> _decoder;
 };
 
 }  // namespace engine
