@@ -35,9 +35,10 @@ std::function<bool()> GoalOf(GameRun& run, Step& step) {
 }
 
 // Asked after each move.
-std::function<bool()> NotingMilestones(Scenario& scenario, const std::function<bool()>& isDone) {
-    return [&scenario, isDone] {
+std::function<bool()> Noting(Scenario& scenario, Flows& flows, const std::function<bool()>& isDone) {
+    return [&scenario, &flows, isDone] {
         scenario.Reached.Look(scenario.Run);
+        flows.Look(scenario.Run);
         return isDone && isDone();
     };
 }
@@ -68,9 +69,9 @@ STEP("play") {
     float seconds = static_cast<float>(step.Duration().TotalSeconds());
     std::function<bool()> isDone = GoalOf(scenario.Run, step);
     CasualPlayer player(scenario.Run, scenario.Hands);
-    player.Play(seconds, NotingMilestones(scenario, isDone));
-    Report(player);
     Flows flows;
+    player.Play(seconds, Noting(scenario, flows, isDone));
+    Report(player);
     flows.Add(scenario.Run);
     ReportEfforts(player, flows);
     Require(!isDone || isDone(), "the time is over before that");
@@ -85,7 +86,7 @@ STEP("live") {
     for (int visit = 1; visit <= visits; ++visit) {
         const DateTime next = UtcNow() + TimeSpan::FromSeconds(86400 / kVisitsADay);
         const int before = player.Moves - player.Misses;
-        player.Visit(kVisitSeconds, NotingMilestones(scenario, isDone));
+        player.Visit(kVisitSeconds, Noting(scenario, flows, isDone));
         scenario.CheckErrors();
         flows.Add(scenario.Run);
         const bool hasArrived = isDone && isDone();

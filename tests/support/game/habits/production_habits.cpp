@@ -1,5 +1,8 @@
 #include <algorithm>
 #include <functional>
+#include <map>
+#include <string>
+#include <utility>
 
 #include "board/chains/entity_chain_service.h"
 #include "economy/energy/i_energy_service.h"
@@ -118,16 +121,19 @@ int PriceOf(const GameEntity& source) {
     return price;
 }
 
+// It has something to give.
+bool HasBubble(const EntityPtr& entity) {
+    const auto* timer = entity->Find<IUpdatableEntity>();
+    const auto* aviary = entity->Find<AviaryComponent>();
+    return timer && timer->IsFinished && entity->Type != EntityType::House && !(aviary && aviary->IsBroken());
+}
+
 bool Harvest(CasualPlayer& player) {
     if (player.FreeCells() == 0) return false;
     Entities entities = player.Usable();
     player.Whim.Shuffle(entities);  // a house may hide one of them
     for (const EntityPtr& entity : entities) {
-        const auto* timer = entity->Find<IUpdatableEntity>();
-        if (const auto* aviary = entity->Find<AviaryComponent>(); aviary && aviary->IsBroken()) continue;
-        if (!timer || !timer->IsFinished || entity->Type == EntityType::House || IsBedOfPlenty(player, *entity))
-            continue;
-        return player.Tap(*entity), true;
+        if (HasBubble(entity) && !IsBedOfPlenty(player, *entity)) return player.Tap(*entity), true;
     }
     return false;
 }
@@ -171,13 +177,26 @@ HABIT(Harvest, "tend beds") {
     });
 }
 
-// A full bar calls: every third move then spends of it, and every second one with far too much.
-HABIT(Open, "spend energy") {
-    constexpr int kFarTooMuch = 300;
-    const int movesForOne = player.Run.Get<IEnergyService>().Has(kFarTooMuch) ? 2 : 3;
-    return player.HasPlentyOfEnergy() && player.FreeCells() >= CasualPlayer::kCrowded &&
-           player.Whim.Below(0, movesForOne) == 0 &&
-           UseSource(player, [](const GameEntity& source) { return PriceOf(source) > 0; });
+// A board full of bubbles calls before any merge: every fifth move then harvests one.
+HABIT(Merge, "bubbles") {
+    constexpr int kMany = 4;
+    return player.FreeCells() >= CasualPlayer::kCrowded && player.Whim.Below(0, 5) == 0 &&
+           std::ranges::count_if(player.Usable(), HasBubble) >= kMany && Harvest(player);
+}
+
+// So does a full bar, to which time adds nothing: down to half of it, every fourth move goes into a source. But three
+// bushes become a better one first.
+HABIT(Merge, "full bar") {
+    const auto& energy = player.Run.Get<IEnergyService>();
+    if (energy.IsWithoutEnergy() || energy.GetCurrentAmount() * 2 < energy.CalculateMaxEnergy() ||
+        player.FreeCells() < CasualPlayer::kCrowded || player.Whim.Below(0, 4) > 0)
+        return false;
+    std::map<std::string, int> idle;
+    for (const EntityPtr& source : player.Usable()) idle[source->Id()] += !CasualPlayer::IsBusy(source);
+    return UseSource(player, [&idle](const GameEntity& source) {
+        const bool canGrow = !source.Config->MergedID.empty() && idle[source.Id()] >= 3;
+        return PriceOf(source) > 0 && !canGrow;
+    });
 }
 
 // The story waits for a house that isn't built yet, so its mine never stands still.
