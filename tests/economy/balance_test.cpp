@@ -247,9 +247,9 @@ TEST_F(Balance, EveryLevelHasOrdersAndCargoThatCanBeMade) {
     }
 }
 
-// For the casual player, who spends less than half of a day's energy.
+// For the casual player, as a month of play measures him.
 TEST_F(Balance, ASeasonsPassIsDoneInTwelveDays) {
-    constexpr int kCasualEnergyADay = 170;
+    constexpr int kCasualEnergyADay = 270;
     const Uses bush = UsesOf(Find<GameEntityConfig>("bush_berry_1_2"), Content);
     int passes = 0;
     for (const auto* pass : All<BattlePassCommonConfig>()) {

@@ -1,6 +1,7 @@
 #include "support/game/casual_player.h"
 
 #include <algorithm>
+#include <span>
 
 #include "economy/energy/i_energy_service.h"
 #include "engine/loop/frame_loop.h"
@@ -129,10 +130,13 @@ void CasualPlayer::Shelve(std::string_view habit) {
     _shelvedUntil[habit] = Now() + kShelvedSeconds * ++_timesShelved[habit];
 }
 
-// Now and then he looks up from merging, for what leads on: there is always something to merge.
+// Now and then he looks up from merging, for what leads on, and each time for something else: there is always something
+// to merge.
 bool CasualPlayer::MakeMove() {
     constexpr int kMovesForALook = 6;
     auto isTiedToBoard = [](Urge urge) { return urge >= Urge::Merge && urge != Urge::Goal; };
+    std::span goals = std::ranges::equal_range(_habits, Urge::Goal, {}, &Habit::Rank);
+    Whim.Shuffle(goals);
     return (Whim.Below(0, kMovesForALook) == 0 && FollowHabit([&](Urge urge) { return !isTiedToBoard(urge); })) ||
            FollowHabit([](Urge) { return true; });
 }

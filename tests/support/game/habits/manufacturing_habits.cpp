@@ -61,7 +61,7 @@ HABIT(Claim, "goods") {
     return false;
 }
 
-HABIT(Harvest, "finished goods") {
+HABIT(Claim, "finished goods") {
     if (player.FreeCells() == 0) return false;
     for (const EntityPtr& house : player.Run.Get<ManufacturingService>().Houses()) {
         if (HasFinishedGoods(*house)) return player.Tap(*house), true;
