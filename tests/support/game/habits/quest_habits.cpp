@@ -132,7 +132,9 @@ HABIT(Claim, "book") {
     const std::ptrdiff_t worthALook = std::min<std::ptrdiff_t>(8, std::ssize(book.ChainConfigs) / 3);
     if (std::ranges::count_if(book.ChainConfigs, hasGift) < worthALook) return false;
     if (!TapAny(player, {"BookButton/NewFind"})) return false;
-    for (int taps = 0; taps < kMostTaps && TapAny(player, {"Present", "CardWaits", "TabWaits"}); ++taps) {
+    // Until all is taken, or another window comes over it.
+    for (int taps = 0; taps < kMostTaps && player.Hands.IsOnTop("ItemsBook"); ++taps) {
+        if (!TapAny(player, {"Present", "CardWaits", "TabWaits"})) break;
         // A found animal shows its description in place of its chain.
         if (player.Hands.Sees("Page/Description")) TapAny(player, {"Info/Turn"});
     }
