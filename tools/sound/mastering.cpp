@@ -90,12 +90,12 @@ float Master(std::vector<Frame>& sound, float loudness, bool isLoop) {
 }
 
 void TrimEnd(std::vector<Frame>& sound) {
-    constexpr float kSilent = 0.0008f;  // -62 dB
-    constexpr size_t kFade = kSampleRate / 50;
+    constexpr float kSilent = 0.0018f;  // -55 dB: nobody hears it, and a clip is held decoded
+    constexpr size_t kFade = kSampleRate / 12;
     while (!sound.empty() && Peak(sound.back()) < kSilent) sound.pop_back();
-    size_t count = std::min(kFade, sound.size());
+    size_t count = std::min(kFade, sound.size() / 3);
     for (size_t i = 0; i < count; ++i) {
-        float gain = static_cast<float>(i) / kFade;
+        float gain = static_cast<float>(i) / static_cast<float>(count);
         Frame& f = sound[sound.size() - 1 - i];
         f = {f.Left * gain, f.Right * gain};
     }

@@ -10,14 +10,16 @@ namespace game {
 namespace {
 
 constexpr float kQuality = 0.4f;
+constexpr float kMusicQuality = 0.3f;  // a sixth smaller: minutes of music are nearly all of the sounds' bytes
+constexpr size_t kMusicLength = 20 * kSampleRate;
 constexpr std::string_view kTag = "SOURCE_FINGERPRINT=";
 
 // Owns the encoder's structures, which live and die together.
 class Encoder {
 public:
-    Encoder(int channels, const std::string& fingerprint) {
+    Encoder(int channels, float quality, const std::string& fingerprint) {
         vorbis_info_init(&_info);
-        if (vorbis_encode_init_vbr(&_info, channels, kSampleRate, kQuality) != 0)
+        if (vorbis_encode_init_vbr(&_info, channels, kSampleRate, quality) != 0)
             throw std::runtime_error("the Vorbis encoder refuses its settings");
         vorbis_comment_init(&_comment);
         vorbis_comment_add(&_comment, (std::string(kTag) + fingerprint).c_str());
@@ -78,7 +80,7 @@ private:
 
 void WriteOgg(const std::filesystem::path& path, const std::vector<Frame>& sound, const std::string& fingerprint) {
     bool isMono = std::ranges::all_of(sound, [](Frame f) { return std::abs(f.Left - f.Right) < 1e-6f; });
-    Encoder encoder(isMono ? 1 : 2, fingerprint);
+    Encoder encoder(isMono ? 1 : 2, sound.size() < kMusicLength ? kQuality : kMusicQuality, fingerprint);
     constexpr size_t kStep = 4096;
     for (size_t at = 0; at < sound.size(); at += kStep) {
         size_t count = std::min(kStep, sound.size() - at);
