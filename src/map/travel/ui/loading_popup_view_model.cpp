@@ -6,13 +6,18 @@
 #include "engine/scene/define_component.h"
 #include "map/camera/camera_input_processor.h"
 #include "map/camera/camera_root.h"
+#include "map/levels/map_level_service.h"
+#include "save/config/world/map_configs.h"
 #include "ui/hud/loading/failure_advice.h"
 
 DEFINE_COMPONENT(game::LoadingPopupViewModel)
 
 namespace game {
 
-void LoadingPopupViewModel::Construct(engine::Optional<CameraRoot> camera) { _camera = camera ? &*camera : nullptr; }
+void LoadingPopupViewModel::Construct(engine::Optional<CameraRoot> camera, engine::Optional<MapLevelService> levels) {
+    _camera = camera ? &*camera : nullptr;
+    _levels = levels;
+}
 
 void LoadingPopupViewModel::Init() {
     if (_camera) _camera->InputProcessor->SetBlockStatus(true);
@@ -22,6 +27,8 @@ void LoadingPopupViewModel::Init() {
     Progress = 0;
     Percents = 0;
     HasFailed = false;
+    HasDestination = false;
+    _levelBefore = _levels ? _levels->GetLevelConfig() : nullptr;
     _shouldClose = false;
 }
 
@@ -43,7 +50,15 @@ void LoadingPopupViewModel::OnUpdate() {
     Progress = std::min(Progress + _progressBarFillSpeed * delta, 1.0f);
     Percents = static_cast<int>(Progress * 100);
     _showTime += delta;
+    if (!*HasDestination) ShowDestination();
     if (_showTime >= _minShowTime && _shouldClose && Progress >= 1) Close();
+}
+
+void LoadingPopupViewModel::ShowDestination() {
+    const MapLevelConfig* level = _levels ? _levels->GetLevelConfig() : nullptr;
+    if (!level || level == _levelBefore || level->IconPath.empty()) return;
+    DestinationIcon = level->IconPath;
+    HasDestination = true;
 }
 
 }  // namespace game

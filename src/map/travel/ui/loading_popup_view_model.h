@@ -10,6 +10,8 @@
 namespace game {
 
 class CameraRoot;
+class MapLevelService;
+struct MapLevelConfig;
 
 // Covers the travel to another map. The bar fills at its own pace; loading only decides when the full bar may close it.
 class LoadingPopupViewModel : public UiWindowBase, public engine::IUpdated {
@@ -19,8 +21,11 @@ public:
     engine::Property<bool> HasFailed{this};
     engine::Property<std::string> Advice{this};
     engine::Property<std::string> ErrorText{this};
+    // Where the way leads, once that map is being loaded. Some have no picture.
+    engine::Property<std::string> DestinationIcon{this};
+    engine::Property<bool> HasDestination{this};
 
-    void Construct(engine::Optional<CameraRoot> camera);
+    void Construct(engine::Optional<CameraRoot> camera, engine::Optional<MapLevelService> levels);
     void Init();
     bool CoversTheLevel() const { return _showTime >= _fadeTime; }
     void ShowFailure(const std::exception_ptr& failure);
@@ -29,16 +34,20 @@ public:
     void Close() override;
     void OnUpdate() override;
 
-    BOUND(Progress, Percents, HasFailed, Advice, ErrorText)
+    BOUND(Progress, Percents, HasFailed, Advice, ErrorText, DestinationIcon, HasDestination)
     RECORD_FROM(UiWindowBase, LoadingPopupViewModel, _fadeTime, _leaveTime, _minShowTime, _progressBarFillSpeed)
 
 private:
+    void ShowDestination();
+
     float _fadeTime = 0.2f;   // as long as the opening in animators/travel
     float _leaveTime = 0.3f;  // and its closing
     float _minShowTime = 1;
     float _progressBarFillSpeed = 1;  // of the bar, a second
 
     engine::Ref<CameraRoot> _camera;
+    engine::Optional<MapLevelService> _levels;
+    const MapLevelConfig* _levelBefore = nullptr;
     float _showTime = 0;
     bool _shouldClose = false;
     engine::Tween _leave;
