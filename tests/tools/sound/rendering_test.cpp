@@ -58,8 +58,8 @@ TEST(SoundRendering, VariantsStayOnTheCommonScale) {
     for (int steps = -2; steps <= 2; ++steps) {
         std::vector<Frame> sound = Render(text, steps).Frames;
         for (double other : notes) {
-            if (other != notes[steps + 2])
-                EXPECT_GT(Strength(sound, notes[steps + 2]), 2 * Strength(sound, other)) << steps;
+            if (other == notes[steps + 2]) continue;
+            EXPECT_GT(Strength(sound, notes[steps + 2]), 2 * Strength(sound, other)) << steps;
         }
     }
 }
