@@ -14,6 +14,11 @@ uint64_t treeChanges = 0;
 
 float Ratio(float a, float b) { return b == 0 ? 0 : a / b; }
 
+Task<> DestroyLater(Ref<Object> object, float seconds) {
+    co_await Seconds(seconds);
+    if (object) object->Destroy();
+}
+
 }  // namespace
 
 uint64_t TreeChanges() { return treeChanges; }
@@ -156,13 +161,7 @@ void Object::BuryTree() {
     for (Component* component : components) component->Destroy();
 }
 
-void Object::DestroyAfter(float seconds) {
-    [](Ref<Object> object, float seconds) -> Task<> {
-        co_await Seconds(seconds);
-        if (object) object->Destroy();
-    }(this, seconds)
-                                                 .Forget();
-}
+void Object::DestroyAfter(float seconds) { DestroyLater(this, seconds).Forget(); }
 
 void Object::DestroyChildren() {
     for (Object* child : std::vector(_children)) child->Destroy();

@@ -7,17 +7,20 @@ namespace game {
 
 using namespace engine;
 
-void StartAction(GameActionPtr action) {
-    [](GameActionPtr started) -> Task<> {
-        try {
-            co_await started->Start();
-        } catch (...) {
-            LogException(std::current_exception());
-            started->SetFinished();
-        }
-    }(std::move(action))
-                                     .Forget();
+namespace {
+
+Task<> RunToItsEnd(GameActionPtr action) {
+    try {
+        co_await action->Start();
+    } catch (...) {
+        LogException(std::current_exception());
+        action->SetFinished();
+    }
 }
+
+}  // namespace
+
+void StartAction(GameActionPtr action) { RunToItsEnd(std::move(action)).Forget(); }
 
 bool TickAction(IGameAction& action) {
     try {
