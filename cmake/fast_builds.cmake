@@ -11,13 +11,19 @@ endif()
 
 include(${CMAKE_CURRENT_LIST_DIR}/precompiled_headers.cmake)
 
-# The files of one folder are compiled as one: small files then cost next to nothing.
+option(BY_FOLDER "Compile the files of one folder as one: small files then cost next to nothing" ON)
+
 # HEADERS names the precompiled set to start from; "common" unless given.
 function(compile_by_folder TARGET)
     cmake_parse_arguments(PARSE_ARGV 1 ARG "" HEADERS "")
     set(SOURCES ${ARG_UNPARSED_ARGUMENTS})
     if(NOT ARG_HEADERS)
         set(ARG_HEADERS common)
+    endif()
+    if(NOT BY_FOLDER)
+        target_sources(${TARGET} PRIVATE ${SOURCES})
+        use_precompiled_headers(${TARGET} ${ARG_HEADERS} ${SOURCES})
+        return()
     endif()
     target_sources(${TARGET} PRIVATE ${SOURCES})
     foreach(SOURCE ${SOURCES})

@@ -23,7 +23,7 @@ install_packages() {
     command -v dpkg-query >/dev/null || return 0
     local wanted missing as_root=()
     wanted=$(grep -v '^#' "$ROOT/tools/packages.txt")
-    [ "$PRESET" != quick ] || wanted+=$'\nclang-19'
+    case $PRESET in quick | files) wanted+=$'\nclang-19' ;; esac
     missing=$(grep -vxFf <(dpkg-query -Wf '${db:Status-Status} ${Package}\n' | sed -n 's/^installed //p') <<<"$wanted" | xargs) || true
     [ -n "$missing" ] || return 0
 
