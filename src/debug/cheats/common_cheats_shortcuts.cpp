@@ -19,6 +19,8 @@
 #include "services/analytics/analytics_service.h"
 #include "simulation/components/building_components.h"
 #include "simulation/components/component_interfaces.h"
+#include "simulation/entities/game_entity.h"
+#include "simulation/game_state.h"
 #include "simulation/requests/view_calls.h"
 #include "simulation/views/game_entity_view.h"
 #include "tutorial/running/abort_main_tutorial.h"

@@ -2,6 +2,7 @@
 
 #include "engine/host/bind.h"
 #include "framework/commands/bind_handler.h"
+#include "liveops/framework/base_live_ops_processor.h"
 #include "liveops/framework/bindings/binding_handlers.h"
 #include "liveops/framework/bindings/live_opses_bind_service.h"
 #include "liveops/framework/live_ops_analytics_helper.h"

@@ -10,6 +10,7 @@
 #include "map/grid/level_cell.h"
 #include "map/view/scenery/cell_noise.h"
 #include "map/view/scenery/fog_parting.h"
+#include "map/view/twisted_cell_view.h"
 #include "save/config/world/map_configs.h"
 
 DEFINE_COMPONENT(game::LevelCellsRowView)

@@ -4,12 +4,13 @@
 #include "engine/motion/tween.h"
 #include "engine/resources/settings.h"
 #include "engine/scene/component.h"
+#include "engine/scene/object.h"
 #include "framework/effects/tween_utils.h"
 #include "map/view/sprites_config.h"
 
 namespace engine {
 class SpriteRenderer;
-}
+}  // namespace engine
 
 namespace game {
 

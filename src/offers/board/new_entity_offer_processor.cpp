@@ -7,6 +7,7 @@
 #include "save/config/i_config_manager.h"
 #include "save/config/liveops/offer_configs.h"
 #include "simulation/entities/entity_ptr.h"
+#include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 
 namespace game {

@@ -12,6 +12,7 @@
 #include "map/i_map.h"
 #include "map/levels/map_config.h"
 #include "save/config/entities/game_entity_config.h"
+#include "simulation/effects/animation_poolable_triggers.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 #include "simulation/requests/take_first.h"

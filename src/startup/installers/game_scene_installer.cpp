@@ -1,5 +1,6 @@
 #include "startup/installers/game_scene_installer.h"
 
+#include "engine/container/container.h"
 #include "startup/installers/commands_installer.h"
 #include "startup/installers/features_installer.h"
 #include "startup/installers/gameplay_installer.h"

@@ -2,6 +2,10 @@
 
 #include "startup/base_init_service.h"
 
+namespace engine {
+class Container;
+}
+
 namespace game {
 
 class TutorialDataProvider;

@@ -4,6 +4,10 @@
 
 #include "engine/scene/object.h"
 
+namespace engine {
+class Container;
+}
+
 namespace game {
 
 // Shows one template of a folder at a time, by its file's name. Each is made when it is first asked for.

@@ -1,6 +1,7 @@
 #include "ui/rewards/reward_animation_helper.h"
 
 #include "economy/rewards/reward_processor.h"
+#include "engine/scene/object.h"
 #include "save/config/base_game_config.h"
 #include "save/config/entities/character_configs.h"
 #include "save/config/i_config_manager.h"

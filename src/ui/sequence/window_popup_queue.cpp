@@ -1,5 +1,6 @@
 #include "ui/sequence/window_popup_queue.h"
 
+#include "engine/scene/object.h"
 #include "startup/application_entry.h"
 #include "ui/windows/ui_windows_service.h"
 

@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "engine/tasks/task.h"
 #include "features/air_ships/air_ships.h"
 #include "framework/disposables/disposable_collection.h"
 #include "ui/entity/bubble_data.h"

@@ -7,6 +7,7 @@
 #include "save/constants.h"
 #include "save/sections/animals_feed_data.h"
 #include "save/wallet/i_wallet.h"
+#include "simulation/entities/game_entity.h"
 
 DEFINE_RECORD(game::FeedAnimalCommand)
 DEFINE_RECORD(game::RecordFeedRewardCommand)

@@ -15,6 +15,7 @@
 #include "save/sections/zoo_inventory_data.h"
 #include "simulation/components/building_components.h"
 #include "simulation/entities/entity_ptr.h"
+#include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 #include "tutorial/assets/tutorial_settings.h"
 #include "tutorial/running/tutorial_service.h"

@@ -8,6 +8,7 @@
 #include "engine/scene/define_component.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/settings/visual_system_settings.h"
+#include "simulation/views/game_entity_view.h"
 
 DEFINE_COMPONENT(game::CollectionSourceViewVisual)
 CLIP_EVENTS(game::CollectionSourceViewVisual, OnRechargeAnimation)

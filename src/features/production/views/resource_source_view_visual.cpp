@@ -4,6 +4,7 @@
 #include "engine/scene/define_component.h"
 #include "framework/effects/tween_utils.h"
 #include "simulation/entities/game_entity.h"
+#include "simulation/views/game_entity_view.h"
 
 DEFINE_COMPONENT(game::ResourceSourceViewVisual)
 

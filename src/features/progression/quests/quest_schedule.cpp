@@ -4,6 +4,7 @@
 
 #include "features/progression/quests/processors/periodic_quest_processors.h"
 #include "framework/utils/date_helper.h"
+#include "save/config/world/quest_configs.h"
 #include "save/constants.h"
 #include "save/wallet/i_wallet.h"
 #include "simulation/time/i_time_service.h"

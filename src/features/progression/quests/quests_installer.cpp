@@ -18,6 +18,7 @@
 #include "features/progression/quests/ui/quest_windows.h"
 #include "features/progression/quests/ui/story/quest_panel_view_model.h"
 #include "framework/routes/bind_route.h"
+#include "save/config/world/quest_configs.h"
 #include "simulation/systems/bind_system.h"
 #include "startup/bind_init_service.h"
 

@@ -6,6 +6,7 @@
 #include "economy/commands/currency_commands.h"
 #include "economy/reward_objects/active_reward_object.h"
 #include "engine/log/log.h"
+#include "engine/strings/format.h"
 #include "framework/commands/i_commands_processor.h"
 #include "framework/events/catalogue/live_ops_events.h"
 #include "framework/events/i_event_provider.h"

@@ -1,5 +1,6 @@
 #include "liveops/twisted_park/ui/park_chest.h"
 
+#include "engine/scene/object.h"
 #include "ui/rewards/reward_object_ui_controller.h"
 
 namespace game {

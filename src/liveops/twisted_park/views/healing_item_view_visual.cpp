@@ -1,5 +1,6 @@
 #include "liveops/twisted_park/views/healing_item_view_visual.h"
 
+#include "engine/graphics/sprite_renderer.h"
 #include "engine/scene/define_component.h"
 #include "liveops/framework/i_obsolete_entities_service.h"
 #include "simulation/effects/view_visual_effects_controller.h"

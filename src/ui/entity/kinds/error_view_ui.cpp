@@ -1,6 +1,7 @@
 #include "engine/scene/define_component.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/settings/game_ui_settings.h"
+#include "ui/entity/entity_ui_services.h"
 #include "ui/entity/hosts/entity_view_ui.h"
 #include "ui/view_models/view_model_behaviour.h"
 

@@ -3,6 +3,7 @@
 #include "engine/animation/animator.h"
 #include "engine/graphics/sprite_renderer.h"
 #include "engine/scene/define_component.h"
+#include "simulation/views/game_entity_view.h"
 
 DEFINE_COMPONENT(game::CharacterSkinController)
 

@@ -6,7 +6,9 @@
 #include "engine/scene/define_component.h"
 #include "engine/scene/object.h"
 #include "features/buildings/decorating/decorating_ui_service.h"
+#include "features/buildings/i_decorating_service.h"
 #include "framework/events/catalogue/map_events.h"
+#include "framework/events/i_event_router.h"
 #include "map/areas/area.h"
 #include "simulation/game_state.h"
 

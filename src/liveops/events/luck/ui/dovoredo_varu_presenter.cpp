@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "engine/scene/object.h"
 #include "liveops/events/luck/ui/dovoredo_varu_use_button_view_model.h"
 #include "liveops/events/luck/ui/dovoredo_varu_view_model.h"
 #include "save/config/liveops/live_ops_type.h"

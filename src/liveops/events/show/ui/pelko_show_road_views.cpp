@@ -10,6 +10,7 @@
 #include "engine/scene/define_component.h"
 #include "engine/strings/format.h"
 #include "engine/ui/canvas_group.h"
+#include "liveops/events/show/ui/pelko_show_rewards.h"
 #include "save/config/i_config_manager.h"
 #include "save/config/liveops/main_event_configs.h"
 

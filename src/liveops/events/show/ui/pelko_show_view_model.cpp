@@ -12,6 +12,7 @@
 #include "liveops/events/i_main_live_ops_item_book_service.h"
 #include "liveops/events/show/pelko_show_service.h"
 #include "liveops/events/show/ui/pelko_show_animators.h"
+#include "liveops/events/show/ui/pelko_show_road_views.h"
 #include "liveops/framework/ui/exploration/exploration_view_model.h"
 #include "liveops/framework/ui/items_book/main_live_ops_items_book_popup_view_model.h"
 #include "save/config/world/chain_configs.h"

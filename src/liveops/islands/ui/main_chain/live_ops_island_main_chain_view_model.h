@@ -6,6 +6,7 @@
 #include "engine/graphics/sprite_ref.h"
 #include "engine/math/color.h"
 #include "engine/scene/template.h"
+#include "engine/tasks/task.h"
 #include "ui/windows/animated_window_base.h"
 
 namespace engine {

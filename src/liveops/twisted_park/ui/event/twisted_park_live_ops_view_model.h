@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "engine/tasks/task.h"
 #include "engine/time/date_time.h"
 #include "engine/time/time_span.h"
 #include "ui/view_models/view_model_behaviour.h"
