@@ -3,6 +3,7 @@
 #include "engine/log/log.h"
 #include "engine/scene/define_component.h"
 #include "engine/strings/format.h"
+#include "engine/ui/layout/frame.h"
 #include "features/buildings/i_decorating_skin_service.h"
 #include "framework/events/catalogue/ui_events.h"
 #include "framework/events/i_event_provider.h"
@@ -60,11 +61,19 @@ Ref<Object> SmallDialogueViewModel::ObjectAt(TutorialDialoguePosition position) 
     return _positionDictionary.Empty() ? nullptr : _positionDictionary.begin()->second;
 }
 
+// Over a window it keeps out of the way: the HUD's buttons, above which it stands otherwise, are of no use there.
+void SmallDialogueViewModel::Place() {
+    if (!_activePosition) return;
+    Frame& frame = Frame::Of(*_activePosition);
+    if (frame.Anchor.Min.Y == 0) frame.Offset.Y = _windowsBelow > 0 ? _bottomOverWindows : _bottom;
+}
+
 void SmallDialogueViewModel::ShowReplica() {
     if (_replicaIndex < 0 || _replicaIndex >= std::ssize(_replicas) || _replicas[_replicaIndex]->Text.empty()) {
         return LogError(Format("The dialogue {0} has no text for replica {1}", _dialogueId, _replicaIndex));
     }
     _windowsBelow = _layers->OpenWindows();
+    Place();
     const DialogueReplicaConfig& replica = *_replicas[_replicaIndex];
     Text = replica.Text.front();
     std::string skinId = _skins->GetSkinIdForDialogue(replica.LeftCharacter);

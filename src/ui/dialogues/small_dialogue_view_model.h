@@ -29,15 +29,19 @@ public:
     void Close() override;
 
     BOUND(Text, CharacterIcon)
-    RECORD_FROM(UiWindowBase, SmallDialogueViewModel, _positionDictionary)
+    RECORD_FROM(UiWindowBase, SmallDialogueViewModel, _positionDictionary, _bottom, _bottomOverWindows)
 
 private:
     void OnCreated() override;
     void OnUpdate() override;
     engine::Ref<engine::Object> ObjectAt(TutorialDialoguePosition position) const;
+    void Place();
     void ShowReplica();
 
     engine::OrderedMap<TutorialDialoguePosition, engine::Ref<engine::Object>> _positionDictionary;
+    // How high those at the screen's lower edge stand.
+    float _bottom = 190;
+    float _bottomOverWindows = 24;
     IEventProvider* _events = nullptr;
     IDecoratingSkinService* _skins = nullptr;
     const DialogueSettings* _settings = nullptr;
