@@ -1,15 +1,25 @@
-// Makes the game's clips from the texts in content/sounds.
+// Makes the game's clips from the texts in content/sounds, or measures how their lines stand to one another.
 #include <algorithm>
 #include <cstdio>
 
 #include "sound_folder.h"
+#include "sound_report.h"
 
 int main(int count, char** arguments) {
-    if (count != 3) {
-        std::fprintf(stderr, "usage: sound_builder FOLDER_WITH_SOUNDS OUTPUT_FOLDER\n");
+    bool measures = count > 3 && std::string_view(arguments[1]) == "--measure";
+    if (count != 3 && !measures) {
+        std::fprintf(stderr,
+                     "usage: sound_builder FOLDER_WITH_SOUNDS OUTPUT_FOLDER\n"
+                     "       sound_builder --measure FOLDER_WITH_SOUNDS NAME...\n");
         return 2;
     }
     try {
+        if (measures) {
+            for (int i = 3; i < count; ++i)
+                std::printf("%s",
+                            game::DescribeSound(arguments[i], game::LoadSound(arguments[2], arguments[i])).c_str());
+            return 0;
+        }
         game::BuildResult result = game::BuildSounds(arguments[1], arguments[2]);
         for (const std::string& error : result.Errors) std::fprintf(stderr, "%s\n", error.c_str());
         for (const game::BuiltClip& clip : result.Clips) {

@@ -137,6 +137,14 @@ private:
 
 }  // namespace
 
+SoundSource LoadSound(const fs::path& sources, const std::string& name) {
+    InstrumentSet instruments;
+    for (const SourceText& file : ReadFolder(sources / "instruments", ".instrument"))
+        instruments[file.Path.stem().string()] = ParseInstrument(file.Path.string(), file.Text);
+    fs::path path = sources / (name + ".sound");
+    return ParseSound(path.string(), ReadFile(path), instruments);
+}
+
 BuildResult BuildSounds(const fs::path& sources, const fs::path& output) {
     if (!fs::is_directory(sources)) return {{}, {sources.string() + " is no folder with sounds"}};
     return FolderBuild(sources, output).Run();

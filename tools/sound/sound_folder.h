@@ -21,6 +21,9 @@ struct BuildResult {
     std::vector<std::string> Errors;
 };
 
+// Reads NAME.sound of `sources` with the instruments there. Throws what the parser throws.
+SoundSource LoadSound(const std::filesystem::path& sources, const std::string& name);
+
 // Turns every NAME.sound of `sources` into NAME.ogg in `output`. Clips whose sources are unchanged stay as they are,
 // clips whose source is gone are removed.
 BuildResult BuildSounds(const std::filesystem::path& sources, const std::filesystem::path& output);

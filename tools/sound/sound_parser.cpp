@@ -171,7 +171,7 @@ private:
             _file.Fail(words[1], "there is no instrument '" + words[1].Text + "', only " + Join(_instruments));
         if (instrument->second.Layers.empty())
             _file.Fail(words[1], "'" + words[1].Text + "' has no layers; an indented line continues the one above");
-        Track track{instrument->second};
+        Track track{instrument->first, instrument->second};
         size_t at = 2;
         for (; at < words.size() && IsOption(words[at]); ++at)
             SetOption<Track>(_file, words[at], kTrackProperties, track);

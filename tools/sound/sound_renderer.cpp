@@ -111,7 +111,7 @@ void AddTrack(const SoundSource& source, const Track& track, int steps, MixBuffe
 
 }  // namespace
 
-RenderedSound RenderSound(const SoundSource& source, int steps) {
+std::vector<Frame> MixSound(const SoundSource& source, int steps) {
     MixBuffer dry(source), room(source);
     for (const Track& track : source.Tracks) AddTrack(source, track, steps, dry, room);
     if (source.Room.Level > -100) {
@@ -119,7 +119,11 @@ RenderedSound RenderSound(const SoundSource& source, int steps) {
             room.Frames.resize(room.Frames.size() + static_cast<size_t>(source.Room.Time * kSampleRate));
         dry.Add(RenderReverb(room.Frames, source.Room, source.IsLoop), 0, 1, 1);
     }
-    RenderedSound result{std::move(dry.Frames)};
+    return std::move(dry.Frames);
+}
+
+RenderedSound RenderSound(const SoundSource& source, int steps) {
+    RenderedSound result{MixSound(source, steps)};
     result.PressedPeak = Master(result.Frames, source.Loudness, source.IsLoop);
     if (!source.IsLoop) TrimEnd(result.Frames);
     return result;

@@ -11,6 +11,9 @@ struct RenderedSound {
     float PressedPeak = 0;  // decibels by which the limiter lowered the highest peak
 };
 
+// All notes in their room, as loud as they happen to be.
+std::vector<Frame> MixSound(const SoundSource& source, int steps);
+
 // The finished clip, `steps` notes higher than written on the scale C D E G A that all sounds share; five are an
 // octave.
 RenderedSound RenderSound(const SoundSource& source, int steps);

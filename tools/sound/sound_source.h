@@ -60,6 +60,7 @@ struct Note {
 };
 
 struct Track {
+    std::string Name;  // of its instrument
     Instrument Player;
     float Level = 0;
     float Pan = 0;

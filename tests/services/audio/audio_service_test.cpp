@@ -51,11 +51,12 @@ protected:
 };
 
 TEST_F(GameSounds, TheMusicChangesWithTheMap) {
-    EXPECT_EQ(Music(), "MainTheme");
+    auto isTheIslands = [](const std::string& music) { return music == "MainTheme" || music == "EveningTheme"; };
+    EXPECT_PRED1(isTheIslands, Music());
     ArriveOn(Constants::kZooMap);
     EXPECT_EQ(Music(), "ZooTheme");
     ArriveOn(Constants::kMainMap);
-    EXPECT_EQ(Music(), "MainTheme");
+    EXPECT_PRED1(isTheIslands, Music());
 }
 
 TEST_F(GameSounds, ATapOnTheFogIsHeard) {

@@ -6,6 +6,7 @@
 #include "reverb.h"
 #include "sound_parser.h"
 #include "sound_renderer.h"
+#include "sound_report.h"
 
 using namespace game;
 
@@ -109,6 +110,18 @@ TEST(SoundRendering, ReachesItsLoudnessAndNeverClips) {
     RenderedSound hard = Render("loudness -6\ninstrument i\nlayer noise decay=0.1\nlayer sine decay=2\nplay i A4:1");
     EXPECT_GT(hard.PressedPeak, 3);
     for (Frame f : hard.Frames) ASSERT_LT(std::max(std::abs(f.Left), std::abs(f.Right)), 0.86f);
+}
+
+TEST(SoundReport, TellsWhichLineNobodyHearsAndWhatAPhoneLoses) {
+    const char* text = "instrument i\nlayer sine decay=1\nplay i A2:1\nplay i level=-24 A2:1";
+    std::string report = DescribeSound("Thud", ParseSound("test", text, {}));
+    float lost = 0, loud = 0, soft = 0;
+    ASSERT_EQ(std::sscanf(report.c_str(), "Thud: %*f s, -20.0 LUFS, a phone loses %f dB i %f dB i %f dB", &lost, &loud,
+                          &soft),
+              3)
+        << report;
+    EXPECT_GT(lost, 30);
+    EXPECT_NEAR(loud - soft, 24, 0.2);
 }
 
 TEST(SoundRendering, ALoopGoesOnOverItsSeam) {
