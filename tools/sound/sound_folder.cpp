@@ -69,7 +69,8 @@ public:
     FolderBuild(const fs::path& sources, fs::path output) : _output(std::move(output)) {
         fs::create_directories(_output);
         // A new build of this program may sound different.
-        _common = Hash(ReadFile("/proc/self/exe"), 14695981039346656037u);
+        static const uint64_t program = Hash(ReadFile("/proc/self/exe"), 14695981039346656037u);
+        _common = program;
         for (const SourceText& file : ReadFolder(sources / "instruments", ".instrument")) {
             _common = Hash(file.Text, Hash(file.Path.stem().string(), _common));
             Try([&] { _instruments[file.Path.stem().string()] = ParseInstrument(file.Path.string(), file.Text); });
