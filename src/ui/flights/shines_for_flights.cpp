@@ -16,7 +16,9 @@ void ShinesForFlights::OnStarted() {
     auto& target = *Owner().Get<FlightTarget>();
     target.Held.Add(*this, [this] { Lift(); });
     target.Arrived.Add(*this, [this] {
-        if (_canvas->OverrideSorting) _end = engine::After(_secondsAfterwards, [this] { PutBack(); }).BoundTo(*this);
+        if (!_canvas->OverrideSorting) return;
+        _end.Kill();
+        _end = engine::After(_secondsAfterwards, [this] { PutBack(); }).BoundTo(*this);
     });
 }
 
@@ -26,6 +28,11 @@ void ShinesForFlights::Lift() {
     if (!_dimming->IsShown() || _hud->IsSubstituteResourcePanel) return;
     _canvas->OverrideSorting = true;
     _group->BlocksRaycasts = false;
+    // A window that closes sends its prizes off while it is still there.
+    constexpr float kClosing = 0.3f;
+    _end = engine::After(kClosing, [this] {
+               if (!_dimming->IsShown()) PutBack();
+           }).BoundTo(*this);
 }
 
 void ShinesForFlights::PutBack() {

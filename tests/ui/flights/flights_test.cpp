@@ -1,6 +1,7 @@
 #include "engine/container/container.h"
 #include "engine/particles/particle_system.h"
 #include "engine/scene/scenes.h"
+#include "engine/ui/canvas.h"
 #include "engine/ui/layout/frame.h"
 #include "save/config/liveops/live_ops_type.h"
 #include "simulation/game_state.h"
@@ -15,10 +16,12 @@
 #include "ui/hud/currencies/currencies_panel_view_model.h"
 #include "ui/hud/game_ui_view_model.h"
 #include "ui/hud/i_hud_counters.h"
+#include "ui/popups/info_popups.h"
 #include "ui/rewards/popup_rewards_animator.h"
 #include "ui/rewards/reward_list.h"
 #include "ui/rewards/reward_object_ui_controller.h"
 #include "ui/splines/ui_spline_manager.h"
+#include "ui/windows/ui_windows_service.h"
 
 using namespace engine;
 using namespace game;
@@ -37,6 +40,27 @@ protected:
 private:
     std::vector<std::unique_ptr<Template>> _templates;
 };
+
+TEST_F(FlightsTest, ACounterShinesOverTheDimmingWhileSomethingFliesToIt) {
+    const Canvas& counter = *Get<FlightTargets>().Find("Soft")->Owner().Get<Canvas>();
+    auto send = [this] { Flights().SendCurrencyFromUI({}, "Soft", 3).Forget(); };
+    send();
+    EXPECT_FALSE(counter.OverrideSorting) << "no window dims it";
+    Game.Wait(3);
+
+    auto& window = *Get<UIWindowsService>().ShowInstanceAsync<ComingSoonPopup>().Result();
+    Game.Wait(0.5f);
+    send();
+    EXPECT_TRUE(counter.OverrideSorting);
+    Game.Wait(5);
+    EXPECT_FALSE(counter.OverrideSorting);
+
+    // A window that closes sends its prizes off while it is still there.
+    send();
+    window.Close();
+    Game.Wait(0.4f);
+    EXPECT_FALSE(counter.OverrideSorting);
+}
 
 TEST_F(FlightsTest, WhateverHappensToAFlightItsCounterShowsTheWallet) {
     auto& quantities = Get<FlightSettings>().UiToUiQuantity.QuantitySettings;
