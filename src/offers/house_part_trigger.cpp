@@ -6,7 +6,6 @@
 #include "board/entities/entity_lists.h"
 #include "engine/strings/strings.h"
 #include "save/config/liveops/offer_configs.h"
-#include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 
 namespace game {

@@ -1,4 +1,5 @@
 #include "support/game/cheats.h"
+#include "engine/ui/graphic.h"
 
 #include "debug/cheats/cheat_content_settings.h"
 #include "engine/loop/frame_loop.h"

@@ -8,6 +8,7 @@
 #include "economy/shops/ui/shop_cards.h"
 #include "framework/events/catalogue/offer_events.h"
 #include "offers/products/extra_worker_product.h"
+#include "save/config/world/chain_configs.h"
 #include "ui/hud/toasts/i_toasts.h"
 #include "ui/windows/i_ui_manager.h"
 

@@ -20,6 +20,7 @@
 #include "save/sections/map_level_data_provider.h"
 #include "save/wallet/i_wallet.h"
 #include "simulation/components/component_interfaces.h"
+#include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 #include "support/game_fixture.h"
 #include "ui/sequence/ui_service.h"

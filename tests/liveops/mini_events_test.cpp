@@ -1,3 +1,4 @@
+#include "engine/strings/strings.h"
 #include "framework/commands/i_commands_processor.h"
 #include "framework/events/catalogue/building_events.h"
 #include "framework/events/catalogue/harbor_events.h"

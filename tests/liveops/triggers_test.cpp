@@ -1,3 +1,4 @@
+#include "engine/strings/format.h"
 #include "framework/events/catalogue/board_events.h"
 #include "framework/events/catalogue/live_ops_events.h"
 #include "framework/events/catalogue/offer_events.h"

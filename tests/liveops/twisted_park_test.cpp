@@ -24,6 +24,7 @@
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 #include "simulation/rewards/reward_object.h"
+#include "simulation/workers/worker_group.h"
 #include "support/game/house_stage.h"
 #include "support/game_fixture.h"
 

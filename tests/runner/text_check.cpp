@@ -5,6 +5,7 @@
 #include "engine/scene/scenes.h"
 #include "engine/text/text_block.h"
 #include "engine/ui/canvas.h"
+#include "engine/ui/layout/frame.h"
 #include "engine/ui/widgets/label.h"
 
 using namespace engine;

@@ -1,5 +1,6 @@
 #include <list>
 
+#include "engine/scene/object.h"
 #include "engine/ui/canvas_group.h"
 #include "framework/events/catalogue/ui_events.h"
 #include "framework/events/i_event_router.h"

@@ -1,3 +1,4 @@
+#include "engine/scene/object.h"
 #include "features/progression/quests/quest.h"
 #include "framework/events/catalogue/animal_events.h"
 #include "framework/events/catalogue/board_events.h"

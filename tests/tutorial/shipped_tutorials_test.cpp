@@ -1,4 +1,6 @@
 #include "economy/commands/add_rewards_command.h"
+#include "engine/strings/format.h"
+#include "engine/strings/strings.h"
 #include "framework/commands/i_commands_processor.h"
 #include "map/levels/i_map_loading_queue_service.h"
 #include "save/sections/map_level_data_provider.h"

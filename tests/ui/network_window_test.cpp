@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "engine/scene/object.h"
 #include "engine/ui/widgets/label.h"
 #include "startup/network/player_data_download_service.h"
 #include "support/game/game_run.h"

@@ -6,7 +6,6 @@
 #include "map/grid/level_cell.h"
 #include "map/i_map.h"
 #include "simulation/entities/entity_extensions.h"
-#include "simulation/entities/game_entity.h"
 #include "simulation/entities/i_entity_processor.h"
 #include "simulation/requests/view_calls.h"
 

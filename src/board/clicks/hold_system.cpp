@@ -5,7 +5,6 @@
 #include "board/clicks/merge_chain_settings.h"
 #include "board/input/i_event_handler.h"
 #include "engine/log/log.h"
-#include "engine/strings/format.h"
 #include "framework/utils/class_name.h"
 #include "map/areas/area.h"
 #include "map/grid/level_cell.h"

@@ -20,12 +20,6 @@ namespace game {
 
 using namespace engine;
 
-namespace {
-
-bool IsOneCell(const GameEntity& entity) { return entity.Size() == Vector2Int{1, 1}; }
-
-}  // namespace
-
 std::string MoveCommand::FailureContext() const { return Entity ? Entity->ToText() : "NULL_ENTITY"; }
 
 Task<> MoveCommandHandler::Process(MoveCommand& command, const CommandContext&) {
@@ -66,15 +60,15 @@ bool MoveCommandHandler::CanMove(const EntityPtr& entity, Vector2Int target) con
     for (Vector2Int cell : CellBlock{target, entity->Size()}) {
         EntityPtr occupant = OccupantOf(cell, entity);
         if (!occupant) continue;
-        if (!IsOneCell(*occupant) || !IsEntityMovable(*occupant)) return false;
+        if (!occupant->IsOneCell() || !IsEntityMovable(*occupant)) return false;
         ++occupants;
     }
-    return IsOneCell(*entity) || _map.GetEmptyCellCount() >= occupants;
+    return entity->IsOneCell() || _map.GetEmptyCellCount() >= occupants;
 }
 
 bool MoveCommandHandler::CanSwap(const GameEntity& entity, const GameEntity& occupant) const {
     Vector2Int way = occupant.Position() - entity.Position();
-    return IsOneCell(entity) && (std::abs(way.X) + std::abs(way.Y) == 1 || _map.GetEmptyCellCount() == 0);
+    return entity.IsOneCell() && (std::abs(way.X) + std::abs(way.Y) == 1 || _map.GetEmptyCellCount() == 0);
 }
 
 void MoveCommandHandler::Swap(const EntityPtr& entity, const EntityPtr& occupant) {

@@ -61,7 +61,7 @@ bool BaseEntityMoveProcessor::GivesWay(const GameEntity& entity, const GameEntit
         case EntityType::StaticSourceGenerator:
         case EntityType::StaticObject:
         case EntityType::IslandFlag: return false;
-        default: return occupant->Size() == Vector2Int{1, 1};
+        default: return occupant->IsOneCell();
     }
 }
 

@@ -8,7 +8,6 @@
 #include "liveops/framework/obsolete/obsolete_entity_commands.h"
 #include "liveops/framework/obsolete/obsolete_records.h"
 #include "map/i_entity_map.h"
-#include "simulation/entities/game_entity.h"
 
 namespace game {
 

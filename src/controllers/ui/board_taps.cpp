@@ -9,7 +9,6 @@
 #include "map/view/areas/level_area_view.h"
 #include "save/sections/map_level_data_provider.h"
 #include "simulation/entities/game_entity.h"
-#include "simulation/views/game_entity_view.h"
 #include "ui/entity/popups/entities_popups_manager.h"
 #include "ui/hud/game_ui_view_model.h"
 #include "ui/hud/toasts/game_ui_info_bubbles_manager.h"

@@ -9,7 +9,6 @@
 #include "engine/skeleton/skeleton.h"
 #include "engine/strings/format.h"
 #include "engine/strings/strings.h"
-#include "map/grid/level.h"
 #include "map/view/level_view.h"
 #include "map/view/map_visual_controller.h"
 #include "ui/hud/game_ui_view_model.h"

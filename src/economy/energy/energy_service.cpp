@@ -7,7 +7,6 @@
 #include "framework/events/catalogue/player_events.h"
 #include "framework/events/i_event_router.h"
 #include "map/levels/map_level_service.h"
-#include "save/config/world/map_configs.h"
 #include "save/config/world/player_configs.h"
 #include "save/sections/bonus_energy_data.h"
 #include "save/sections/map_level_data_provider.h"

@@ -2,6 +2,5 @@
 
 #include "engine/math/vector_text.h"
 #include "engine/records/define.h"
-#include "simulation/entities/game_entity.h"
 
 DEFINE_RECORD(game::CreateResourceFromFloatingGiftCommand)

@@ -20,7 +20,6 @@
 #include "save/wallet/i_wallet.h"
 #include "services/analytics/analytics_service.h"
 #include "simulation/components/building_components.h"
-#include "simulation/components/component_interfaces.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 #include "simulation/requests/view_calls.h"

@@ -14,7 +14,6 @@
 #include "features/production/producing_helper.h"
 #include "features/production/producing_service.h"
 #include "framework/commands/bind_handler.h"
-#include "map/i_entity_map.h"
 #include "save/config/entity_type.h"
 
 namespace game {

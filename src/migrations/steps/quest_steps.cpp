@@ -1,6 +1,5 @@
 #include <algorithm>
 
-#include "migrations/old_records.h"
 #include "migrations/old_save.h"
 #include "migrations/steps/steps.h"
 #include "save/sections/quests_data.h"

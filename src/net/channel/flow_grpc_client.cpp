@@ -2,7 +2,6 @@
 
 #include "engine/log/log.h"
 #include "net/calls/grpc_network_observer.h"
-#include "net/calls/network_error_handler_provider.h"
 #include "net/configs/flow_config_service.h"
 #include "net/facades/flow_identity_service.h"
 #include "net/facades/flow_mail_service.h"
@@ -10,7 +9,6 @@
 #include "net/facades/flow_update_service.h"
 #include "net/log_in/flow_profile_create_service.h"
 #include "net/logs/flow_app_log_service.h"
-#include "support/common/i_logger.h"
 
 namespace game {
 

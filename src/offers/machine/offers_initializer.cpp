@@ -2,7 +2,6 @@
 
 #include <string_view>
 
-#include "engine/math/vector.h"
 #include "liveops/framework/triggers/activateable_type_tag.h"
 #include "liveops/framework/triggers/triggers_processor.h"
 #include "offers/i_offer_windows.h"

@@ -13,7 +13,6 @@
 #include "offers/commands/remove_offers_command.h"
 #include "offers/i_offer_modifier.h"
 #include "offers/i_offer_windows.h"
-#include "offers/machine/offer_commands.h"
 #include "offers/processors/base_offer_processor.h"
 #include "offers/processors/offer_kinds.h"
 #include "save/config/i_config_manager.h"

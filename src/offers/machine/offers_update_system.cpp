@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/math/vector.h"
 #include "offers/i_offers_service.h"
 #include "save/sections/offers_data.h"
 #include "simulation/time/i_time_service.h"

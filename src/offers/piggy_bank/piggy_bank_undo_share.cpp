@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "board/undo/merge_data.h"
-#include "engine/math/vector.h"
 #include "offers/i_offers_service.h"
 #include "offers/piggy_bank/piggy_bank_offer_processor.h"
 #include "save/sections/offers_data.h"

@@ -18,7 +18,6 @@
 #include "framework/events/i_event_router.h"
 #include "offers/piggy_bank/piggy_bank_offer_processor.h"
 #include "save/config/liveops/offer_configs.h"
-#include "save/config/world/chain_configs.h"
 #include "save/wallet/i_wallet.h"
 #include "simulation/entities/entity_ptr.h"
 #include "simulation/entities/game_entity.h"

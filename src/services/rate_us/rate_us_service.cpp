@@ -15,7 +15,6 @@
 #include "save/config/map_level_type.h"
 #include "save/config/world/player_configs.h"
 #include "save/sections/map_level_data.h"
-#include "save/sections/quests_data.h"
 #include "save/sections/rate_us_data.h"
 #include "services/device/links.h"
 #include "services/rate_us/rate_us_commands.h"

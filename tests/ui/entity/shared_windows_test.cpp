@@ -11,6 +11,7 @@
 #include "save/config/world/quest_configs.h"
 #include "save/wallet/i_wallet.h"
 #include "simulation/components/collection_components.h"
+#include "simulation/game_state.h"
 #include "simulation/rewards/reward_object.h"
 #include "support/shipped_config.h"
 #include "ui/entity/collections/collection_choice_popup_view_model.h"

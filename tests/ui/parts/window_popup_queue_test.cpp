@@ -1,4 +1,5 @@
 #include "ui/sequence/window_popup_queue.h"
+#include "engine/scene/object.h"
 
 #include "startup/application_entry.h"
 #include "support/game_fixture.h"

@@ -10,7 +10,6 @@
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 #include "simulation/settings/game_ui_settings.h"
-#include "simulation/views/game_entity_view.h"
 #include "ui/entity/entity_ui_services.h"
 #include "ui/entity/panels/small_panels.h"
 #include "ui/entity/ui_view_factory.h"

@@ -6,7 +6,6 @@
 #include "liveops/framework/ui/hud/live_ops_panels.h"
 #include "save/constants.h"
 #include "simulation/entities/game_entity.h"
-#include "simulation/views/game_entity_view.h"
 #include "simulation/views/visual_of.h"
 #include "ui/entity/hosts/entity_view_ui.h"
 #include "ui/flights/flight_point.h"

@@ -12,7 +12,6 @@
 #include "save/sections/map_level_data.h"
 #include "save/wallet/i_wallet.h"
 #include "services/analytics/analytics_service.h"
-#include "services/analytics/currency_event_data.h"
 #include "simulation/time/i_time_service.h"
 
 namespace game {

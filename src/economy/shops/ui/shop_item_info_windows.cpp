@@ -6,7 +6,6 @@
 #include "engine/log/log.h"
 #include "save/config/entities/character_configs.h"
 #include "save/config/entities/collection_configs.h"
-#include "save/config/entities/item_configs.h"
 #include "save/config/i_config_manager.h"
 #include "save/config/world/reward_configs.h"
 #include "save/config/world/shop_configs.h"

@@ -9,7 +9,6 @@
 #include "simulation/components/building_components.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/settings/game_ui_settings.h"
-#include "ui/entity/entity_ui_services.h"
 #include "ui/view_models/icon_path.h"
 
 DEFINE_RECORD(game::HarborViewUI::BubblesData)

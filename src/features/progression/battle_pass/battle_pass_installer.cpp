@@ -1,7 +1,5 @@
 #include "features/progression/battle_pass/battle_pass_installer.h"
 
-#include "economy/energy/i_energy_service.h"
-#include "economy/rewards/reward_processor.h"
 #include "engine/host/bind.h"
 #include "features/progression/battle_pass/battle_pass_cheats.h"
 #include "features/progression/battle_pass/battle_pass_service.h"
@@ -10,12 +8,6 @@
 #include "features/progression/battle_pass/commands/battle_pass_commands.h"
 #include "features/progression/battle_pass/ui/battle_pass_windows.h"
 #include "framework/commands/bind_handler.h"
-#include "framework/commands/i_commands_processor.h"
-#include "framework/events/i_event_provider.h"
-#include "framework/events/i_event_router.h"
-#include "save/wallet/i_wallet.h"
-#include "services/analytics/analytics_service.h"
-#include "simulation/game_state.h"
 
 namespace game {
 

@@ -1,6 +1,5 @@
 #include "features/progression/quests/quests_cheats.h"
 
-#include "engine/log/log.h"
 #include "engine/strings/format.h"
 #include "features/progression/quests/quest_service.h"
 #include "save/config/world/quest_configs.h"

@@ -8,10 +8,6 @@
 #include "liveops/events/lottery/lottery_service.h"
 #include "liveops/events/lottery/ui/lottery_presenter.h"
 #include "liveops/framework/i_live_ops_service.h"
-#include "save/sections/map_level_data_provider.h"
-#include "tutorial/i_tutorial_controller.h"
-#include "ui/flights/ui_animations_manager.h"
-#include "ui/sequence/ui_service.h"
 
 namespace game {
 

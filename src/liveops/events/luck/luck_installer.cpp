@@ -7,13 +7,7 @@
 #include "liveops/events/luck/i_dovoredo_varu_presenter.h"
 #include "liveops/events/luck/ui/dovoredo_varu_cheats.h"
 #include "liveops/events/luck/ui/dovoredo_varu_presenter.h"
-#include "liveops/events/main/main_live_ops_context.h"
 #include "liveops/framework/i_live_ops_service.h"
-#include "save/sections/live_ops_data.h"
-#include "simulation/game_state.h"
-#include "ui/flights/ui_animations_manager.h"
-#include "ui/sequence/ui_service.h"
-#include "ui/windows/i_ui_manager.h"
 
 namespace game {
 

@@ -1,17 +1,13 @@
 #include "liveops/events/mini/mini_events_installer.h"
 
-#include "economy/rewards/reward_processor.h"
 #include "engine/host/bind.h"
 #include "framework/commands/bind_handler.h"
-#include "framework/commands/i_commands_processor.h"
 #include "liveops/events/mini/commands/mini_live_ops_commands.h"
 #include "liveops/events/mini/listeners/mini_live_ops_progress_listener_builder.h"
 #include "liveops/events/mini/mini_live_ops_cheats.h"
 #include "liveops/events/mini/mini_live_ops_service.h"
 #include "liveops/events/mini/mini_live_ops_settings.h"
 #include "liveops/events/mini/ui/mini_live_ops_presenter.h"
-#include "services/analytics/analytics_service.h"
-#include "simulation/game_state.h"
 
 namespace game {
 

@@ -6,7 +6,6 @@
 #include "board/chains/entity_chain.h"
 #include "board/chains/entity_chain_service.h"
 #include "engine/log/log.h"
-#include "engine/strings/format.h"
 #include "framework/commands/i_commands_processor.h"
 #include "framework/events/catalogue/board_events.h"
 #include "framework/events/catalogue/production_events.h"

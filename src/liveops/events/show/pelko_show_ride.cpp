@@ -13,7 +13,6 @@
 #include "liveops/events/show/pelko_show_processor.h"
 #include "save/config/liveops/main_event_configs.h"
 #include "save/constants.h"
-#include "save/sections/live_ops_data.h"
 #include "services/analytics/currency_event_data.h"
 #include "simulation/game_state.h"
 #include "simulation/rewards/reward_object.h"

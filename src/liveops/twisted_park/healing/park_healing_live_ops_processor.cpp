@@ -4,8 +4,6 @@
 #include <numeric>
 
 #include "economy/commands/add_rewards_command.h"
-#include "engine/log/log.h"
-#include "engine/strings/format.h"
 #include "framework/commands/i_commands_processor.h"
 #include "framework/events/catalogue/twisted_park_events.h"
 #include "framework/events/i_event_provider.h"

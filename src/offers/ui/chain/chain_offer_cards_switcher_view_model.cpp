@@ -5,7 +5,6 @@
 
 #include "engine/motion/sequence.h"
 #include "engine/scene/define_component.h"
-#include "engine/scene/object.h"
 #include "engine/ui/layout/frame.h"
 #include "offers/ui/cards/offer_content_view_model.h"
 

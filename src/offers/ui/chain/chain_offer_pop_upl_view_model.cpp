@@ -6,7 +6,6 @@
 #include <utility>
 
 #include "engine/log/log.h"
-#include "engine/math/vector.h"
 #include "engine/scene/define_component.h"
 #include "engine/scene/object.h"
 #include "engine/strings/format.h"

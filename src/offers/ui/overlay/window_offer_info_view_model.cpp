@@ -3,7 +3,6 @@
 #include <utility>
 
 #include "engine/animation/animator.h"
-#include "engine/math/vector.h"
 #include "engine/scene/define_component.h"
 #include "engine/ui/canvas.h"
 #include "offers/ui/buttons/offer_buttons_panel_view_model.h"

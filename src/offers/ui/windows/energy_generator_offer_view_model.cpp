@@ -13,7 +13,6 @@
 #include "map/levels/map_level_service.h"
 #include "save/config/entities/generator_configs.h"
 #include "save/config/i_config_manager.h"
-#include "ui/flights/ui_animations_manager.h"
 #include "ui/sequence/ui_service.h"
 
 DEFINE_COMPONENT(game::EnergyGeneratorOfferAnimator)

@@ -7,7 +7,6 @@
 #include "engine/strings/format.h"
 #include "features/buildings/workers/worker_service.h"
 #include "map/levels/map_level_service.h"
-#include "save/config/entity_type.h"
 #include "save/entities/entity_dirty_collection.h"
 #include "save/game_state/i_game_state_loader.h"
 #include "save/game_state/persistent_game_state_data.h"

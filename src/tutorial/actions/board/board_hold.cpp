@@ -13,7 +13,6 @@
 #include "simulation/game_state.h"
 #include "simulation/views/entity_view_visual.h"
 #include "simulation/views/game_entity_view.h"
-#include "tutorial/helper/tutorial_helper.h"
 #include "ui/entity/hosts/entity_view_ui.h"
 #include "ui/hud/game_ui_view_model.h"
 

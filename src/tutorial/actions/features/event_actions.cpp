@@ -1,5 +1,4 @@
 // The show event.
-#include "engine/scene/component_classes.h"
 #include "framework/events/catalogue/live_ops_events.h"
 #include "liveops/events/i_main_event_lessons.h"
 #include "liveops/framework/base_live_ops_processor.h"

@@ -13,7 +13,6 @@
 #include "ui/hud/game_ui_view_model.h"
 #include "ui/hud/panels/game_ui_animation_controller.h"
 #include "ui/sequence/ui_service.h"
-#include "ui/windows/ui_window_base.h"
 
 namespace game::tutorial {
 

@@ -1,12 +1,8 @@
 #include "ui/entity/common/common_entity_ui_service.h"
 
-#include "board/chains/entity_chain_service.h"
 #include "engine/container/container.h"
-#include "services/audio/audio_service.h"
-#include "simulation/settings/game_ui_settings.h"
 #include "ui/entity/common/merge_chain_entity_ui_controller.h"
 #include "ui/entity/common/merge_counter_entity_ui_controller.h"
-#include "ui/entity/ui_view_factory.h"
 
 using namespace engine;
 

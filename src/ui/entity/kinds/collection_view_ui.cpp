@@ -4,7 +4,6 @@
 #include "economy/rewards/reward_processor.h"
 #include "engine/scene/define_component.h"
 #include "liveops/framework/i_obsolete_entities_service.h"
-#include "simulation/entities/game_entity.h"
 #include "ui/entity/bubbles/resource_source_bubble_ready_view_model.h"
 #include "ui/entity/entity_ui_services.h"
 

@@ -5,7 +5,6 @@
 #include "liveops/framework/i_obsolete_entities_service.h"
 #include "simulation/components/component_interfaces.h"
 #include "simulation/entities/game_entity.h"
-#include "simulation/game_state.h"
 #include "simulation/settings/game_ui_settings.h"
 #include "ui/entity/bubbles/simple_bubbles.h"
 #include "ui/entity/entity_queries.h"

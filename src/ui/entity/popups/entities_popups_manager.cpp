@@ -1,12 +1,9 @@
 #include "ui/entity/popups/entities_popups_manager.h"
 
-#include "controllers/i_area_click_limiter.h"
 #include "engine/container/container.h"
 #include "engine/scene/define_component.h"
-#include "liveops/twisted_park/i_twisted_area_service_adapter.h"
 #include "map/camera/camera_input_processor.h"
 #include "map/camera/camera_root.h"
-#include "map/levels/map_level_service.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/views/entity_view_visual.h"
 #include "simulation/views/game_entity_view.h"

@@ -13,7 +13,6 @@
 #include "simulation/components/component_interfaces.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/views/game_entity_view.h"
-#include "ui/entity/entity_ui_services.h"
 #include "ui/entity/popups/states/assign_workers_popup_state.h"
 
 namespace game {

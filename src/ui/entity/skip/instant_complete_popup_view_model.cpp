@@ -17,7 +17,6 @@
 #include "simulation/components/component_interfaces.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
-#include "ui/entity/entity_queries.h"
 #include "ui/hud/toasts/i_toasts.h"
 #include "ui/view_models/icon_path.h"
 

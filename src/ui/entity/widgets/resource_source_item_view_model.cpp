@@ -1,7 +1,6 @@
 #include "ui/entity/widgets/resource_source_item_view_model.h"
 
 #include "engine/binding/define_bound.h"
-#include "engine/scene/define_component.h"
 
 DEFINE_VIEW_MODEL(game::ResourceSourceItemViewModel)
 

@@ -1,7 +1,6 @@
 #include "ui/hud/loading/loading_screen_view_model.h"
 
 #include "engine/files/data_folder.h"
-#include "engine/log/log.h"
 #include "engine/log/stack_trace.h"
 #include "engine/loop/frame_loop.h"
 #include "engine/math/interpolate.h"

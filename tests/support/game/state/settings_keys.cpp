@@ -1,6 +1,7 @@
 #include "engine/device/reports.h"
 #include "engine/files/files.h"
 #include "engine/json/record_json.h"
+#include "engine/strings/format.h"
 #include "features/buildings/decorating/decoration.h"
 #include "features/buildings/i_decorating_service.h"
 #include "save/sections/avatars_data.h"

@@ -33,7 +33,6 @@
 #include "ui/hud/currencies/shop_helper_view_model.h"
 #include "ui/hud/toasts/description_panel_view_model.h"
 #include "ui/hud/toasts/game_ui_info_bubbles_manager.h"
-#include "ui/sequence/i_game_action_creator.h"
 #include "ui/view_models/icon_path.h"
 #include "ui/windows/i_ui_manager.h"
 

@@ -11,7 +11,6 @@
 #include "save/config/entities/zoo_configs.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/settings/game_ui_settings.h"
-#include "ui/entity/entity_ui_services.h"
 
 namespace game {
 

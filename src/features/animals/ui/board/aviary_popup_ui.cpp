@@ -10,7 +10,6 @@
 #include "simulation/requests/view_calls.h"
 #include "simulation/settings/game_ui_settings.h"
 #include "ui/entity/entity_queries.h"
-#include "ui/entity/entity_ui_services.h"
 #include "ui/entity/i_purchase_windows.h"
 
 namespace game {

@@ -12,7 +12,6 @@
 #include "simulation/entities/game_entity.h"
 #include "simulation/settings/game_ui_settings.h"
 #include "ui/counters/resource_view_model_behaviour.h"
-#include "ui/entity/entity_ui_services.h"
 #include "ui/hud/toasts/i_toasts.h"
 
 namespace game {

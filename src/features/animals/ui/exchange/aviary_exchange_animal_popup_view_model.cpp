@@ -12,7 +12,6 @@
 #include "features/animals/ui/zoo_windows.h"
 #include "save/config/entities/zoo_configs.h"
 #include "simulation/entities/game_entity.h"
-#include "simulation/settings/game_ui_settings.h"
 #include "ui/entity/ui_view_factory.h"
 #include "ui/rewards/reward_animation_helper.h"
 #include "ui/rewards/reward_object_ui_controller.h"

@@ -6,7 +6,6 @@
 #include "board/chains/entity_chain_service.h"
 #include "engine/records/define.h"
 #include "engine/scene/define_component.h"
-#include "engine/scene/object.h"
 #include "engine/strings/format.h"
 #include "features/animals/animals_info_service.h"
 #include "features/animals/zoo_queries.h"

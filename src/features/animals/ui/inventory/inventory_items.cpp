@@ -3,7 +3,6 @@
 #include "board/chains/entity_chain.h"
 #include "engine/records/define.h"
 #include "engine/scene/define_component.h"
-#include "engine/scene/object.h"
 
 DEFINE_COMPONENT(game::InventoryItemViewModel)
 DEFINE_RECORD(game::ChainHeaderSettings)

@@ -14,7 +14,6 @@
 #include "simulation/settings/game_ui_settings.h"
 #include "simulation/workers/worker_group.h"
 #include "ui/entity/entity_queries.h"
-#include "ui/entity/entity_ui_services.h"
 #include "ui/entity/panels/assign_worker_bubble_on_tap_view_model.h"
 #include "ui/sequence/ui_service.h"
 

@@ -9,7 +9,6 @@
 #include "simulation/settings/game_ui_settings.h"
 #include "ui/entity/bubble_values.h"
 #include "ui/entity/entity_queries.h"
-#include "ui/entity/entity_ui_services.h"
 #include "ui/entity/panels/resource_source_bubble_idle_on_tap_view_model.h"
 #include "ui/entity/panels/small_panels.h"
 #include "ui/entity/panels/start_panel_parts.h"

@@ -3,7 +3,6 @@
 #include "engine/records/define.h"
 #include "framework/commands/command_context.h"
 #include "save/sections/global_worker_data.h"
-#include "simulation/entities/game_entity.h"
 #include "simulation/time/i_time_service.h"
 
 DEFINE_RECORD(game::BuyExtraWorkerCommand)

@@ -3,7 +3,6 @@
 #include "engine/records/define.h"
 #include "framework/commands/command_context.h"
 #include "save/entities/entity_dirty_collection.h"
-#include "simulation/entities/game_entity.h"
 #include "simulation/entities/i_entity_creator.h"
 #include "simulation/game_state.h"
 #include "simulation/requests/view_calls.h"

@@ -6,7 +6,6 @@
 #include "simulation/entities/game_entity.h"
 #include "simulation/settings/game_ui_settings.h"
 #include "ui/entity/bubble_values.h"
-#include "ui/entity/entity_ui_services.h"
 #include "ui/entity/panels/small_panels.h"
 
 namespace game {

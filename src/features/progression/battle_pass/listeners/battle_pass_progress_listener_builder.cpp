@@ -1,13 +1,10 @@
 #include "features/progression/battle_pass/listeners/battle_pass_progress_listener_builder.h"
 
 #include <algorithm>
-#include "board/chains/entity_chain_service.h"
-#include "economy/energy/i_energy_service.h"
 #include "engine/container/container.h"
 #include "engine/log/log.h"
 #include "engine/strings/strings.h"
 #include "features/progression/battle_pass/listeners/progress_listeners.h"
-#include "framework/events/i_event_router.h"
 #include "save/config/liveops/live_ops_configs.h"
 
 namespace game {

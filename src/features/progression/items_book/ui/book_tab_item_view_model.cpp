@@ -2,7 +2,6 @@
 
 #include "engine/records/define.h"
 #include "engine/scene/define_component.h"
-#include "engine/scene/object.h"
 #include "save/config/world/chain_configs.h"
 #include "ui/widgets/tab_animator.h"
 

@@ -10,7 +10,6 @@
 #include "save/config/entities/generator_configs.h"
 #include "save/config/entities/source_configs.h"
 #include "save/config/i_config_manager.h"
-#include "save/config/world/chain_configs.h"
 #include "save/config/world/quest_configs.h"
 #include "simulation/entities/entity_extensions.h"
 #include "simulation/game_state.h"

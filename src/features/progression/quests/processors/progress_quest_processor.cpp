@@ -3,13 +3,11 @@
 #include <algorithm>
 #include <ranges>
 
-#include "engine/collections/ordered_map.h"
 #include "features/progression/items_book/item_book_service.h"
 #include "features/progression/quests/quest_backtrace.h"
 #include "liveops/islands/i_live_ops_islands_service.h"
 #include "map/levels/map_level_service.h"
 #include "save/config/i_config_manager.h"
-#include "save/config/world/map_configs.h"
 #include "save/config/world/quest_configs.h"
 #include "save/sections/items_book_data.h"
 #include "save/sections/map_level_data_provider.h"

@@ -20,7 +20,6 @@
 #include "simulation/effects/view_visual_effects_controller.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
-#include "simulation/views/game_entity_view.h"
 #include "simulation/views/visual_of.h"
 #include "simulation/workers/worker.h"
 

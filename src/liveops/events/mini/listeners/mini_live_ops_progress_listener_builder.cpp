@@ -2,12 +2,9 @@
 
 #include "engine/container/container.h"
 #include "engine/log/log.h"
-#include "features/manufacturing/manufacturing_helper_service.h"
-#include "framework/events/i_event_router.h"
 #include "liveops/events/mini/listeners/board_listeners.h"
 #include "liveops/events/mini/listeners/work_listeners.h"
 #include "save/config/i_config_manager.h"
-#include "simulation/game_state.h"
 
 namespace game {
 

@@ -17,7 +17,6 @@
 #include "framework/commands/i_commands_processor.h"
 #include "save/config/entities/character_configs.h"
 #include "save/wallet/i_wallet.h"
-#include "save/wallet/inventory.h"
 #include "simulation/components/component_interfaces.h"
 #include "simulation/entities/entity_ptr.h"
 #include "simulation/entities/game_entity.h"

@@ -1,7 +1,6 @@
 #include "features/progression/quests/ui/lists/daily_quest_view_model.h"
 
 #include "engine/scene/define_component.h"
-#include "engine/scene/object.h"
 #include "features/progression/quests/kinds/final_quests.h"
 #include "features/progression/quests/quest_service.h"
 #include "features/progression/quests/ui/lists/quests_tab.h"
