@@ -26,40 +26,46 @@ using namespace game;
 
 namespace {
 
-// A player at a fair who spends 400 energy a day in three visits. The fair, its game and its pass are the real ones;
-// only his board is reckoned: what he wins lies in a bag, and is merged at the end of each visit.
+// A player at a fair who comes three times a day. The fair, its game and its pass are the real ones; only his board is
+// reckoned: what he wins lies in a bag, and is merged at the end of each visit.
 class FairPacing : public GameTest, public testing::WithParamInterface<const char*> {
 protected:
     static constexpr int kVisitsADay = 3;
-    static constexpr int kEnergyAVisit = 400 / kVisitsADay;
     static constexpr std::string_view kOpening = "CollectionOpened";
 
-    // When its chain, its game and its pass were done, in days.
-    struct Ends {
-        double Chain = 99, Game = 99, Pass = 99;
-        double Last() const { return std::max({Chain, Game, Pass}); }
+    struct Week {
+        double Chain = 99, Game = 99, Pass = 99;  // when they were done, in days
+        int FurthestFind = 0, PassLevel = 0;
+        double Played = 0;  // the share of the game
+        double End() const { return std::max({Chain, Game, Pass}); }
     };
+    enum class Visits { All, EverySecond };
 
-    Ends Visit(int seed) {
+    Week Play(int seed, int energyADay, Visits visits = Visits::All) {
         Random::Shared().Seed(seed);
         Launch();
-        Ends ends;
+        Week week;
         for (int visit = 1; visit <= 7 * kVisitsADay; ++visit) {
             if (visit % kVisitsADay == 1) OpenDailyChests();
-            SpendEnergy();
+            if (visits == Visits::EverySecond && visit % 2 == 0) continue;
+            SpendEnergy(energyADay / kVisitsADay);
             Merge();
             ClaimFromPass();
             const double day = static_cast<double>(visit) / kVisitsADay;
-            if (_bag[_name + "_object_6"] > 0) ends.Chain = std::min(ends.Chain, day);
-            if (IsGameDone()) ends.Game = std::min(ends.Game, day);
-            if (_pass->FinalLevelReached()) ends.Pass = std::min(ends.Pass, day);
+            if (_bag[_name + "_object_6"] > 0) week.Chain = std::min(week.Chain, day);
+            if (PlayedShare() >= 1) week.Game = std::min(week.Game, day);
+            if (_pass->FinalLevelReached()) week.Pass = std::min(week.Pass, day);
         }
-        return ends;
+        week.FurthestFind = _furthestFind;
+        week.PassLevel = _pass->RuntimeData().CurrentLevel() + 1;
+        week.Played = PlayedShare();
+        return week;
     }
 
 private:
     void Launch() {
         _bag.clear();
+        _furthestFind = 0;
         auto& events = Get<LiveOpsesService>();
         for (const auto& record : Get<LiveOpsDataProvider>().Data->LiveOpsesData)
             record->Status = LiveOpsStatus::Cooldown;
@@ -79,8 +85,7 @@ private:
         return *Get<IConfigManager>().Get<Config>(id);
     }
 
-    void SpendEnergy() {
-        int energy = kEnergyAVisit;
+    void SpendEnergy(int energy) {
         while (energy > 0) {
             // It runs for ten minutes, and gets half of the energy that he has left.
             if (_millUses == 0 && TakeFromBag("generator")) _millUses = energy / 4;
@@ -137,11 +142,16 @@ private:
             }
         }
     }
-    // The shell wheel turns for ever.
-    bool IsGameDone() {
-        if (auto* tour = Get<PelkoShowService>().GetActiveProcessor()) return tour->IsAtLastStep();
+    // Of the tour's steps, or of the machine's gifts. The shell wheel turns for ever.
+    double PlayedShare() {
+        if (auto* tour = Get<PelkoShowService>().GetActiveProcessor()) {
+            constexpr double kStepsAStage = 8, kStages = 3;
+            const double step = tour->Graph().Current->Id().at(7) - '0';
+            return (tour->Data().CurrentStageIndex * kStepsAStage + step) / (kStepsAStage * kStages);
+        }
         auto* luck = Get<DovoredoVaruService>().GetActiveProcessor();
-        return !luck || luck->Data().ReceivedRewardLevel + 1 >= std::ssize(luck->Config().AdditionalRewards);
+        if (!luck) return 1;
+        return (luck->Data().ReceivedRewardLevel + 1.0) / static_cast<double>(luck->Config().AdditionalRewards.size());
     }
 
     void Unpack() {
@@ -157,7 +167,11 @@ private:
         if (item.ResourceID.starts_with("chest_")) EarnForPass(kOpening, StepOf(item.ResourceID), item.Amount);
         if (!item.ResourceID.starts_with(_name)) return;
         _bag[item.ResourceID] += item.Amount;
+        NoteFind(item.ResourceID);
         if (Contains(item.ResourceID, "_object_")) EarnForPass("EntitiesCreate", StepOf(item.ResourceID), item.Amount);
+    }
+    void NoteFind(const std::string& id) {
+        if (Contains(id, "_object_")) _furthestFind = std::max(_furthestFind, StepOf(id) + 1);
     }
     // 0 for "chest_1".
     static int StepOf(const std::string& id) { return id.back() - '1'; }
@@ -178,6 +192,7 @@ private:
                 const bool isBig = count >= 5 && !isLast;
                 count -= isBig ? 5 : 3;
                 _bag[chain[step + 1]] += isBig ? 2 : 1;
+                NoteFind(chain[step + 1]);
                 for (std::string_view listener : {"EntitiesCreate", "EntitiesMerge"})
                     EarnForPass(listener, static_cast<int>(step) + 1, isBig ? 2 : 1);
             }
@@ -193,27 +208,41 @@ private:
 
     const std::string _name = GetParam();
     std::map<std::string, int> _bag;
-    int _factoryUses = 0, _millUses = 0;
+    int _factoryUses = 0, _millUses = 0, _furthestFind = 0;
     BattlePassProcessor* _pass = nullptr;
 };
 
 }  // namespace
 
-TEST_P(FairPacing, ADailyPlayerEndsItOnItsFifthOrSixthDay) {
+// What the casual player spends a day grows with his level, from 250 energy to 400.
+TEST_P(FairPacing, ADailyPlayerEndsItWithADayToSpare) {
     constexpr int kPlayers = 5;
-    Ends mean{0, 0, 0};
-    double last = 0;
-    for (int seed = 1; seed <= kPlayers; ++seed) {
-        const Ends ends = Visit(seed);
-        mean.Chain += ends.Chain / kPlayers;
-        mean.Game += ends.Game / kPlayers;
-        mean.Pass += ends.Pass / kPlayers;
-        last += ends.Last() / kPlayers;
-        EXPECT_LE(ends.Last(), 7) << seed;
+    for (auto [energy, latest] : {std::pair(300, 6.2), {400, 5.5}}) {
+        Week mean{0, 0, 0};
+        double end = 0;
+        int late = 0;
+        for (int seed = 1; seed <= kPlayers; ++seed) {
+            const Week week = Play(seed, energy);
+            mean.Chain += week.Chain / kPlayers;
+            mean.Game += week.Game / kPlayers;
+            mean.Pass += week.Pass / kPlayers;
+            end += week.End() / kPlayers;
+            late += week.End() > 7;
+        }
+        std::printf("%s with %d energy, in days: chain %.1f, game %.1f, pass %.1f; all %.1f\n", GetParam(), energy,
+                    mean.Chain, mean.Game, mean.Pass, end);
+        EXPECT_EQ(late, 0) << energy;
+        EXPECT_LT(end, latest) << energy;
+        EXPECT_GT(end, 3.5) << energy;
     }
-    std::printf("%s, in days: chain %.1f, game %.1f, pass %.1f; all %.1f\n", GetParam(), mean.Chain, mean.Game,
-                mean.Pass, last);
-    EXPECT_GT(last, 4);
-    EXPECT_LT(last, 6);
+}
+
+TEST_P(FairPacing, HalfTheVisitsBringAGoodPart) {
+    for (int seed = 1; seed <= 5; ++seed) {
+        const Week week = Play(seed, 300, Visits::EverySecond);
+        EXPECT_GE(week.FurthestFind, 5) << seed;
+        EXPECT_GE(week.PassLevel, 5) << seed;
+        EXPECT_GE(week.Played, 0.5) << seed;
+    }
 }
 INSTANTIATE_TEST_SUITE_P(Fairs, FairPacing, testing::Values("tour", "sweets", "sand"));

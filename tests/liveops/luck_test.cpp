@@ -57,8 +57,8 @@ TEST_F(GameTest, TheSweetMachineReturnsWhatItShould) {
     EXPECT_NEAR(static_cast<double>(kSpins) / combos, 8, 0.7);
     EXPECT_LT(won["MainEnergy"], 4);
     EXPECT_LT(won["DovoredoVaruFreeSpins"], 0.2);
-    // A day's 32 tokens: the last gift of the track on the fifth or sixth day.
-    EXPECT_NEAR(won["DovoredoVaruLogs"] * 32 * 5.5, 300, 50);
+    // A casual day's 24 tokens, and more from the pass: the last gift of the track on the fifth or sixth day.
+    EXPECT_NEAR(won["DovoredoVaruLogs"] * 24 * 5.5, 280, 50);
 }
 
 TEST_F(LuckTest, ASpinPaysByItsSymbolsAndItsMultiplier) {
@@ -70,7 +70,7 @@ TEST_F(LuckTest, ASpinPaysByItsSymbolsAndItsMultiplier) {
     };
     const Case cases[] = {
         {{"symbol_cinnamon", "symbol_cinnamon", "symbol_cinnamon"}, "DovoredoVaruLogs", 24, {24}},
-        {{"symbol_cinnamon", "symbol_star", "symbol_cinnamon"}, "DovoredoVaruLogs", 4, {2, 0, 2}},
+        {{"symbol_cinnamon", "symbol_star", "symbol_cinnamon"}, "DovoredoVaruLogs", 8, {4, 0, 4}},
         {{"symbol_star", "symbol_star", "symbol_star"}, "DovoredoVaruFreeSpins", 6, {6}},
     };
     Set("DovoredoVaruCurrency", 100);

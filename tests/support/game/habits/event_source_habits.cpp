@@ -21,6 +21,13 @@ bool IsOfEvent(CasualPlayer& player, const GameEntity& source) {
     return source.Type == EntityType::LiveOpsResourceSource || source.Type == EntityType::LiveOpsSourceGenerator;
 }
 
+// It goes with its event.
+bool IsChestOfEvent(const GameEntity& entity) {
+    const bool isChest =
+        entity.Type == EntityType::Collection || entity.Type == EntityType::TwistedHealingItemCollection;
+    return isChest && !entity.Config->ReplaceObsoleteReward.empty();
+}
+
 bool CanAfford(CasualPlayer& player, const GameEntity& source) {
     return std::ranges::all_of(source.Get<IHasResourcesCost>().RequiredResources, [&player](const RewardEntry& price) {
         return player.Run.Get<IWallet>().HasEnough(price.ResourceID, price.Amount);
@@ -29,13 +36,16 @@ bool CanAfford(CasualPlayer& player, const GameEntity& source) {
 
 }  // namespace
 
-// What an event gives only in its week he takes first.
-HABIT(Open, "an event's source") {
-    if (player.FreeCells() < CasualPlayer::kCrowded) return false;
+// What an event gives only in its week calls before any merge: every fourth move then goes there.
+HABIT(Merge, "an event's source") {
+    if (player.FreeCells() < CasualPlayer::kCrowded || player.Whim.Below(0, 4) > 0) return false;
     for (const EntityPtr& source : player.Usable()) {
-        if (!IsOfEvent(player, *source) || CasualPlayer::IsBusy(source) || !CanAfford(player, *source)) continue;
+        if (IsChestOfEvent(*source)) return player.Tap(*source), true;
+        if (!IsOfEvent(player, *source)) continue;
+        const bool isReady = source->Get<IUpdatableEntity>().IsFinished;
+        if (!isReady && (CasualPlayer::IsBusy(source) || !CanAfford(player, *source))) continue;
         player.Tap(*source);
-        player.Press({"Use", "Start"});
+        if (!isReady) player.Press({"Use", "Start"});
         return true;
     }
     return false;

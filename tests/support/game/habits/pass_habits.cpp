@@ -6,6 +6,7 @@
 #include "features/progression/battle_pass/ui/variants/custom_battle_pass_view_model.h"
 #include "features/progression/battle_pass/ui/variants/live_ops_islands_battle_pass_view_model.h"
 #include "support/game/casual_player.h"
+#include "support/game/habits/quest_habits.h"
 #include "ui/windows/i_ui_manager.h"
 
 using namespace engine;
@@ -55,6 +56,12 @@ HABIT(Window, "pass") {
         return player.Hands.CountSeen("Panel") <= 2 && TakeFromPass<CustomBattlePassViewModel>(player);
     bool isOnTop = player.Hands.Sees("Pass/Panel") && player.Hands.CountSeen("Panel") == 1;
     return isOnTop && TakeFromPass<MainBattlePassViewModel>(player);
+}
+
+// Its gifts make the badges of the fair's pass and window call, too.
+HABIT(Window, "the fair's book") {
+    if (player.Hands.IsOnTop("EventItemsBook")) return TapInList(player, "Present", "List/Viewport");
+    return player.Hands.SeesOnTop("Book/Badge") && player.Press({"Book"});
 }
 
 HABIT(Claim, "parcels of the pass") {
