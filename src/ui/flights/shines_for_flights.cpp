@@ -16,28 +16,28 @@ void ShinesForFlights::OnStarted() {
     auto& target = *Owner().Get<FlightTarget>();
     target.Held.Add(*this, [this] { Lift(); });
     target.Arrived.Add(*this, [this] {
-        if (!_canvas->OverrideSorting) return;
-        _end.Kill();
-        _end = engine::After(_secondsAfterwards, [this] { PutBack(); }).BoundTo(*this);
+        if (_dimming->IsShown()) PutBackIn(_secondsAfterwards);
     });
+    // Whatever is still in the air: without a window the counter is a button again.
+    constexpr float kDimmingFades = 0.3f;
+    _dimming->Ended.Add(*this, [this] { PutBackIn(kDimmingFades); });
 }
 
 void ShinesForFlights::Lift() {
-    _end.Kill();
     // A shop has counters of its own.
     if (!_dimming->IsShown() || _hud->IsSubstituteResourcePanel) return;
+    _end.Kill();
     _canvas->OverrideSorting = true;
     _group->BlocksRaycasts = false;
-    // A window that closes sends its prizes off while it is still there.
-    constexpr float kClosing = 0.3f;
-    _end = engine::After(kClosing, [this] {
-               if (!_dimming->IsShown()) PutBack();
-           }).BoundTo(*this);
 }
 
-void ShinesForFlights::PutBack() {
-    _canvas->OverrideSorting = false;
-    _group->BlocksRaycasts = true;
+void ShinesForFlights::PutBackIn(float seconds) {
+    if (!_canvas->OverrideSorting) return;
+    _end.Kill();
+    _end = engine::After(seconds, [this] {
+               _canvas->OverrideSorting = false;
+               _group->BlocksRaycasts = true;
+           }).BoundTo(*this);
 }
 
 }  // namespace game

@@ -27,7 +27,7 @@ public:
 private:
     void OnStarted() override;
     void Lift();
-    void PutBack();
+    void PutBackIn(float seconds);
 
     engine::Ref<engine::Canvas> _canvas;
     engine::Ref<engine::CanvasGroup> _group;  // no finger reaches past the window meanwhile

@@ -22,8 +22,9 @@ void UIBackgroundService::OnWindowOpen(WindowBackgroundController& controller) {
 void UIBackgroundService::OnWindowClose(WindowBackgroundController& controller) {
     if (!std::erase_if(_controllers, [&controller](const auto& active) { return !active || active == &controller; }))
         return;
-    if (_controllers.empty()) return DisableBackground();
-    UpdateBackgroundOrder();
+    if (!_controllers.empty()) return UpdateBackgroundOrder();
+    DisableBackground();
+    Ended();
 }
 
 void UIBackgroundService::UpdateBackgroundOrder() {

@@ -2,6 +2,7 @@
 
 #include <vector>
 
+#include "engine/events/event.h"
 #include "engine/scene/ref.h"
 
 namespace game {
@@ -22,6 +23,8 @@ public:
     void DisableBackground();
     // A window lies over the board.
     bool IsShown() const;
+    // The last such window begins to close.
+    engine::Event<> Ended;
 
 private:
     IUiManager& _uiManager;

@@ -43,9 +43,10 @@ void GameSequenceService::PlayNextInput() {
 
 bool GameSequenceService::MayPlayAuto() const {
     return _application.IsInGame() && !(_tutorial.HasMainTutorial() && _tutorial.IsAutoQueuePlayed) &&
-           !_additionalQueue.IsPlaying() && _currentInputActions.empty() && _rewardsPopups.IsQueueEmpty() &&
-           !_state.IsDragging();
+           !_additionalQueue.IsPlaying() && !IsPlayerBusy() && _rewardsPopups.IsQueueEmpty();
 }
+
+bool GameSequenceService::IsPlayerBusy() const { return !_currentInputActions.empty() || _state.IsDragging(); }
 
 void GameSequenceService::PushToAdditionalQueue(std::span<const int> priorities) {
     _autoQueue.MoveTo(_additionalQueue, priorities);

@@ -22,6 +22,7 @@ public:
     const SequenceQueue& AutoQueue() const override { return _autoQueue; }
     std::span<const GameActionPtr> CurrentInputActions() const override { return _currentInputActions; }
     bool ContainsWindow(const WindowType& windowType) const override;
+    bool IsPlayerBusy() const override;
 
     void Schedule(GameActionPtr action) override;
     void Update() override;

@@ -18,6 +18,9 @@ public:
     // Pending in the additional or the auto queue.
     virtual bool ContainsWindow(const WindowType& windowType) const = 0;
 
+    // He drags something, or a window that he has asked for is open.
+    virtual bool IsPlayerBusy() const = 0;
+
     // Queues it by its priority; the next tick decides.
     virtual void Schedule(GameActionPtr action) = 0;
     // One tick.

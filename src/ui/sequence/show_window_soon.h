@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "ui/sequence/actions/timed_actions.h"
 #include "ui/sequence/i_game_sequence_service.h"
 #include "ui/sequence/ui_service.h"
 
@@ -15,7 +16,8 @@ void ShowWindowSoon(UIService& ui, const IGameSequenceService& sequencer, std::f
     constexpr float kPause = 1;
     const SequenceQueue& queue = sequencer.AutoQueue();
     auto celebration = ui.CreateSequence(priority);
-    if (queue.IsEmpty() && !queue.IsPlaying()) celebration.ExecuteActionWithDelay({}, kPause);
+    if (queue.IsEmpty() && !queue.IsPlaying())
+        celebration.Build()->Append(std::make_shared<PauseAction>(sequencer, kPause));
     celebration.template ShowWindow<T>(std::move(onOpen)).BuildAndSchedule();
 }
 

@@ -54,12 +54,21 @@ TEST_F(FlightsTest, ACounterShinesOverTheDimmingWhileSomethingFliesToIt) {
     EXPECT_TRUE(counter.OverrideSorting);
     Game.Wait(5);
     EXPECT_FALSE(counter.OverrideSorting);
-
-    // A window that closes sends its prizes off while it is still there.
-    send();
     window.Close();
-    Game.Wait(0.4f);
-    EXPECT_FALSE(counter.OverrideSorting);
+    Game.Wait(1);
+
+    // A window that closes sends its prizes off while it is still there, or shortly before.
+    for (float before : {0.f, 0.5f}) {
+        Get<UIWindowsService>().ShowInstanceAsync<ComingSoonPopup>().Forget();
+        Game.Wait(0.5f);
+        send();
+        Game.Wait(before);
+        EXPECT_TRUE(counter.OverrideSorting);
+        window.Close();
+        Game.Wait(0.4f);
+        EXPECT_FALSE(counter.OverrideSorting) << before;
+        Game.Wait(3);
+    }
 }
 
 TEST_F(FlightsTest, WhateverHappensToAFlightItsCounterShowsTheWallet) {

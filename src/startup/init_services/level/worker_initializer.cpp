@@ -1,5 +1,4 @@
 #include "startup/init_services/level/worker_initializer.h"
-#include "simulation/entities/entity_extensions.h"
 
 #include <algorithm>
 #include <stdexcept>
@@ -12,6 +11,7 @@
 #include "save/game_state/persistent_game_state_data.h"
 #include "save/sections/global_worker_data.h"
 #include "simulation/components/component_interfaces.h"
+#include "simulation/entities/entity_extensions.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 #include "simulation/requests/view_requests.h"

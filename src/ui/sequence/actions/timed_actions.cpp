@@ -1,6 +1,7 @@
 #include "ui/sequence/actions/timed_actions.h"
 
 #include "engine/loop/frame_loop.h"
+#include "ui/sequence/i_game_sequence_service.h"
 
 namespace game {
 
@@ -21,6 +22,11 @@ void ExecuteWithDelayAction::Update() {
     if (_timeLeft > 0) return;
     if (_callback) _callback();
     SetFinished();
+}
+
+void PauseAction::Update() {
+    _timeLeft -= FrameLoop::Current().Clock().Delta;
+    if (_timeLeft <= 0 && !_sequencer.IsPlayerBusy()) SetFinished();
 }
 
 }  // namespace game

@@ -6,6 +6,8 @@
 
 namespace game {
 
+class IGameSequenceService;
+
 // Calls back, then holds its queue for a time.
 class PlayEffectAction final : public GameAction {
 public:
@@ -27,6 +29,17 @@ public:
 
 private:
     std::function<void()> _callback;
+    float _timeLeft;
+};
+
+// Holds its queue for a time, and on while the player is busy: he may have picked up the next item meanwhile.
+class PauseAction final : public GameAction {
+public:
+    PauseAction(const IGameSequenceService& sequencer, float duration) : _sequencer(sequencer), _timeLeft(duration) {}
+    void Update() override;
+
+private:
+    const IGameSequenceService& _sequencer;
     float _timeLeft;
 };
 
