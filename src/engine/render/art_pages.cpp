@@ -17,7 +17,7 @@ constexpr int kPixelsInAPortion = 512 * 1024;
 constexpr size_t kBytesForAThread = 5 * 1024 * 1024;
 constexpr size_t kMostThreads = 4;
 
-// "events/luck/" for "events/luck/ui/machine"; empty for common art.
+// "events/park/" for "events/park/ui/liana_wide"; empty for common art.
 std::string_view GroupFolderOf(std::string_view name) {
     if (!name.starts_with("maps/") && !name.starts_with("events/") && !name.starts_with("windows/")) return {};
     return name.substr(0, name.find('/', name.find('/') + 1) + 1);
