@@ -17,6 +17,8 @@
 #include "save/config/entities/item_configs.h"
 #include "save/config/entities/source_configs.h"
 #include "save/config/liveops/live_ops_configs.h"
+#include "save/config/meta_config.h"
+#include "save/config/world/player_configs.h"
 #include "save/config/world/quest_configs.h"
 #include "save/config/world/reward_configs.h"
 #include "save/config/world/shop_configs.h"
@@ -245,6 +247,43 @@ TEST_F(Balance, EveryLevelHasOrdersAndCargoThatCanBeMade) {
             })) << cargo->Id;
         }
     }
+}
+
+// Three visits empty a bar that has filled again, and the gifts of a day bring the rest. A use never takes so much of
+// it that a visit would be over after a few taps.
+TEST_F(Balance, TimeBringsMostOfADaysEnergy) {
+    constexpr int kVisitSeconds = 8 * 60;
+    const int duringVisits = kVisitsADay * kVisitSeconds / Find<MetaConfig>("EnergyRestoreTime").GetInt();
+    const std::map<int, int> aDay = {{10, kEnergyADay}, {20, 600}};  // level
+    for (const auto* level : All<PlayerLevelConfig>()) {
+        if (level->LevelId != "MainLevel" || !aDay.contains(level->Level)) continue;
+        const double share = 1.0 * (kVisitsADay * level->MaxEnergy + duringVisits) / aDay.at(level->Level);
+        EXPECT_GE(share, 0.6) << level->Level;
+        EXPECT_LE(share, 0.9) << level->Level;
+    }
+    for (const char* source : {"bush_berry_1_4", "heap_timber_1_3", "mine_timber"}) {
+        const auto costs = TextsIn(Find<GameEntityConfig>(source), "ResourceCostValues");
+        EXPECT_LE(std::stoi(costs.front()) * 5, Find<PlayerLevelConfig>("PlayerLevel_Main_10").MaxEnergy) << source;
+    }
+}
+
+// Of what comes once: levels, houses, neighbours, finds and the story.
+TEST_F(Balance, AMonthsGiftsOfGemsAreAFewADay) {
+    constexpr int kDays = 28, kMostADay = 6;
+    int gems = 0;
+    auto add = [&gems](const std::vector<std::string>& ids, const std::vector<int>& amounts) {
+        for (size_t i = 0; i < ids.size(); ++i) gems += ids[i] == "Hard" ? amounts.at(i) : 0;
+    };
+    for (const auto* level : All<PlayerLevelConfig>()) add(level->ResourceIDs, level->ResourceValues);
+    for (const auto* house : All<HouseConfig>()) add(house->BuiltRewardResourceIDs, house->BuiltRewardResourceValues);
+    for (const auto* neighbour : All<CharacterConfig>())
+        add(neighbour->ExploreRewardResourceIDs, neighbour->ExploreRewardResourceValues);
+    for (const auto* quest : All<ProgressQuestConfig>()) add(quest->ResourceIDs, quest->ResourceValues);
+    for (const auto* item : All<GameEntityConfig>()) {
+        if (item->ExplorationRewardID == "Hard") gems += item->ExplorationReward;
+    }
+    std::printf("%d gems in a month come once\n", gems);
+    EXPECT_LE(gems, kDays * kMostADay);
 }
 
 // For the casual player, as a month of play measures him.

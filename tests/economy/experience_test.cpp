@@ -97,7 +97,7 @@ TEST_F(ExperienceTest, ASavedLevelAboveTheTablePlaysAsTheLast) {
 
     EXPECT_EQ(Progress().Level, 99);
     EXPECT_EQ(Progress().Experience, 20000);
-    EXPECT_EQ(Held("MainEnergy"), 110);
+    EXPECT_EQ(Held("MainEnergy"), Get<IConfigManager>().Get<PlayerLevelConfig>("PlayerLevel_Main_25")->MaxEnergy);
     EXPECT_EQ(Get<PlayerExperienceService>().GetExperienceForNextLevel(), 0);
     EXPECT_EQ(TakeErrors(), "Player level 99 is above the last one, 25, whose values are used.");
 }

@@ -54,6 +54,6 @@ TEST_F(SuddenEndTest, AMergeItsLevelUpAndItsChestAreSavedWholeOrNotAtAll) {
         if (found.empty() || found.back() != state) found.push_back(state);
     }
     EXPECT_EQ(found, (std::vector<std::string>{"jams 3, level 1+0, energy 40, wands 0, gifts 0, chests 0",
-                                               "jams 0, level 2+5, energy 52, wands 1, gifts 1, chests 0",
-                                               "jams 0, level 2+5, energy 52, wands 1, gifts 0, chests 1"}));
+                                               "jams 0, level 2+15, energy 52, wands 1, gifts 1, chests 0",
+                                               "jams 0, level 2+15, energy 52, wands 1, gifts 0, chests 1"}));
 }

@@ -1,4 +1,7 @@
+#include "engine/strings/strings.h"
 #include "quests_fixture.h"
+#include "save/config/i_config_manager.h"
+#include "save/config/meta_config.h"
 
 using namespace engine;
 using namespace game;
@@ -135,7 +138,8 @@ TEST_F(QuestLists, LeavingTheWindowClaimsAReadyBootcampGiftOnce) {
     EXPECT_TRUE(Player.Sees("BootcampRewards/Panel"));
     Game.Restart();
     Quests().GetBootcampReward();
-    EXPECT_EQ(Held("Hard"), gems + 15);
+    const auto& counts = Get<IConfigManager>().Get<MetaConfig>("QuestBootcampRewardCounts")->Value;
+    EXPECT_EQ(Held("Hard"), gems + std::stoi(Split(counts, ';').at(1)));
     EXPECT_TRUE(Quests().BootcampQuests().empty());
 }
 

@@ -184,13 +184,13 @@ HABIT(Merge, "bubbles") {
            std::ranges::count_if(player.Usable(), HasBubble) >= kMany && Harvest(player);
 }
 
-// So does a full bar, to which time adds nothing: down to half of it, every fourth move goes into a source. But three
-// bushes become a better one first.
+// So does a full bar, to which time adds nothing: down to half of it, every fourth move goes into a source, and every
+// second one with far too much. But three bushes become a better one first.
 HABIT(Merge, "full bar") {
     const auto& energy = player.Run.Get<IEnergyService>();
-    if (energy.IsWithoutEnergy() || energy.GetCurrentAmount() * 2 < energy.CalculateMaxEnergy() ||
-        player.FreeCells() < CasualPlayer::kCrowded || player.Whim.Below(0, 4) > 0)
-        return false;
+    if (energy.IsWithoutEnergy() || player.FreeCells() < CasualPlayer::kCrowded) return false;
+    const float bars = static_cast<float>(energy.GetCurrentAmount()) / energy.CalculateMaxEnergy();
+    if (bars < 0.5f || player.Whim.Below(0, bars < 2 ? 4 : 2) > 0) return false;
     std::map<std::string, int> idle;
     for (const EntityPtr& source : player.Usable()) idle[source->Id()] += !CasualPlayer::IsBusy(source);
     return UseSource(player, [&idle](const GameEntity& source) {

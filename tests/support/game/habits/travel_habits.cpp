@@ -54,3 +54,10 @@ HABIT(Window, "travel window") {
     player.Run.Wait(2);
     return true;
 }
+
+// He means it: an island's last hours end with his leaving.
+HABIT(Window, "leave for good") {
+    constexpr float kCrossing = 3;
+    return player.Hands.IsOnTop("LiveOpsEndConfirmation") && player.Press({"Buttons/Cancel"}) &&
+           (player.Run.Wait(kCrossing), true);
+}

@@ -57,9 +57,10 @@ class UseSuperWorkerQuest final : public Quest {
 public:
     using Quest::Quest;
 
+    // One that is at work, or lies under the clouds, can't be shown.
     void FindTarget() override {
         EntityPtr found = RandomEntity(Context.State, [](const GameEntity& entity) {
-            return entity.Type == EntityType::Builder && entity.IsAvailable();
+            return entity.Type == EntityType::Builder && entity.View && entity.IsAvailable();
         });
         if (found) return FocusAndShowMarker(found);
         const EntityChain* chain = Context.Chains->GetChainOfEntity("SuperWorker");
@@ -67,7 +68,7 @@ public:
         for (bool mustBeAvailable : {true, false}) {
             for (const std::string& id : chain->Config->Entities | std::views::reverse) {
                 found = RandomEntity(Context.State, [&](const GameEntity& entity) {
-                    return entity.Id() == id && (!mustBeAvailable || entity.IsAvailable());
+                    return entity.Id() == id && entity.View && (!mustBeAvailable || entity.IsAvailable());
                 });
                 if (found) return FocusAndShowMarker(found);
             }
