@@ -1,8 +1,6 @@
 #include <cstdio>
-#include <map>
 
 #include "board/chains/entity_chain_service.h"
-#include "economy/rewards/reward_processor.h"
 #include "engine/random/random.h"
 #include "engine/strings/strings.h"
 #include "features/progression/battle_pass/battle_pass_service.h"
@@ -10,16 +8,14 @@
 #include "liveops/events/luck/dovoredo_varu_service.h"
 #include "liveops/events/show/pelko_show_service.h"
 #include "liveops/framework/machine/live_opses_service.h"
-#include "save/config/config_manager.h"
 #include "save/config/entities/collection_configs.h"
 #include "save/config/entities/source_configs.h"
 #include "save/config/meta_config.h"
 #include "save/config/world/chain_configs.h"
-#include "save/config/world/reward_configs.h"
 #include "save/sections/live_ops_data.h"
 #include "simulation/game_state.h"
 #include "simulation/rewards/reward_object.h"
-#include "support/game_fixture.h"
+#include "support/pacing_fixture.h"
 
 using namespace engine;
 using namespace game;
@@ -28,7 +24,7 @@ namespace {
 
 // A player at a fair who comes three times a day. The fair, its game and its pass are the real ones; only his board is
 // reckoned: what he wins lies in a bag, and is merged at the end of each visit.
-class FairPacing : public GameTest, public testing::WithParamInterface<const char*> {
+class FairPacing : public PacingTest, public testing::WithParamInterface<const char*> {
 protected:
     static constexpr int kVisitsADay = 3;
     static constexpr std::string_view kOpening = "CollectionOpened";
@@ -52,7 +48,7 @@ protected:
             Merge();
             ClaimFromPass();
             const double day = static_cast<double>(visit) / kVisitsADay;
-            if (_bag[_name + "_object_6"] > 0) week.Chain = std::min(week.Chain, day);
+            if (Bag[_name + "_object_6"] > 0) week.Chain = std::min(week.Chain, day);
             if (PlayedShare() >= 1) week.Game = std::min(week.Game, day);
             if (_pass->FinalLevelReached()) week.Pass = std::min(week.Pass, day);
         }
@@ -64,7 +60,7 @@ protected:
 
 private:
     void Launch() {
-        _bag.clear();
+        Bag.clear();
         _furthestFind = 0;
         auto& events = Get<LiveOpsesService>();
         for (const auto& record : Get<LiveOpsDataProvider>().Data->LiveOpsesData)
@@ -79,10 +75,6 @@ private:
         if (!_pass->Config().ProgressListenerClass.starts_with(listener)) return;
         const std::vector<int> points = ParseCostsPerLevel(_pass->Config(), 0);
         _pass->AddProgress(count * points.at(std::min<size_t>(step, points.size() - 1)), nullptr, "test");
-    }
-    template <class Config>
-    const Config& Find(const std::string& id) {
-        return *Get<IConfigManager>().Get<Config>(id);
     }
 
     void SpendEnergy(int energy) {
@@ -105,7 +97,7 @@ private:
         _millUses = 0;
     }
     bool TakeFromBag(const char* kind) {
-        int& count = _bag[_name + "_" + kind];
+        int& count = Bag[_name + "_" + kind];
         return count > 0 && count-- > 0;
     }
     int Use(const std::string& kind, int energy) {
@@ -117,11 +109,6 @@ private:
         if (auto* luck = Get<DovoredoVaruService>().GetActiveProcessor()) luck->AddProgress(energy);
         if (auto* lottery = Get<LotteryService>().GetActiveProcessor()) lottery->AddProgress(energy);
         return energy;
-    }
-    void Draw(const std::vector<std::string>& units) {
-        std::vector<const RewardUnitConfig*> found;
-        for (const std::string& id : units) found.push_back(&Find<RewardUnitConfig>(id));
-        for (const RewardEntry& item : Get<RewardProcessor>().CalculateRewards(found, nullptr)) Receive(item);
     }
 
     void PlayItsGame() {
@@ -163,10 +150,10 @@ private:
             Draw(Find<CollectionConfig>(_name + "_chest_1").RewardsConfigs);
         }
     }
-    void Receive(const RewardEntry& item) {
+    void Receive(const RewardEntry& item) override {
         if (item.ResourceID.starts_with("chest_")) EarnForPass(kOpening, StepOf(item.ResourceID), item.Amount);
         if (!item.ResourceID.starts_with(_name)) return;
-        _bag[item.ResourceID] += item.Amount;
+        Bag[item.ResourceID] += item.Amount;
         NoteFind(item.ResourceID);
         if (Contains(item.ResourceID, "_object_")) EarnForPass("EntitiesCreate", StepOf(item.ResourceID), item.Amount);
     }
@@ -186,12 +173,12 @@ private:
         const std::vector<std::string>& chain =
             Get<EntityChainService>().GetChainOfEntity(_name + "_object_1")->Config->Entities;
         for (size_t step = 0; step + 1 < chain.size(); ++step) {
-            int& count = _bag[chain[step]];
+            int& count = Bag[chain[step]];
             const bool isLast = step + 2 == chain.size();
             while (count >= 3) {
                 const bool isBig = count >= 5 && !isLast;
                 count -= isBig ? 5 : 3;
-                _bag[chain[step + 1]] += isBig ? 2 : 1;
+                Bag[chain[step + 1]] += isBig ? 2 : 1;
                 NoteFind(chain[step + 1]);
                 for (std::string_view listener : {"EntitiesCreate", "EntitiesMerge"})
                     EarnForPass(listener, static_cast<int>(step) + 1, isBig ? 2 : 1);
@@ -207,7 +194,6 @@ private:
     }
 
     const std::string _name = GetParam();
-    std::map<std::string, int> _bag;
     int _factoryUses = 0, _millUses = 0, _furthestFind = 0;
     BattlePassProcessor* _pass = nullptr;
 };

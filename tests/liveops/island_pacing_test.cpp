@@ -3,7 +3,6 @@
 #include <numeric>
 
 #include "board/chains/entity_chain_service.h"
-#include "economy/rewards/reward_processor.h"
 #include "engine/random/random.h"
 #include "engine/strings/format.h"
 #include "engine/strings/strings.h"
@@ -15,9 +14,8 @@
 #include "save/config/entities/source_configs.h"
 #include "save/config/liveops/island_configs.h"
 #include "save/config/world/chain_configs.h"
-#include "save/config/world/reward_configs.h"
 #include "save/sections/map_level_data_provider.h"
-#include "support/game_fixture.h"
+#include "support/pacing_fixture.h"
 #include "support/second_level.h"
 
 using namespace engine;
@@ -33,7 +31,7 @@ struct Island {
 
 // A player who gives an event island three minutes of each visit, as the casual player does between his other errands.
 // All that is drawn, paid and asked for is the island's own; only his board is reckoned: what he has lies in a bag.
-class IslandPacing : public GameTest, public testing::WithParamInterface<Island> {
+class IslandPacing : public PacingTest, public testing::WithParamInterface<Island> {
 protected:
     static constexpr float kSecondsAVisit = 180;
     static constexpr float kSecondsAMerge = 1.9f, kSecondsATap = 1.8f;
@@ -57,7 +55,7 @@ protected:
 
     Week Play(int seed, double daysBetweenVisits) {
         Random::Shared().Seed(seed);
-        _bag.clear(), _finds = _crane = _load = _points = _passLevel = 0;
+        Bag.clear(), _finds = _crane = _load = _points = _passLevel = 0;
         Week week;
         for (double day = daysBetweenVisits; day <= 7; day += daysBetweenVisits) {
             Visit();
@@ -72,10 +70,6 @@ private:
     static constexpr size_t kCranes = 3;
     static constexpr std::string_view kEnergy = "LiveOpsIslandEnergy";
 
-    template <class Config>
-    const Config& Find(const std::string& id) {
-        return *Get<IConfigManager>().Get<Config>(id);
-    }
     const std::vector<std::string>& EntitiesOf(const std::string& chain) {
         return Find<EntityChainConfig>(chain).Entities;
     }
@@ -85,7 +79,7 @@ private:
         const auto& nest = Find<GeneratorConfig>(GetParam().Nest);
         const int price = ParseNumber<int>(nest.ResourceCostValues.front()).value();
         const float secondsAUse = 2 * kSecondsATap + static_cast<float>(nest.ProductionTime);
-        _bag[std::string(kEnergy)] = std::max(_bag[std::string(kEnergy)], 60);  // it refills within half an hour
+        Bag[std::string(kEnergy)] = std::max(Bag[std::string(kEnergy)], 60);  // it refills within half an hour
         bool isCraneFree = true;
         for (float left = kSecondsAVisit; left > 0;) {
             if (OpenTrunk() || (isCraneFree && LoadCrane())) {
@@ -104,28 +98,24 @@ private:
     }
 
     bool Take(std::string_view id, int amount) {
-        int& held = _bag[std::string(id)];
+        int& held = Bag[std::string(id)];
         return held >= amount && (held -= amount, true);
     }
-    void Receive(const std::string& id, int amount) {
-        const auto* item = dynamic_cast<const CollectableConfig*>(Get<IConfigManager>().Get(id));
-        const bool isFlask = item && item->ResourceID == kEnergy;
-        isFlask ? Receive(std::string(kEnergy), amount * item->Count) : void(_bag[id] += amount);
-        if (id == "rope_3") EarnForPass(10 * amount);
+    void Receive(const RewardEntry& item) override {
+        const auto* flask = dynamic_cast<const CollectableConfig*>(Get<IConfigManager>().Get(item.ResourceID));
+        if (flask && flask->ResourceID == kEnergy)
+            Bag[std::string(kEnergy)] += item.Amount * flask->Count;
+        else
+            Bag[item.ResourceID] += item.Amount;
+        if (item.ResourceID == "rope_3") EarnForPass(10 * item.Amount);
         const std::vector<std::string>& goal = EntitiesOf(_island->MainChainID);
-        while (_finds < goal.size() && _bag[goal[_finds]] > 0) Reward(goal[_finds++], LiveOpsRewardType::MainChain);
-    }
-    void Draw(const std::vector<std::string>& units) {
-        std::vector<const RewardUnitConfig*> found;
-        for (const std::string& id : units) found.push_back(&Find<RewardUnitConfig>(id));
-        for (const RewardEntry& item : Get<RewardProcessor>().CalculateRewards(found, nullptr))
-            Receive(item.ResourceID, item.Amount);
+        while (_finds < goal.size() && Bag[goal[_finds]] > 0) Reward(goal[_finds++], LiveOpsRewardType::MainChain);
     }
     void Reward(const std::string& entity, LiveOpsRewardType type) {
         for (const auto* reward : Get<IConfigManager>().Get<LiveOpsIslandRewardConfig>()) {
             if (reward->EntityID != entity || reward->RewardType != type) continue;
             for (size_t i = 0; i < reward->RewardIDs.size(); ++i)
-                Receive(reward->RewardIDs[i], reward->RewardCounts[i]);
+                Receive({reward->RewardIDs[i], reward->RewardCounts[i]});
         }
     }
     void EarnForPass(int points) {
@@ -135,7 +125,7 @@ private:
             if (_points < level.ScoresToReachLevel) return;
             _points -= level.ScoresToReachLevel;
             ++_passLevel;
-            Receive(level.FreeReward, level.FreeRewardAmount);
+            Receive({level.FreeReward, level.FreeRewardAmount});
         }
     }
 
@@ -160,7 +150,7 @@ private:
     bool LoadCrane() {
         const std::map<std::string, int> load = NextLoad();
         const bool hasAll =
-            std::ranges::all_of(load, [this](const auto& item) { return _bag[item.first] >= item.second; });
+            std::ranges::all_of(load, [this](const auto& item) { return Bag[item.first] >= item.second; });
         if (load.empty() || !hasAll) return false;
         for (const auto& [id, count] : load) Take(id, count);
         const auto& crane = Find<AreaLockingResourceSourceConfig>(Crane());
@@ -180,13 +170,13 @@ private:
             const std::vector<std::string>& items = EntitiesOf(chain);
             for (size_t step = 0; step + 1 < items.size(); ++step) {
                 const auto kept = load.find(items[step]);
-                const int spare = _bag[items[step]] - (kept == load.end() ? 0 : kept->second);
+                const int spare = Bag[items[step]] - (kept == load.end() ? 0 : kept->second);
                 if (spare < 3) continue;
                 const int made = spare >= 5 ? 2 : 1;
-                _bag[items[step]] -= made == 2 ? 5 : 3;
-                Receive(items[step + 1], made);
+                Bag[items[step]] -= made == 2 ? 5 : 3;
+                Receive({items[step + 1], made});
                 if (std::ranges::count(_island->SecondaryChainsIDs, chain) > 0)
-                    Receive(EntitiesOf(_island->MainChainID).front(), made);
+                    Receive({EntitiesOf(_island->MainChainID).front(), made});
                 return true;
             }
         }
@@ -194,7 +184,6 @@ private:
     }
 
     const ExpeditionConfig* _island = nullptr;
-    std::map<std::string, int> _bag;
     size_t _finds = 0, _crane = 0, _load = 0;
     int _points = 0, _passLevel = 0;
 };

@@ -1,9 +1,7 @@
 #include <algorithm>
-#include <map>
 #include <utility>
 
 #include "board/chains/entity_chain_service.h"
-#include "economy/rewards/reward_processor.h"
 #include "engine/random/random.h"
 #include "liveops/framework/i_live_opses_service.h"
 #include "liveops/twisted_park/healing/park_healing_live_ops_service.h"
@@ -14,10 +12,9 @@
 #include "save/config/liveops/island_configs.h"
 #include "save/config/world/chain_configs.h"
 #include "save/config/world/map_configs.h"
-#include "save/config/world/reward_configs.h"
 #include "save/sections/map_level_data_provider.h"
 #include "simulation/game_state.h"
-#include "support/game_fixture.h"
+#include "support/pacing_fixture.h"
 
 using namespace engine;
 using namespace game;
@@ -27,7 +24,7 @@ namespace {
 // A player at level 14 in the first week of the Snarl Garden. Its first sunflower blooms once in each of his three
 // visits a day. The event, its draws and its prices are the real ones; only his board is reckoned: what he has lies in
 // a bag.
-class ParkPacing : public GameTest {
+class ParkPacing : public PacingTest {
 protected:
     void SetUp() override {
         GameTest::SetUp();
@@ -43,7 +40,7 @@ protected:
     // The suns that he has after each day.
     std::vector<int> Play(int seed, int visitsADay) {
         Random::Shared().Seed(seed);
-        _bag.clear();
+        Bag.clear();
         _level = 0;
         _event->ClearData();
         _event->OnActivated();
@@ -54,7 +51,7 @@ protected:
                     Draw(Find<SourceLevelConfig>(use).Rewards);
                 while (ClaimReward() || Merge()) continue;
             }
-            suns.push_back(_bag["sunlight_5"]);
+            suns.push_back(Bag["sunlight_5"]);
         }
         return suns;
     }
@@ -67,17 +64,7 @@ protected:
     }
 
 private:
-    template <class Config>
-    const Config& Find(const std::string& id) {
-        return *Get<IConfigManager>().Get<Config>(id);
-    }
-
-    void Draw(const std::vector<std::string>& units) {
-        std::vector<const RewardUnitConfig*> found;
-        for (const std::string& id : units) found.push_back(&Find<RewardUnitConfig>(id));
-        for (const RewardEntry& item : Get<RewardProcessor>().CalculateRewards(found, nullptr)) Receive(item);
-    }
-    void Receive(const RewardEntry& item) {
+    void Receive(const RewardEntry& item) override {
         if (item.ResourceID.starts_with("sunbox")) {
             for (int i = 0; i < item.Amount; ++i)
                 Draw(Find<HealingItemCollectionConfig>(item.ResourceID).RewardsConfigs);
@@ -86,7 +73,7 @@ private:
         const auto& scores = Find<HealingItemRewardConfig>("park_scores");
         auto light = std::ranges::find(scores.ItemIds, item.ResourceID);
         if (light == scores.ItemIds.end()) return;
-        _bag[item.ResourceID] += item.Amount;
+        Bag[item.ResourceID] += item.Amount;
         _event->AddProgress(item.Amount * scores.ItemScores.at(light - scores.ItemIds.begin()));
     }
     bool ClaimReward() {
@@ -100,8 +87,8 @@ private:
     bool Merge() {
         const std::vector<std::string>& chain = Find<EntityChainConfig>("SunlightChain").Entities;
         for (size_t step = 0; step + 1 < chain.size(); ++step) {
-            if (_bag[chain[step]] < 3) continue;
-            _bag[chain[step]] -= 3;
+            if (Bag[chain[step]] < 3) continue;
+            Bag[chain[step]] -= 3;
             Receive({chain[step + 1], 1});
             return true;
         }
@@ -109,7 +96,6 @@ private:
     }
 
     ParkHealingLiveOpsProcessor* _event = nullptr;
-    std::map<std::string, int> _bag;
     int _level = 0;
 };
 
