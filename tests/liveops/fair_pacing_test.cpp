@@ -146,7 +146,8 @@ private:
             for (const RewardEntry& item : std::exchange(gift->Rewards, {})) Receive(item);
         }
         while (TakeFromBag("chest_1")) {
-            EarnForPass(kOpening, 1);  // as a chest_2
+            if (_pass->Config().ProgressListenerClass.starts_with(kOpening))
+                _pass->AddProgress(_pass->Config().SpecificCosts.front(), nullptr, "test");
             Draw(Find<CollectionConfig>(_name + "_chest_1").RewardsConfigs);
         }
     }
