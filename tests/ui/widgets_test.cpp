@@ -193,6 +193,17 @@ TEST_F(WidgetsTest, AHeldCounterCountsUpAndThenFollowsTheWalletAgain) {
     EXPECT_EQ(*counter.Amount, 90);
     EXPECT_FALSE(counter.IsManual);
 
+    // Paid first, and sent off in the same frame.
+    wallet.Amount = 95;
+    counter.Animate(0.2f, false);
+    counter.SetManualState(true);
+    Loop.RunFor(0.3f);
+    EXPECT_EQ(*counter.Amount, 90);
+    counter.Release();
+    EXPECT_EQ(*counter.Amount, 95);
+
+    wallet.Amount = 90;
+    counter.UpdateValue();
     int rings = 0;
     for (int amount : {91, 90}) {
         wallet.Amount = amount;

@@ -1,5 +1,7 @@
 #include "ui/counters/currency_view_model.h"
 
+#include <utility>
+
 #include "engine/scene/define_component.h"
 #include "ui/counters/shown_wallet.h"
 #include "ui/effects/bounce_effect_controller.h"
@@ -16,6 +18,12 @@ void CurrencyViewModel::Init(std::string id, ShownWallet& wallet, std::function<
     _setter = std::move(setter);
 }
 
+void CurrencyViewModel::SetManualState(bool isManual) {
+    // Many pay first and let the coins fly then: those aren't here yet.
+    if (isManual && std::exchange(_isAboutToRise, false)) _counting.Kill();
+    IsManual = isManual;
+}
+
 void CurrencyViewModel::UpdateValue() {
     if (!IsManual && _wallet) Show(_wallet->GetCurrencyAmount(ID));
 }
@@ -27,7 +35,9 @@ void CurrencyViewModel::Animate(float duration, bool playParticles, std::functio
     const int amount = _wallet->GetCurrencyAmount(ID);
     _counting = engine::Animate(Value(), amount, duration, [this](int value) { Show(value); }).BoundTo(*this);
     _counting.OnComplete([this] { Release(); });
-    if (onRise && amount > Value()) _counting.OnStart(std::move(onRise));
+    _isAboutToRise = amount > Value();
+    _counting.OnStart([this] { _isAboutToRise = false; });
+    if (onRise && _isAboutToRise) _counting.OnStart(std::move(onRise));
     if (_bounceEffectController && playParticles) _bounceEffectController->PlayTime(duration, 1);
 }
 

@@ -24,7 +24,7 @@ public:
     void Init(std::string id, ShownWallet& wallet, std::function<int()> getter = {},
               std::function<void(int)> setter = {});
     int Value() const { return _getter ? _getter() : *Amount; }
-    void SetManualState(bool isManual) { IsManual = isManual; }
+    void SetManualState(bool isManual);
     void UpdateValue();
     // Counts up to the wallet's amount, then releases. Calls when that begins, if it is upwards.
     void Animate(float duration, bool playParticles, std::function<void()> onRise = {});
@@ -41,6 +41,7 @@ private:
     std::function<int()> _getter;
     std::function<void(int)> _setter;
     engine::Tween _counting;
+    bool _isAboutToRise = false;  // from the payment to the next frame
 };
 
 }  // namespace game

@@ -114,6 +114,12 @@ void EnergyPanelViewModel::CurrencyChangedHandler(const std::string& currency) {
     _animator->UpdateEnergyValue(EnergyValue, amount, [this](int value) { ShowEnergy(value); });
 }
 
+void EnergyPanelViewModel::HoldEnergy() {
+    // Paid in this very frame: it doesn't count before its flight has arrived.
+    if (std::exchange(_ringsWhenCounting, false)) _animator->StopCounting();
+    _isHeld = true;
+}
+
 void EnergyPanelViewModel::ReleaseEnergy() {
     if (std::exchange(_isHeld, false) && _wallet->GetCurrencyAmount(_energy->EnergyId()) != *EnergyValue)
         CurrencyChangedHandler(_energy->EnergyId());

@@ -43,7 +43,7 @@ public:
     void OpenEnergyPopup();
 
     // The amount waits for what is still to be shown. Released, it catches up.
-    void HoldEnergy() { _isHeld = true; }
+    void HoldEnergy();
     void ReleaseEnergy();
     // While a booster is in the air. Free energy that comes without one shows at once.
     void SetManualFreeEnergyActivation(bool isManual) { manualFreeEnergyActivation = isManual; }
