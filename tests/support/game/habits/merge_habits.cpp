@@ -63,12 +63,14 @@ HABIT(Merge, "merge") {
     // Anywhere: a house may hide one of them.
     auto first = std::next(byId.begin(), player.Whim.Below(0, static_cast<int>(byId.size())));
     auto gather = [&](const auto& alike) { return Gather(player, alike.second); };
-    // What a fair or the garden asks for counts only in its week: every third merge is one of these if it can.
-    auto isOfEvent = [](const auto& alike) {
-        return alike.second.front()->Config->ReplaceObsoleteReward.starts_with("u_fair_leftover");
+    // What a fair or the garden asks for counts only in its week: he lets no heap of it lie.
+    constexpr size_t kHeap = 5;
+    auto isHeapOfEvent = [](const auto& alike) {
+        return alike.second.size() >= kHeap &&
+               alike.second.front()->Config->ReplaceObsoleteReward.starts_with("u_fair_leftover");
     };
-    if (player.Whim.Below(0, 3) == 0 &&
-        std::ranges::any_of(byId, [&](const auto& alike) { return isOfEvent(alike) && gather(alike); }))
+    if (player.Whim.Below(0, 4) == 0 &&
+        std::ranges::any_of(byId, [&](const auto& alike) { return isHeapOfEvent(alike) && gather(alike); }))
         return true;
     return std::any_of(first, byId.end(), gather) || std::any_of(byId.begin(), first, gather);
 }
