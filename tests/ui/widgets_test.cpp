@@ -196,7 +196,7 @@ TEST_F(WidgetsTest, AHeldCounterCountsUpAndThenFollowsTheWalletAgain) {
     // Paid first, and sent off in the same frame.
     wallet.Amount = 95;
     counter.Animate(0.2f, false);
-    counter.SetManualState(true);
+    counter.HoldForFlight();
     Loop.RunFor(0.3f);
     EXPECT_EQ(*counter.Amount, 90);
     counter.Release();

@@ -18,10 +18,10 @@ void CurrencyViewModel::Init(std::string id, ShownWallet& wallet, std::function<
     _setter = std::move(setter);
 }
 
-void CurrencyViewModel::SetManualState(bool isManual) {
+void CurrencyViewModel::HoldForFlight() {
     // Many pay first and let the coins fly then: those aren't here yet.
-    if (isManual && std::exchange(_isAboutToRise, false)) _counting.Kill();
-    IsManual = isManual;
+    if (std::exchange(_isAboutToRise, false)) _counting.Kill();
+    IsManual = true;
 }
 
 void CurrencyViewModel::UpdateValue() {

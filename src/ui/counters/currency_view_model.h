@@ -24,7 +24,9 @@ public:
     void Init(std::string id, ShownWallet& wallet, std::function<int()> getter = {},
               std::function<void(int)> setter = {});
     int Value() const { return _getter ? _getter() : *Amount; }
-    void SetManualState(bool isManual);
+    void SetManualState(bool isManual) { IsManual = isManual; }
+    // Manual until a flight animates or releases it.
+    void HoldForFlight();
     void UpdateValue();
     // Counts up to the wallet's amount, then releases. Calls when that begins, if it is upwards.
     void Animate(float duration, bool playParticles, std::function<void()> onRise = {});

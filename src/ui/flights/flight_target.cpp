@@ -16,7 +16,7 @@ void FlightTarget::Construct(FlightTargets& targets) { targets.Add(*this); }
 FlightPoint FlightTarget::End() const { return Point ? *Point : Owner(); }
 
 void FlightTarget::Hold() {
-    if (Counter) Counter->SetManualState(true);
+    if (Counter) Counter->HoldForFlight();
     Held();
 }
 

@@ -9,7 +9,7 @@
 namespace game {
 
 void HudCounters::HoldCurrency(std::string_view currencyId) {
-    if (auto* counter = _hud.CurrenciesPanel().CurrentPanel().CounterOf(currencyId)) counter->SetManualState(true);
+    if (auto* counter = _hud.CurrenciesPanel().CurrentPanel().CounterOf(currencyId)) counter->HoldForFlight();
 }
 
 void HudCounters::HoldExperience() {
