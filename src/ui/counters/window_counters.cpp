@@ -3,8 +3,10 @@
 #include <utility>
 
 #include "engine/scene/define_component.h"
+#include "engine/scene/object.h"
 #include "ui/hud/currencies/currencies_panel_view_model.h"
 #include "ui/hud/energy/energy_panel_view_model.h"
+#include "ui/layers/window_background_controller.h"
 
 DEFINE_COMPONENT(game::WindowCounters)
 
@@ -12,7 +14,11 @@ namespace game {
 
 using namespace engine;
 
+void WindowCounters::OnStarted() { _window = Owner().GetAbove<WindowBackgroundController>(); }
+
 void WindowCounters::OnUpdate() {
+    // What a window above this one pays flies to the HUD.
+    if (_window && _window->IsCovered()) return StandDown();
     // The place is free again when a window above this one has gone.
     if (_isStandingIn && _hud->IsSubstituteResourcePanel) return;
     _isStandingIn = true;
@@ -21,7 +27,7 @@ void WindowCounters::OnUpdate() {
     if (EnergyPanelViewModel* energy = _panel->EnergyPanelViewModel()) energy->Init();
 }
 
-void WindowCounters::OnDisabled() {
+void WindowCounters::StandDown() {
     if (std::exchange(_isStandingIn, false) && _hud) _hud->ClearProxyResourceTransform();
 }
 

@@ -7,7 +7,9 @@
 
 namespace game {
 
-// Beside a window's own CurrenciesPanelViewModel: while that is shown, flights end there. Its template is ui/counters.
+class WindowBackgroundController;
+
+// Beside a window's own CurrenciesPanelViewModel: while that is seen, flights end there. Its template is ui/counters.
 class WindowCounters final : public engine::Component, public engine::IUpdated {
 public:
     void Construct(GameUIViewModel& hud) { _hud = hud; }
@@ -16,12 +18,15 @@ public:
     RECORD_FROM(engine::Component, WindowCounters, _panel, _targets)
 
 private:
-    void OnDisabled() override;
+    void OnStarted() override;
+    void OnDisabled() override { StandDown(); }
+    void StandDown();
 
     engine::Ref<CurrenciesPanelViewModel> _panel;
     std::vector<GameUIViewModel::TransformData> _targets;
 
     engine::Ref<GameUIViewModel> _hud;
+    engine::Ref<WindowBackgroundController> _window;  // an offer's overlay lies in none
     bool _isStandingIn = false;
 };
 

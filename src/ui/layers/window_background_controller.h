@@ -27,6 +27,7 @@ public:
     void SetState(bool isActive);
     // Another window lies over this one, which fades from sight meanwhile: two titles at once are one too many.
     void SetCovered(bool isCovered);
+    bool IsCovered() const { return _isCovered; }
     void OnWindowOpen();
     void OnWindowClose();
 

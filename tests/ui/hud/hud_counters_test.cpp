@@ -11,6 +11,8 @@
 #include "ui/hud/game_ui_view_model.h"
 #include "ui/hud/i_hud_counters.h"
 #include "ui/hud/i_ui_animations_manager.h"
+#include "ui/popups/info_popups.h"
+#include "ui/windows/ui_windows_service.h"
 
 namespace game {
 namespace {
@@ -72,6 +74,18 @@ TEST_F(HudCountersTest, AWindowsCounterIsHeldInPlaceOfTheHuds) {
     own.Owner().Destroy();
     EXPECT_EQ(Counters().CounterOf("Soft"), &huds);
     Get<IHudCounters>().ReleaseCurrency("Soft");
+}
+
+TEST_F(HudCountersTest, AShopsCountersStandInOnlyWhileTheyAreSeen) {
+    Counters().EnergyPanelViewModel()->OpenEnergyPopup();
+    Game.Wait(1);
+    EXPECT_TRUE(*Hud().IsSubstituteResourcePanel);
+    auto& above = *Get<UIWindowsService>().ShowInstanceAsync<ComingSoonPopup>().Result();
+    Game.Wait(0.5f);
+    EXPECT_FALSE(*Hud().IsSubstituteResourcePanel);
+    above.Close();
+    Game.Wait(0.5f);
+    EXPECT_TRUE(*Hud().IsSubstituteResourcePanel);
 }
 
 TEST_F(HudCountersTest, ALevelUpFillsTheOldLevelBeforeItSwitches) {
