@@ -133,7 +133,8 @@ HABIT(Claim, "book") {
     if (std::ranges::count_if(book.ChainConfigs, hasGift) < worthALook) return false;
     if (!TapAny(player, {"BookButton/NewFind"})) return false;
     // Until all is taken, or another window comes over it.
-    for (int taps = 0; taps < kMostTaps && player.Hands.IsOnTop("ItemsBook"); ++taps) {
+    auto isOpen = [&player] { return player.Hands.IsOnTop("ItemsBook") || player.Hands.IsOnTop("BookFinds"); };
+    for (int taps = 0; taps < kMostTaps && isOpen(); ++taps) {
         if (!TapAny(player, {"Present", "CardWaits", "TabWaits"})) break;
         // A found animal shows its description in place of its chain.
         if (player.Hands.Sees("Page/Description")) TapAny(player, {"Info/Turn"});
