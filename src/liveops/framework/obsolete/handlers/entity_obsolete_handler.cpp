@@ -1,5 +1,7 @@
 #include "liveops/framework/obsolete/handlers/entity_obsolete_handler.h"
 
+#include <algorithm>
+
 #include "framework/commands/i_commands_processor.h"
 #include "liveops/framework/obsolete/obsolete_entities_service.h"
 #include "liveops/framework/obsolete/obsolete_entity_commands.h"
@@ -16,7 +18,9 @@ namespace game {
 void EntityObsoleteHandler::MarkObsolete(const Entities& candidates, Filter accepts) const {
     Entities marked;
     for (const EntityPtr& entity : candidates) {
-        if (accepts(*entity->Config) && !_services.Obsolete.IsEntityObsolete(entity->Index)) marked.push_back(entity);
+        if (!accepts(*entity->Config) || _services.Obsolete.IsEntityObsolete(entity->Index)) continue;
+        // What was created a moment ago may be gone already.
+        if (std::ranges::count(_services.State.Entities, entity) > 0) marked.push_back(entity);
     }
     if (marked.empty()) return;
     _services.Commands.Execute(AddObsoleteEntitiesCommand{marked}).Forget();
