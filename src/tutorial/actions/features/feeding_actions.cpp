@@ -1,4 +1,5 @@
 // Animals that ask for food, and what feeding them pays.
+#include "board/entities/entity_lists.h"
 #include "features/animals/ui/hud/feeding_panels.h"
 #include "framework/events/catalogue/animal_events.h"
 #include "framework/events/catalogue/board_events.h"
@@ -31,7 +32,7 @@ struct ControlAnimalsFeedAction : MarkerAction {
             if (Remove([&animal](const EntityPtr& marked) { return marked == animal; })) SaveCount();
         });
         On<MergeEvent>([this](const Entities&) {
-            Remove([this](const EntityPtr& marked) { return std::ranges::count(State().Entities, marked) == 0; });
+            Remove([this](const EntityPtr& marked) { return !IsOnBoard(State(), marked); });
             SaveCount();
         });
         const int count = GetData(countKey, true).Number().value_or(0);

@@ -1,7 +1,6 @@
 #include "liveops/framework/obsolete/handlers/entity_obsolete_handler.h"
 
-#include <algorithm>
-
+#include "board/entities/entity_lists.h"
 #include "framework/commands/i_commands_processor.h"
 #include "liveops/framework/obsolete/obsolete_entities_service.h"
 #include "liveops/framework/obsolete/obsolete_entity_commands.h"
@@ -20,7 +19,7 @@ void EntityObsoleteHandler::MarkObsolete(const Entities& candidates, Filter acce
     for (const EntityPtr& entity : candidates) {
         if (!accepts(*entity->Config) || _services.Obsolete.IsEntityObsolete(entity->Index)) continue;
         // What was created a moment ago may be gone already.
-        if (std::ranges::count(_services.State.Entities, entity) > 0) marked.push_back(entity);
+        if (IsOnBoard(_services.State, entity)) marked.push_back(entity);
     }
     if (marked.empty()) return;
     _services.Commands.Execute(AddObsoleteEntitiesCommand{marked}).Forget();
