@@ -5,6 +5,7 @@
 #include "engine/device/reports.h"
 #include "engine/graphics/graphics.h"
 #include "engine/input/input.h"
+#include "engine/loop/frame_loop.h"
 #include "engine/render/draw_list.h"
 #include "map/areas/area.h"
 #include "map/grid/level.h"
@@ -31,8 +32,11 @@ void MeasureView(GameRun& run, const char* view) {
         run.Frames(1);
         Graphics::Current().Collect().WriteSorted(sorted.data());
     };
-    // Pools and lists grow to their size.
-    for (int i = 0; i < 5 * kFrames; ++i) frame();
+    // A quarter of an hour: pools and lists grow to their size, and the clocks show every digit.
+    for (int i = 0; i < 9000; ++i) {
+        FrameLoop::Current().RunFrame(0.1f);
+        Graphics::Current().Collect().WriteSorted(sorted.data());
+    }
     // Where something is reported, something happens: a gift floats in, or the frame rate itself is sent.
     int reports = 0;
     const Tracked listening;
