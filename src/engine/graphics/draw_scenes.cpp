@@ -9,7 +9,6 @@
 #include "engine/log/log.h"
 #include "engine/render/draw_list.h"
 #include "engine/scene/scenes.h"
-#include "engine/ui/canvas.h"
 
 namespace engine {
 namespace {
@@ -24,47 +23,40 @@ public:
         if (!overlay) overlay = Affine{};
     }
 
-    void DrawTree(const Object& object) {
-        if (!object.IsActive()) return;
-        const std::optional<Affine>& view = _views[static_cast<size_t>(object.DrawLayer)];
-        const SortingGroup* group = nullptr;
-        bool hasOthers = false;
-        for (const auto& owned : object.Components()) {
-            const Component* component = owned.get();
-            const std::type_info* type = &typeid(*component);
-            // A canvas draws all that is below it.
-            if (type == &typeid(Canvas)) return;
-            if (!component->IsWorking()) continue;
-            if (type == &typeid(Extent)) {
-                if (view && !IsOnScreen(static_cast<const Extent&>(*component), *view)) return;
-            } else if (type == &typeid(SortingGroup)) {
-                group = static_cast<const SortingGroup*>(component);
-            } else {
-                hasOthers = true;
+    void Draw(const DrawSteps& steps) {
+        for (const auto& [what, component] : steps) {
+            switch (what) {
+                case DrawStep::Kind::Draw: Draw(*static_cast<const Drawable*>(component)); break;
+                case DrawStep::Kind::BeginGroup:
+                    _list.BeginGroup(static_cast<const SortingGroup*>(component)->Place());
+                    break;
+                case DrawStep::Kind::EndGroup: _list.EndGroup(); break;
+                case DrawStep::Kind::DrawExtent: DrawIfSeen(*static_cast<const Extent*>(component)); break;
             }
         }
-        if (group) _list.BeginGroup(group->Place());
-        if (view && hasOthers) DrawOwn(object, *view);
-        for (const Object* child : object.Children()) DrawTree(*child);
-        if (group) _list.EndGroup();
     }
 
 private:
-    bool IsOnScreen(const Extent& extent, const Affine& view) const {
-        return (view * extent.Owner().ToWorld())
-            .Around(Rect::FromCorners(extent.From, extent.To))
-            .Overlaps(_list.Clip());
+    const std::optional<Affine>& ViewOf(const Component& component) const {
+        return _views[static_cast<size_t>(component.Owner().DrawLayer)];
     }
 
-    void DrawOwn(const Object& object, const Affine& view) {
-        for (const auto& component : object.Components()) {
-            const Drawable* drawable = ComponentCast<Drawable>(component.get());
-            if (!drawable || !drawable->IsWorking()) continue;
-            try {
-                drawable->Draw(_list, view);
-            } catch (...) {
-                LogException(std::current_exception(), object.Name);
-            }
+    void DrawIfSeen(const Extent& extent) {
+        const std::optional<Affine>& view = ViewOf(extent);
+        if (view && !(*view * extent.Owner().ToWorld())
+                         .Around(Rect::FromCorners(extent.From, extent.To))
+                         .Overlaps(_list.Clip()))
+            return;
+        Draw(extent.Steps());
+    }
+
+    void Draw(const Drawable& drawable) {
+        const std::optional<Affine>& view = ViewOf(drawable);
+        if (!view) return;
+        try {
+            drawable.Draw(_list, *view);
+        } catch (...) {
+            LogException(std::current_exception(), drawable.Owner().Name);
         }
     }
 
@@ -76,9 +68,12 @@ private:
 
 void DrawScenes(DrawList& list) {
     ScenePainter painter(list);
+    static DrawSteps steps;
+    steps.clear();
     for (const auto& scene : Scenes::Current().Loaded()) {
-        for (const Object* root : scene->Roots()) painter.DrawTree(*root);
+        for (const Object* root : scene->Roots()) ListDrawSteps(*root, steps);
     }
+    painter.Draw(steps);
 }
 
 }  // namespace engine

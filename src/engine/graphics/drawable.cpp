@@ -1,10 +1,8 @@
 #include "engine/graphics/drawable.h"
 
-#include "engine/graphics/extent.h"
 #include "engine/scene/define_component.h"
 
 DEFINE_RECORD(engine::Drawable)
-DEFINE_COMPONENT(engine::Extent)
 DEFINE_COMPONENT(engine::SortingGroup)
 
 namespace engine {

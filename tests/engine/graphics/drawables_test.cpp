@@ -54,6 +54,27 @@ TEST_F(DrawablesTest, AnExtentOffTheScreenSparesAllBelowIt) {
     EXPECT_EQ(ColorAt(0, 0), "#FFFFFF");
 }
 
+TEST_F(DrawablesTest, WhatChangesWithinAnExtentIsDrawnAsItIsNow) {
+    Object& root = Template("test", R"(<Object layer="Overlay" position="54 96"><Extent From="-10 -10" To="10 10"/>
+        <Object name="Child"><SpriteRenderer Sprite="white"/><Object name="Deep" scale="60 60"/></Object></Object>)")
+                       .Copy();
+    const std::string white = "#FFFFFF", nothing = "#000000";
+    auto& child = *root.FindByPath("Child");
+    auto& sprite = *child.Get<SpriteRenderer>();
+    child.SetLocalScale({60, 60, 1});
+    EXPECT_EQ(ColorAt(0, 0), white);
+    sprite.SetEnabled(false);
+    EXPECT_EQ(ColorAt(0, 0), nothing);
+    child.FindByPath("Deep")->Add<SpriteRenderer>().Sprite = sprite.Sprite;
+    EXPECT_EQ(ColorAt(0, 0), white);
+    child.SetActive(false);
+    EXPECT_EQ(ColorAt(0, 0), nothing);
+    child.SetActive(true);
+    EXPECT_EQ(ColorAt(0, 0), white);
+    child.Destroy();
+    EXPECT_EQ(ColorAt(0, 0), nothing);
+}
+
 TEST_F(DrawablesTest, ARevealGrowsFromItsPointAlongTheGround) {
     Content.Write("materials/Heal.xml", R"(<Material RevealReach="72" RevealEdge="8"/>)");
     auto& cover = Template("test", R"(<Object layer="Overlay" position="54 96" scale="200 200">
