@@ -70,6 +70,17 @@ TEST_F(HudPanelsTest, TheSidesLeaveAndComeBackToTheirPlaces) {
     EXPECT_NEAR(Player.Find("Counters").Y, place.Y, 0.1f);
 }
 
+TEST_F(HudPanelsTest, ManyEventsLeaveTheBottomRowFree) {
+    Content.Write("templates/many_events.xml", R"(<Object> <Frame Size="140 158"/> </Object>)");
+    engine::Object& side = Part("RightSide");
+    for (int i = 0; i < 14; ++i) engine::TemplateRef("many_events")->Copy({.Parent = &side});
+    Game.Frames(2);
+    engine::Rect column = side.Get<engine::Frame>()->ScreenRect();
+    engine::Rect row = Part("BottomRight").Get<engine::Frame>()->ScreenRect();
+    EXPECT_GE(column.Y, row.Top());
+    EXPECT_NEAR(column.Right(), row.Right(), 5) << "it shrinks towards its corner";
+}
+
 TEST_F(HudPanelsTest, AToastStartsAnewWhileOthersRunOn) {
     Toasts().ShowNotEnoughSpaceBubble();
     Toasts().ShowFinishTotemBubble();
