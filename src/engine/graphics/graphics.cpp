@@ -3,6 +3,7 @@
 #include <future>
 #include <stdexcept>
 
+#include "engine/graphics/afterimage.h"
 #include "engine/graphics/camera.h"
 #include "engine/graphics/draw_scenes.h"
 #include "engine/graphics/material_library.h"
@@ -150,6 +151,7 @@ DrawList& Graphics::Collect() {
         _libraries->Glyphs.BeginFrame();
         DrawScenes(list);
         Drawing(list);
+        if (_afterimage && !_afterimage->Draw(list)) _afterimage.reset();
     };
     collect();
     // No frame is shown with letters missing.
@@ -174,6 +176,12 @@ void Graphics::DrawFrame(bool isInARun) {
 Bitmap Graphics::Capture() {
     Draw();
     return _output->Painter->Capture();
+}
+
+void Graphics::MeltLastFrame(float seconds) {
+    if (!_output || !_output->Painter) return;
+    const Bitmap small = _output->Painter->CaptureSmall();
+    if (small.Width > 0) _afterimage = std::make_unique<Afterimage>(_libraries->Pages, small, seconds);
 }
 
 }  // namespace engine

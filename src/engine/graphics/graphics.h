@@ -11,6 +11,7 @@
 
 namespace engine {
 
+class Afterimage;
 class ArtPages;
 class Camera;
 class DrawList;
@@ -61,6 +62,8 @@ public:
     void Draw() { DrawFrame(false); }
     // The same, as a picture: Capture().WritePng("board.png")
     Bitmap Capture();
+    // What is on the screen now melts into what comes next.
+    void MeltLastFrame(float seconds);
 
 private:
     friend class Camera;
@@ -78,6 +81,7 @@ private:
     std::unique_ptr<Libraries> _libraries;
     std::unique_ptr<Output> _output;
     std::unique_ptr<Opening> _opening;
+    std::unique_ptr<Afterimage> _afterimage;
     std::vector<Camera*> _cameras;
 };
 

@@ -79,6 +79,32 @@ size_t FindDimming(std::span<const Quad> frame, Vector2Int screen) {
     return std::ranges::find_if(frame, dims) - frame.begin();
 }
 
+Bitmap Read(uint32_t frame, Vector2Int size) {
+    Bitmap upsideDown(size.X, size.Y), image(size.X, size.Y);
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, frame);
+    glReadPixels(0, 0, size.X, size.Y, GL_RGBA, GL_UNSIGNED_BYTE, upsideDown.Pixels.data());
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, 0);
+    size_t row = size_t(size.X) * 4;
+    for (int y = 0; y < size.Y; ++y) std::copy_n(upsideDown.At(0, size.Y - 1 - y), row, image.At(0, y));
+    for (size_t i = 3; i < image.Pixels.size(); i += 4) image.Pixels[i] = 255;
+    return image;
+}
+
+// Each pixel becomes the mean of itself and its neighbours.
+void Soften(Bitmap& image) {
+    const Bitmap sharp = image;
+    for (int y = 0; y < image.Height; ++y)
+        for (int x = 0; x < image.Width; ++x)
+            for (int part = 0; part < 4; ++part) {
+                int sum = 0;
+                for (int dy = -1; dy <= 1; ++dy)
+                    for (int dx = -1; dx <= 1; ++dx)
+                        sum += sharp.At(std::clamp(x + dx, 0, image.Width - 1),
+                                        std::clamp(y + dy, 0, image.Height - 1))[part];
+                image.At(x, y)[part] = static_cast<uint8_t>(sum / 9);
+            }
+}
+
 }  // namespace
 
 Renderer::Renderer(Window& window, ArtPages& art, RunningPages& pages) : _window(window), _art(art), _pages(pages) {
@@ -297,16 +323,26 @@ void Renderer::Draw(DrawList& list, Color background, bool isInARun) {
     ShowKeptFrame();
 }
 
-Bitmap Renderer::Capture() const {
-    Vector2Int size = _keptSize;
-    Bitmap upsideDown(size.X, size.Y), image(size.X, size.Y);
+Bitmap Renderer::Capture() const { return Read(_keptFrame, _keptSize); }
+
+Bitmap Renderer::CaptureSmall() const {
+    if (!_hasDrawn) return {};
+    constexpr int kWidth = 64;
+    const Vector2Int size{kWidth, std::max(1, kWidth * _keptSize.Y / _keptSize.X)};
+    uint32_t frame = 0, pixels = 0;
+    glGenFramebuffers(1, &frame);
+    glGenRenderbuffers(1, &pixels);
+    glBindRenderbuffer(GL_RENDERBUFFER, pixels);
+    glRenderbufferStorage(GL_RENDERBUFFER, GL_RGBA8, size.X, size.Y);
+    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, frame);
+    glFramebufferRenderbuffer(GL_DRAW_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_RENDERBUFFER, pixels);
     glBindFramebuffer(GL_READ_FRAMEBUFFER, _keptFrame);
-    glReadPixels(0, 0, size.X, size.Y, GL_RGBA, GL_UNSIGNED_BYTE, upsideDown.Pixels.data());
-    glBindFramebuffer(GL_READ_FRAMEBUFFER, 0);
-    size_t row = size_t(size.X) * 4;
-    for (int y = 0; y < size.Y; ++y) std::copy_n(upsideDown.At(0, size.Y - 1 - y), row, image.At(0, y));
-    for (size_t i = 3; i < image.Pixels.size(); i += 4) image.Pixels[i] = 255;
-    return image;
+    glBlitFramebuffer(0, 0, _keptSize.X, _keptSize.Y, 0, 0, size.X, size.Y, GL_COLOR_BUFFER_BIT, GL_LINEAR);
+    Bitmap small = Read(frame, size);
+    glDeleteFramebuffers(1, &frame);
+    glDeleteRenderbuffers(1, &pixels);
+    Soften(small);
+    return small;
 }
 
 }  // namespace engine

@@ -29,6 +29,8 @@ public:
     void Draw(DrawList& list, Color background, bool isInARun = false);
     // The frame as drawn; call it before Window::Present.
     Bitmap Capture() const;
+    // The same, some 60 pixels wide and blurred; empty before the first frame.
+    Bitmap CaptureSmall() const;
 
 private:
     void MakeProgram();

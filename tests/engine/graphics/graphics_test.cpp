@@ -79,6 +79,21 @@ TEST_F(PictureTest, UnknownNamesAreLoggedOnceAndStillShow) {
     EXPECT_NE(At({0.1f, 0.1f}), "#000000");
 }
 
+TEST_F(PictureTest, TheLastFrameMeltsIntoTheNext) {
+    Graphics::Current().MeltLastFrame(1);
+    EXPECT_EQ(At({0, 0}), "#000000") << "there was none";
+    Eye.Background = {1, 0, 0};
+    EXPECT_EQ(At({0, 0}), "#FF0000");
+    Graphics::Current().MeltLastFrame(1);
+    Eye.Background = {0, 0, 1};
+    EXPECT_EQ(At({4.9f, 4.9f}), "#FF0000");
+    Loop.RunFrame(0.5f);
+    EXPECT_EQ(At({0, 0}), "#80007F");
+    EXPECT_EQ(At({-4.9f, -4.8f}), "#80007F");
+    Loop.RunFrame(0.5f);
+    EXPECT_EQ(At({0, 0}), "#0000FF");
+}
+
 TEST_F(PictureTest, ATrailFollowsAndRunsOut) {
     Object& mover = Make("<TrailRenderer Time='1' Width='2' Tint='#FF0000' EndTint='#FF0000'/>");
     for (float x = -4; x <= 4; ++x) {

@@ -1,6 +1,7 @@
 #include "ui/hud/loading/loading_screen_view_model.h"
 
 #include "engine/files/data_folder.h"
+#include "engine/graphics/graphics.h"
 #include "engine/log/stack_trace.h"
 #include "engine/loop/frame_loop.h"
 #include "engine/math/interpolate.h"
@@ -22,9 +23,11 @@ namespace game {
 namespace {
 
 constexpr float kLongestHurry = 1;
+constexpr float kMeltIntoTheGame = 0.5f;
 
 // No member: the screen is gone before this ends.
 Task<> MoveToGame(ApplicationEntry& appEntry, IEventProvider& events, IGameStateLoader& loader) {
+    Graphics::Current().MeltLastFrame(kMeltIntoTheGame);
     co_await appEntry.MoveToGameScene();
     events.Trigger<LevelLoadedEvent>(loader.HasData() ? loader.LevelData()->ID : std::string());
 }
