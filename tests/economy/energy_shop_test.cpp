@@ -125,6 +125,23 @@ TEST_F(EnergyShop, TheFreeBundleKeepsItsTimes) {
     EXPECT_TRUE(Shop().IsFreeBundleAvailable());
 }
 
+TEST_F(EnergyShop, AClockThatWasFarAheadHoldsItsPricesAndGiftsForADay) {
+    constexpr double kFar = 60 * 24;
+    Pass(kFar);
+    PricesOfBundles(4);
+    for (int i = 0; i < 3; ++i) Shop().EnergyShopAdItemHandler().Buy({});
+    Shop().EnergyShopFreeBundleItemHandler().Buy({});
+
+    Pass(-kFar);
+    EXPECT_EQ(Shop().EnergyShopSoftItemHandler().BundlePrice(), 200);
+    EXPECT_FALSE(Shop().EnergyShopAdItemHandler().IsAvailable());
+    EXPECT_FALSE(Shop().IsFreeBundleAvailable());
+    Pass(26);
+    EXPECT_EQ(PricesOfBundles(3), (std::vector{100, 100, 100}));
+    EXPECT_TRUE(Shop().EnergyShopAdItemHandler().IsAvailable());
+    EXPECT_TRUE(Shop().IsFreeBundleAvailable());
+}
+
 TEST_F(EnergyShop, TheLotteryFollowsTheLocalDay) {
     using enum LotteryStatus;
     const struct {

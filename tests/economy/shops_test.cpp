@@ -82,6 +82,16 @@ TEST_F(Shops, AnOverrideComesBeforeTheEntitysPrice) {
     EXPECT_EQ(Lines({Stall().GetItemPrice(item)}), "Soft:180");
 }
 
+TEST_F(Shops, AClockThatWasFarAheadHoldsTheStockForADay) {
+    const TimeSpan far = TimeSpan::FromDays(60);
+    Game.Clock.Move(far);
+    Stall().RefreshItems(false, true);
+    Game.Clock.Move(-far);
+    EXPECT_FALSE(Stall().RefreshItems(true, false));
+    Game.Clock.Move(TimeSpan::FromDays(1) + Stall().RefreshTime());
+    EXPECT_TRUE(Stall().RefreshItems(true, false));
+}
+
 TEST_F(Shops, NothingIsBoughtOnceTheStallCloses) {
     Game.Frames(2);
     Get<IWallet>().SetCurrency("Hard", 30);

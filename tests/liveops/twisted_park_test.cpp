@@ -217,9 +217,18 @@ TEST_F(TwistedParkTest, EachDayHasOneGift) {
     Game.Restart();
     Game.Frames(2);
     EXPECT_FALSE(Get<ITwistedDailyRewardsService>().CanCollectReward());
-    Game.Clock.Move(TimeSpan::FromDays(1));
-    Game.Frames(2);
-    EXPECT_TRUE(Get<ITwistedDailyRewardsService>().CanCollectReward());
+    auto canCollectAfter = [this](double days) {
+        Game.Clock.Move(TimeSpan::FromDays(days));
+        Game.Frames(2);
+        return Get<ITwistedDailyRewardsService>().CanCollectReward();
+    };
+    EXPECT_TRUE(canCollectAfter(1));
+
+    // A clock that was far ahead holds it for a day.
+    EXPECT_TRUE(canCollectAfter(60));
+    Get<ITwistedDailyRewardsService>().TakeRewards().Forget();
+    EXPECT_FALSE(canCollectAfter(-60));
+    EXPECT_TRUE(canCollectAfter(1.1));
 }
 
 TEST_F(TwistedParkTest, TheSourceGivesSixTimesAndThenRests) {

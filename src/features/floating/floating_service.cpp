@@ -16,6 +16,7 @@
 #include "save/sections/floating_data.h"
 #include "save/sections/map_level_data_provider.h"
 #include "simulation/time/i_time_service.h"
+#include "simulation/time/longest_hold.h"
 
 namespace game {
 
@@ -90,7 +91,9 @@ void FloatingService::SetAdConfigs() {
 }
 
 bool FloatingService::ResetIntervalIfDue() {
-    if (_time.Current() < NextIntervalReset()) return false;
+    const DateTime now = _time.Current();
+    const bool wasFarAhead = Saved().IntervalResetTime > now + kLongestHold;
+    if (now < NextIntervalReset() && !wasFarAhead) return false;
     _commands.Execute(ResetFloatingIntervalsCommand{}).Forget();
     return true;
 }

@@ -9,6 +9,7 @@
 #include "framework/events/catalogue/offer_events.h"
 #include "framework/events/catalogue/ui_events.h"
 #include "framework/events/i_event_router.h"
+#include "liveops/framework/machine/activateable_utils.h"
 #include "map/levels/map_level_service.h"
 #include "offers/commands/remove_offers_command.h"
 #include "offers/i_offer_modifier.h"
@@ -20,6 +21,7 @@
 #include "services/analytics/analytics_service.h"
 #include "simulation/game_state.h"
 #include "simulation/time/i_time_service.h"
+#include "simulation/time/longest_hold.h"
 
 namespace game {
 
@@ -70,6 +72,7 @@ bool OffersService::Restore(const std::shared_ptr<BaseOfferData>& record, IdSet&
     } else if (!IsRecordOf((*config)->Type, *record)) {
         LogError("Offer " + record->ID + " changed its type, removed from list");
     } else if (BaseOfferProcessor* offer = CreateProcessor(**config)) {
+        HoldAtMostADay(record->ExpirationDate, ActivateableUtils::CycleLength(**config), _time.Current());
         offer->SetData(record);
         return true;
     }

@@ -4,6 +4,7 @@
 
 #include "save/sections/bonus_energy_data.h"
 #include "simulation/time/i_time_service.h"
+#include "simulation/time/longest_hold.h"
 
 namespace game {
 
@@ -21,6 +22,7 @@ bool EnergyShopAdItemHandler::HasPeriodLapsed() const {
 
 void EnergyShopAdItemHandler::UpdateData(bool forced) {
     if (_isAvailable && !forced) return;
+    HoldAtMostADay(Data().UseTimer, {}, _context.Time.Current());
     bool isAvailable = HasPeriodLapsed() || Data().UseCount < _config.AdUseCount;
     if (std::exchange(_isAvailable, isAvailable) != isAvailable) DataChanged();
 }
@@ -45,10 +47,12 @@ bool EnergyShopFreeBundleItemHandler::IsAvailable() const { return IsEnabledOnMa
 
 void EnergyShopFreeBundleItemHandler::UpdateData(bool) {
     IslandDailyFreeEnergyData& data = Data();
-    TimeSpan overdue = _context.Time.Current() - data.FinishTime;
+    const DateTime now = _context.Time.Current();
+    const TimeSpan cooldown = TimeSpan::FromSeconds(_config.FreeEnergyCooldown);
+    HoldAtMostADay(data.FinishTime, cooldown, now);
+    const TimeSpan overdue = now - data.FinishTime;
     if (overdue < TimeSpan{}) return;
-    int64_t cooldown = TimeSpan::FromSeconds(_config.FreeEnergyCooldown).Ticks;
-    if (cooldown > 0) data.FinishTime += TimeSpan{(overdue.Ticks / cooldown + 1) * cooldown};
+    if (cooldown > TimeSpan{}) data.FinishTime += TimeSpan{(overdue.Ticks / cooldown.Ticks + 1) * cooldown.Ticks};
     data.IsTaken = false;
 }
 

@@ -19,6 +19,7 @@
 #include "save/sections/twisted_park_data.h"
 #include "simulation/game_state.h"
 #include "simulation/time/i_time_service.h"
+#include "simulation/time/longest_hold.h"
 
 namespace game {
 
@@ -89,7 +90,10 @@ void TwistedDailyRewardsService::ResetRewards() {
     _events.Trigger<TwistedParkDailyRewardsUpdatedEvent>();
 }
 
-bool TwistedDailyRewardsService::IsResetDue() const { return _time.CurrentLocal() > _daily.Data->UpdateTime; }
+void TwistedDailyRewardsService::ResetIfDue() {
+    HoldAtMostADay(_daily.Data->UpdateTime, TimeSpan::FromDays(1), _time.CurrentLocal());
+    if (_time.CurrentLocal() > _daily.Data->UpdateTime) ResetRewards();
+}
 
 void TwistedDailyRewardsService::UpdateTimer() {
     if (_time.CurrentLocal() < _daily.Data->UpdateTime) return;

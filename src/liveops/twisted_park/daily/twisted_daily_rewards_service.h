@@ -39,8 +39,8 @@ public:
     void ResetRewards() override;
     RewardEntries GetRewards(int areaIndex) override;
 
-    // Whether the day of the last reset is over.
-    bool IsResetDue() const;
+    // Once the day of the last reset is over.
+    void ResetIfDue();
 
 private:
     int OfferedArea() const;

@@ -10,9 +10,7 @@ class TwistedDailyRewardsSystem final : public ElapsedTimeSystem<ExecutionOrder:
 public:
     explicit TwistedDailyRewardsSystem(TwistedDailyRewardsService& rewards) : _rewards(rewards) {}
 
-    void DoUpdate(float) override {
-        if (_rewards.IsResetDue()) _rewards.ResetRewards();
-    }
+    void DoUpdate(float) override { _rewards.ResetIfDue(); }
 
 private:
     TwistedDailyRewardsService& _rewards;
