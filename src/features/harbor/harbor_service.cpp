@@ -177,9 +177,9 @@ Task<> HarborService::CollectReward(ShipPtr ship, int index) {
     if (index < 0 || index >= std::ssize(ship->Rewards) || ship->Rewards[index].Amount == 0)
         co_return LogError(Format("Can't collect ship reward at index {0}", index));
 
+    const ExtendedRewardEntry reward = ship->Rewards[index];
     AddRewardsCommand grant(
-        ship->Rewards[index],
-        {.IsAdded = true, .ItemId = ship->ID, .Action = "collect_harbor_resources", .Source = "level"});
+        reward, {.IsAdded = true, .ItemId = ship->ID, .Action = "collect_harbor_resources", .Source = "level"});
     grant.ForceInWallet = true;
     co_await _commands.ExecuteWithoutSave(std::move(grant));
     ship->Rewards[index].Amount = 0;
@@ -191,7 +191,10 @@ Task<> HarborService::CollectReward(ShipPtr ship, int index) {
     } else {
         _state.IsDirty = true;
     }
-    _events.Trigger<HarborShipRewardCollectedEvent>(*ship);
+    // Whoever counts the tools counts what came ashore just now, not what is still aboard.
+    HarborShipData unloaded = *ship;
+    unloaded.Rewards = {reward};
+    _events.Trigger<HarborShipRewardCollectedEvent>(unloaded);
     UpdateViews();
 }
 

@@ -3,8 +3,11 @@
 #include "features/harbor/harbor_cargo_weight_penalty.h"
 #include "features/harbor/harbor_service.h"
 #include "features/manufacturing/manufacturing_helper_service.h"
+#include "framework/disposables/disposable_collection.h"
 #include "framework/events/catalogue/building_events.h"
+#include "framework/events/catalogue/harbor_events.h"
 #include "framework/events/i_event_provider.h"
+#include "framework/events/i_event_router.h"
 #include "map/i_entity_map.h"
 #include "save/config/i_config_manager.h"
 #include "save/sections/harbor_data.h"
@@ -89,6 +92,21 @@ TEST_F(HarborTest, CountsOnlyOpenedSlotsForTheVoyageAndSkipsItForOnePayment) {
     EXPECT_EQ(Held("Hard"), gems);
     Game.Wait(0.1f);
     EXPECT_EQ(Ship()->Rewards.size(), 2u);
+}
+
+TEST_F(HarborTest, TellsOfEachRewardWhenItComesAshore) {
+    DisposableCollection subscriptions;
+    std::vector<int> unloaded;
+    Get<IEventRouter>()
+        .Get<HarborShipRewardCollectedEvent>()
+        .Subscribe([&unloaded](const HarborShipData& ship) {
+            for (const RewardEntry& reward : ship.Rewards) unloaded.push_back(reward.Amount);
+        })
+        .AddTo(subscriptions);
+    Ship()->State = ShipState::Rewards;
+    Ship()->Rewards = {{"tool_axe", 3}, {"tool_saw", 5}};
+    for (int index : {0, 1}) Harbor().CollectReward(Ship(), index).Forget();
+    EXPECT_EQ(unloaded, (std::vector{3, 5}));
 }
 
 TEST_F(HarborTest, ReceivesAStrandedShipWithTheNextLoad) {
