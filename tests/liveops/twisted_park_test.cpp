@@ -280,5 +280,13 @@ TEST_F(TwistedParkTest, TheVariantFollowsTheEvents) {
     EXPECT_EQ(source.CurrentLevel, 0);
 }
 
+TEST_F(TwistedParkTest, AVariantThatIsNoMoreGivesWayToTheNext) {
+    Get<TwistedParkDataProvider>().Data->VariantData.VariantId = "park_variant_fog";
+    Get<GameState>().IsDirty = true;
+    Game.Frames(2);
+    Game.Restart();
+    EXPECT_EQ(Get<ITwistedParkVariantService>().GeneratorVariantId(), "park_source_dew");
+}
+
 }  // namespace
 }  // namespace game

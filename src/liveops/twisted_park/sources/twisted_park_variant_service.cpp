@@ -59,7 +59,8 @@ void TwistedParkVariantService::UpdateConfigData() {
 
 void TwistedParkVariantService::Initialize() {
     const std::string& current = _park.Data->VariantData.VariantId;
-    if (current.empty() || _liveOps.EventsOf<ParkHealingData>().empty()) {
+    const bool isKnown = !current.empty() && _configs.Get<TwistedParkVariantConfig>(current);
+    if (!isKnown || _liveOps.EventsOf<ParkHealingData>().empty()) {
         const std::string* next = NextVariantId();
         if (next && *next != current) Switch(*next);
     }
