@@ -116,6 +116,24 @@ std::string DrawChainPart(const PlaceholderId& id, const Ingredients& kind) {
     return Format("{0}_{1}", prefixes[std::min(index, prefixes.size() - 1)], id.FirstNumber());
 }
 
+// None for an id that names no ingredient.
+std::optional<std::string> TryDrawIngredient(const PlaceholderId& id, const PrefixContext& context) {
+    for (const IngredientKind& kind : kIngredientKinds) {
+        const Ingredients& known = context.*kind.Of;
+        if (id.Whole == kind.Product) {
+            if (!known.Ids.empty()) return AnyOf(known.Ids);
+            return NothingBecause("Can't add ingredient reward ({0}) - no ingredients for this Player Level", id.Whole);
+        }
+        if (id.Base == kind.Part) {
+            if (!known.PartPrefixes.empty()) return id.Behind(AnyOf(known.PartPrefixes));
+            return NothingBecause("Can't add ingredient part reward ({0} - no ingredient for this Player Level",
+                                  id.Whole);
+        }
+        if (id.Base == kind.ChainPart) return DrawChainPart(id, known);
+    }
+    return std::nullopt;
+}
+
 const std::string& AnimalOf(const EntityChain& chain, const PlaceholderId& id) {
     const Ids& animals = chain.Config->Entities;
     int level = id.FirstNumber();
@@ -140,19 +158,7 @@ std::string RewardPlaceholders::ConvertReward(std::string_view baseID, bool reve
     const auto id = PlaceholderId::ForDraw(baseID);
     if (auto single = TryResolveSingle(id)) return *single;
     if (const Animals* animals = AnimalsNamed(_context, id.Base)) return DrawAnimal(id, *animals);
-    for (const IngredientKind& kind : kIngredientKinds) {
-        const Ingredients& known = _context.*kind.Of;
-        if (baseID == kind.Product) {
-            if (!known.Ids.empty()) return AnyOf(known.Ids);
-            return NothingBecause("Can't add ingredient reward ({0}) - no ingredients for this Player Level", baseID);
-        }
-        if (id.Base == kind.Part) {
-            if (!known.PartPrefixes.empty()) return id.Behind(AnyOf(known.PartPrefixes));
-            return NothingBecause("Can't add ingredient part reward ({0} - no ingredient for this Player Level",
-                                  baseID);
-        }
-        if (id.Base == kind.ChainPart) return DrawChainPart(id, known);
-    }
+    if (auto ingredient = TryDrawIngredient(id, _context)) return *std::move(ingredient);
 
     std::string_view base = id.Base;
     if (base == Constants::kHouseCurrentRewardKeyword) return ConvertHousePart(id, reverseHouseDrop);

@@ -91,15 +91,16 @@ void ShopStockGenerator::AddCollections(std::vector<Ware>& wares, const Rules& r
 }
 
 void ShopStockGenerator::AddHouseParts(std::vector<Ware>& wares, const Rules& rules) const {
+    auto isExplored = [this](const GameEntityConfig* part) { return part && _chains.IsEntityExplored(part->Id); };
+    auto isStillSold = [&](const EntityChain& house, const Rule& rule) {
+        if (rule.UnexploredIndexInChain == 0) return true;
+        const GameEntityConfig* end = AtChainPosition(house, rule.UnexploredIndexInChain, rule);
+        return end && !isExplored(end);
+    };
     for (const EntityChain* house : LastStartedHouses(HouseChainsLimit)) {
         for (const Rule* rule : rules) {
             const GameEntityConfig* part = AtChainPosition(*house, rule->IndexInChain, *rule);
-            if (!part || !_chains.IsEntityExplored(part->Id)) continue;
-            if (rule->UnexploredIndexInChain != 0) {
-                const GameEntityConfig* end = AtChainPosition(*house, rule->UnexploredIndexInChain, *rule);
-                if (!end || _chains.IsEntityExplored(end->Id)) continue;
-            }
-            wares.push_back({rule, part->Id});
+            if (isExplored(part) && isStillSold(*house, *rule)) wares.push_back({rule, part->Id});
         }
     }
 }

@@ -13,6 +13,8 @@ namespace {
 
 constexpr size_t kLongestNumber = 32;
 constexpr size_t kLongestEscape = 6;
+constexpr size_t kAtOnce = 8;  // characters
+constexpr std::string_view kHexDigits = "0123456789abcdef";
 
 // Whether any of eight characters needs more than a copy: below ' ', '"', '\' or not ASCII.
 bool NeedsCare(uint64_t eight) {
@@ -36,6 +38,40 @@ constexpr std::array<char, 128> kEscapes = [] {
     escapes['\t'] = 't';
     return escapes;
 }();
+
+// Copies eight characters at a time, up to those of which one needs care. It may write eight beyond what it copies.
+void CopyPlainBlocks(const char*& from, const char* end, char*& to) {
+    while (end - from >= static_cast<ptrdiff_t>(kAtOnce)) {
+        uint64_t eight = 0;
+        std::memcpy(&eight, from, kAtOnce);
+        std::memcpy(to, from, kAtOnce);
+        if (NeedsCare(eight)) return;
+        from += kAtOnce;
+        to += kAtOnce;
+    }
+}
+
+// False for one that needed care.
+bool CopyCharacter(const char*& from, const char* end, char*& to) {
+    const auto c = static_cast<uint8_t>(*from);
+    if (c >= 0x80) {
+        const size_t length = Utf8Length(from, end);
+        const std::string_view readable(length > 0 ? from : kUnreadableCharacter, length > 0 ? length : 3);
+        to = std::ranges::copy(readable, to).out;
+        from += std::max<size_t>(length, 1);
+        return false;
+    }
+    ++from;
+    const char escape = kEscapes[c];
+    if (escape == 0) {
+        *to++ = static_cast<char>(c);
+        return true;
+    }
+    *to++ = '\\';
+    *to++ = escape;
+    if (escape == 'u') to = std::ranges::copy(std::array{'0', '0', kHexDigits[c / 16], kHexDigits[c % 16]}, to).out;
+    return false;
+}
 
 }  // namespace
 
@@ -99,47 +135,12 @@ void JsonWriter::Quoted(std::string_view text) {
     while (from < end) {
         // Room for the worst case of a block at a time.
         const char* blockEnd = from + std::min<size_t>(kBlock, end - from);
-        Reserve(static_cast<size_t>(blockEnd - from) * kLongestEscape + 8);
-        char* to = _at;
+        Reserve(static_cast<size_t>(blockEnd - from) * kLongestEscape + kAtOnce);
         while (from < blockEnd) {
-            if (blockEnd - from >= 8) {
-                uint64_t eight = 0;
-                std::memcpy(&eight, from, 8);
-                std::memcpy(to, from, 8);
-                if (!NeedsCare(eight)) {
-                    from += 8;
-                    to += 8;
-                    continue;
-                }
-            }
-            // The characters up to and including the one that needs care.
-            while (from < blockEnd) {
-                auto c = static_cast<uint8_t>(*from);
-                if (c >= 0x80) {
-                    size_t length = Utf8Length(from, end);
-                    std::memcpy(to, length > 0 ? from : kUnreadableCharacter, length > 0 ? length : 3);
-                    to += length > 0 ? length : 3;
-                    from += length > 0 ? length : 1;
-                    break;
-                }
-                ++from;
-                char escape = kEscapes[c];
-                if (escape == 0) {
-                    *to++ = static_cast<char>(c);
-                    continue;
-                }
-                *to++ = '\\';
-                *to++ = escape;
-                if (escape == 'u') {
-                    *to++ = '0';
-                    *to++ = '0';
-                    *to++ = static_cast<char>('0' + c / 16);
-                    *to++ = "0123456789abcdef"[c % 16];
-                }
-                break;
+            CopyPlainBlocks(from, blockEnd, _at);
+            while (from < blockEnd && CopyCharacter(from, end, _at)) {
             }
         }
-        _at = to;
     }
     Reserve(1);
     *_at++ = '"';

@@ -37,21 +37,23 @@ bool TwistedIslandBorderController::IsHealed(int areaIndex) const {
 void TwistedIslandBorderController::CreateBorderParticles() {
     for (const MetaIslandRuntimeAreaData& data : islandVisual->AreaVisualData()) {
         auto area = std::ranges::find(_state->Areas, data.AreaIndex, &Area::Index);
-        if (area != _state->Areas.end()) {
-            for (const LevelCell* cell : (*area)->Cells()) {
-                for (Vector2Int side : kNeighborOffsets) {
-                    const Vector2Int across = cell->Position() + side;
-                    if (!_map->IsCellExist(across)) continue;
-                    const Area& neighbour = _map->GetCell(across).Area;
-                    // The area with the lower index has the lines that two share.
-                    const bool isTwisted = dynamic_cast<const TwistedLevelAreaConfig*>(neighbour.Config) != nullptr;
-                    if (isTwisted && (*area)->Index < neighbour.Index) CreateLine(*cell, side, neighbour.Index, data);
-                }
-            }
-        }
+        if (area != _state->Areas.end()) CreateSharedLines(**area, data);
         CreateAuthoredLines(data);
     }
     CreateAuthoredLines(islandVisual->TreeVisualData());
+}
+
+// Of two areas, the one with the lower index has the lines between them.
+void TwistedIslandBorderController::CreateSharedLines(const Area& area, const MetaIslandRuntimeAreaData& data) {
+    for (const LevelCell* cell : area.Cells()) {
+        for (Vector2Int side : kNeighborOffsets) {
+            const Vector2Int across = cell->Position() + side;
+            if (!_map->IsCellExist(across)) continue;
+            const Area& neighbour = _map->GetCell(across).Area;
+            const bool isTwisted = dynamic_cast<const TwistedLevelAreaConfig*>(neighbour.Config) != nullptr;
+            if (isTwisted && area.Index < neighbour.Index) CreateLine(*cell, side, neighbour.Index, data);
+        }
+    }
 }
 
 void TwistedIslandBorderController::CreateAuthoredLines(const MetaIslandRuntimeAreaData& area) {

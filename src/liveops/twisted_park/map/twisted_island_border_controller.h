@@ -30,6 +30,7 @@ public:
 
 private:
     bool IsEdgeOfHealed(const MetaIslandRuntimeAreaData& area, const BorderParticlesGroup& group) const;
+    void CreateSharedLines(const Area& area, const MetaIslandRuntimeAreaData& data);
     void CreateAuthoredLines(const MetaIslandRuntimeAreaData& area);
     void CreateLine(const LevelCell& cell, engine::Vector2Int direction, int neighbour,
                     const MetaIslandRuntimeAreaData& area);

@@ -107,9 +107,15 @@ void CharacterOrdersPopupViewModel::SelectOrderItem(OrderItemViewModel* item) {
     CurrentRecipeName = item->RewardCollection->Name;
     HasNewDecoration = IsDecoratingEnable && _services->Looks.HasNewDecoration(item->Entity->Id());
     UpdateCurrentOrderData();
+    ShowIngredients(*item->Product);
+    ShowAmounts(Rewards, CombineResources(item->RewardCollection->ResourceIDs, item->RewardCollection->ResourceValues),
+                _services->Configs);
+    IsCanStartCurrentOrder = *item->StatusIsPreOrder;
+}
 
+void CharacterOrdersPopupViewModel::ShowIngredients(const ProductConfig& order) {
     Ingredients.Clear();
-    for (const RewardEntry& needed : CombineResources(item->Product->ResourceIDs, item->Product->ResourceValues)) {
+    for (const RewardEntry& needed : CombineResources(order.ResourceIDs, order.ResourceValues)) {
         const int held = _services->Wallet.GetCurrencyAmount(needed.ResourceID);
         OrderIngredientItemViewModel& ingredient = Ingredients.Add();
         ingredient.ResourceId = needed.ResourceID;
@@ -120,9 +126,6 @@ void CharacterOrdersPopupViewModel::SelectOrderItem(OrderItemViewModel* item) {
         using enum OrderIngredientStatus;
         ingredient.Status = !IsCurrentRecipeInStatePreOrder ? Transparent : held >= needed.Amount ? Enough : InProgress;
     }
-    ShowAmounts(Rewards, CombineResources(item->RewardCollection->ResourceIDs, item->RewardCollection->ResourceValues),
-                _services->Configs);
-    IsCanStartCurrentOrder = *item->StatusIsPreOrder;
 }
 
 bool CharacterOrdersPopupViewModel::IsCanStartOrder(const OrderItemViewModel& item) const {

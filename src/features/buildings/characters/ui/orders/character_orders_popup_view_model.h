@@ -102,6 +102,7 @@ private:
     void ShowRecipeBubble(const RecipeItemViewModel* shown);
     void UpdateHelps();
     void UpdateCurrentOrderData();
+    void ShowIngredients(const ProductConfig& order);
     void UpdateOrders();
     void SendIngredients();
     // The selected order, if the window still takes taps and the order is in that phase; else null.
