@@ -100,7 +100,7 @@ void GameUIInfoBubblesManager::ShowHarborLockedBubble(std::string_view houseId) 
 }
 
 void GameUIInfoBubblesManager::ShowKeepPlayToGetAvatarIslandBubble(std::string_view islandName) {
-    Show("_keepPlayToGetAvatarIslandBubble").Info = std::string(islandName);
+    Show("_keepPlayToGetAvatarIslandBubble").Info = LocalizationManager::Instance().Converter().GetString(islandName);
 }
 
 void GameUIInfoBubblesManager::ShowDebugMessageBubble(std::string_view message) {

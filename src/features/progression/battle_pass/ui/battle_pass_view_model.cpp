@@ -46,13 +46,15 @@ std::string IconOfFinalReward(const BattlePassProcessor& pass, const IConfigMana
 }  // namespace
 
 void BattlePassViewModel::Construct(Container& container, IConfigManager& configs, IUiManager& windows, UIService& ui,
-                                    BattlePassService& passes, MapLevelDataProvider& mapLevel, IEventRouter& events) {
+                                    BattlePassService& passes, MapLevelDataProvider& mapLevel, ShownWallet& wallet,
+                                    IEventRouter& events) {
     _container = &container;
     _configs = &configs;
     _windows = &windows;
     _ui = &ui;
     _passes = &passes;
     _mapLevel = &mapLevel;
+    _wallet = &wallet;
     events.Get<BattlePassStepCompletedEvent>()
         .Subscribe([this](const BattlePassStepCompletedEventData& step) {
             if (_pass && _pass->Id() == step.BattlePassId) FillStepRoad(step.StepCount, step.StepsAmount);

@@ -25,6 +25,7 @@ class IConfigManager;
 class IEventRouter;
 class IUiManager;
 class MapLevelDataProvider;
+class ShownWallet;
 class UIService;
 struct BattlePassLevel;
 struct BattlePassReward;
@@ -58,7 +59,8 @@ public:
     engine::Property<bool> IsFinalRewardCollected{this};
 
     void Construct(engine::Container& container, IConfigManager& configs, IUiManager& windows, UIService& ui,
-                   BattlePassService& passes, MapLevelDataProvider& mapLevel, IEventRouter& events);
+                   BattlePassService& passes, MapLevelDataProvider& mapLevel, ShownWallet& wallet,
+                   IEventRouter& events);
     void Init(const std::string& id);
     const Cards& Levels() const { return _levels; }
     BattlePassRewardViewInitData ViewOf(const BattlePassReward& reward) const;
@@ -108,6 +110,7 @@ private:
     UIService* _ui = nullptr;
     const BattlePassService* _passes = nullptr;
     const MapLevelDataProvider* _mapLevel = nullptr;
+    ShownWallet* _wallet = nullptr;
     BattlePassProcessor* _pass = nullptr;
     Cards _levels;
     bool _allowExtraBuy = false;

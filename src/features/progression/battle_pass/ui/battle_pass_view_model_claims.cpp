@@ -20,12 +20,16 @@ IconOverrideSource BattlePassFinalOverrideIcons(const BattlePassCommonConfig& co
     return {config.FallbackFinalRewardOverrideIcons, config.FallbackFinalRewardIds};
 }
 
-void ShowFallbackReward(UIService& ui, const BattlePassCommonConfig& config, Ref<RewardObjectUIController> gift) {
-    ui.ShowWindow<MainOfferRewardPopUpViewModel>([&config, gift](MainOfferRewardPopUpViewModel& window) {
-        IconOverrideSource icons = BattlePassFinalOverrideIcons(config);
-        window.Init(gift.Get(), RewardPopupVisualType::Islands);
-        window.FillRewards(CombineResources(icons.RewardIds, config.FallbackFinalRewardAmounts), &icons);
-    });
+void ShowFallbackReward(UIService& ui, ShownWallet& wallet, const BattlePassCommonConfig& config,
+                        Ref<RewardObjectUIController> gift) {
+    auto rewards = wallet.Withhold(CombineResources(config.FallbackFinalRewardIds, config.FallbackFinalRewardAmounts));
+    ui.ShowWindow<MainOfferRewardPopUpViewModel>(
+        [&config, gift, rewards](MainOfferRewardPopUpViewModel& window) mutable {
+            IconOverrideSource icons = BattlePassFinalOverrideIcons(config);
+            window.Init(gift.Get(), RewardPopupVisualType::Islands);
+            window.FillRewards(rewards->Rewards(), &icons);
+            window.PaidBefore = std::exchange(rewards, {});
+        });
 }
 
 void ShowUniqueReward(UIService& ui, const BattlePassCommonConfig& config, const std::string& icon) {
@@ -58,7 +62,7 @@ bool BattlePassViewModel::TryPayFinalReward() {
     _animator->CacheRewardObject();
     IsFinalRewardCollected = _pass->Data().FinalRewardCollected;
     if (_pass->Data().UniqueFinalRewardReceived) {
-        ShowFallbackReward(*_ui, _pass->Config(), _animator->RewardObjectController);
+        ShowFallbackReward(*_ui, *_wallet, _pass->Config(), _animator->RewardObjectController);
     } else {
         ShowUniqueReward(*_ui, _pass->Config(), FinalRewardIcon);
     }
