@@ -26,7 +26,7 @@ namespace {
 // reckoned: what he wins lies in a bag, and is merged at the end of each visit.
 class FairPacing : public PacingTest, public testing::WithParamInterface<const char*> {
 protected:
-    static constexpr int kVisitsADay = 3;
+    static constexpr int kVisitsADay = 3, kUsesOfMill = 10;
     static constexpr std::string_view kOpening = "CollectionOpened";
 
     struct Week {
@@ -79,8 +79,8 @@ private:
 
     void SpendEnergy(int energy) {
         while (energy > 0) {
-            // It runs for ten minutes, and gets half of the energy that he has left.
-            if (_millUses == 0 && TakeFromBag("generator")) _millUses = energy / 4;
+            // It runs for ten minutes: time for about as many uses, beside all else.
+            if (_millUses == 0 && TakeFromBag("generator")) _millUses = kUsesOfMill;
             if (_factoryUses == 0 && TakeFromBag("factory")) _factoryUses = 6;
             if (_millUses > 0) {
                 --_millUses;
@@ -169,7 +169,7 @@ private:
             EarnForPass(kOpening, StepOf(chest));
     }
 
-    // By fives as long as he can, and then by threes. The last step needs only three.
+    // By fives now and then, else by threes: they come one by one. The last step needs only three.
     void Merge() {
         const std::vector<std::string>& chain =
             Get<EntityChainService>().GetChainOfEntity(_name + "_object_1")->Config->Entities;
@@ -177,7 +177,8 @@ private:
             int& count = Bag[chain[step]];
             const bool isLast = step + 2 == chain.size();
             while (count >= 3) {
-                const bool isBig = count >= 5 && !isLast;
+                const bool isPatient = Random::Shared().Below(0, 2) == 0;
+                const bool isBig = count >= 5 && !isLast && isPatient;
                 count -= isBig ? 5 : 3;
                 Bag[chain[step + 1]] += isBig ? 2 : 1;
                 NoteFind(chain[step + 1]);
@@ -201,10 +202,11 @@ private:
 
 }  // namespace
 
-// What the casual player spends a day grows with his level, from 250 energy to 400.
+// What the casual player spends at home is 220 energy a day beside an event island, which takes a third of his time,
+// and 300 to 450 in the other weeks. The tests' board has room for all; on his own he is up to a day slower.
 TEST_P(FairPacing, ADailyPlayerEndsItWithADayToSpare) {
     constexpr int kPlayers = 5;
-    for (auto [energy, latest] : {std::pair(300, 6.2), {400, 5.5}}) {
+    for (auto [energy, latest] : {std::pair(220, 6.5), {300, 5.5}, {400, 4.5}}) {
         Week mean{0, 0, 0};
         double end = 0;
         int late = 0;
@@ -220,7 +222,7 @@ TEST_P(FairPacing, ADailyPlayerEndsItWithADayToSpare) {
                     mean.Chain, mean.Game, mean.Pass, end);
         EXPECT_EQ(late, 0) << energy;
         EXPECT_LT(end, latest) << energy;
-        EXPECT_GT(end, 3.5) << energy;
+        EXPECT_GT(end, 2.5) << energy;
     }
 }
 

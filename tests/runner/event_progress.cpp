@@ -32,11 +32,12 @@ std::string ChainOf(GameRun& run, const std::string& fair) {
 }  // namespace
 
 std::string EventProgressOf(GameRun& run) {
-    constexpr std::string_view kFair = "event_", kPark = "park_";
+    constexpr std::string_view kFair = "event_", kPark = "park_", kIsland = "island_";
     std::string text;
     for (const auto& record : run.Get<LiveOpsDataProvider>().Data->LiveOpsesData) {
         if (record->Status != LiveOpsStatus::Active && record->Status != LiveOpsStatus::LastChance) continue;
         if (record->ID.starts_with(kPark)) text += Format("   {0} {1}\n", record->ID, StateAt(run, "park"));
+        if (record->ID.starts_with(kIsland)) text += Format("   {0} {1}\n", record->ID, StateAt(run, "islands"));
         if (!record->ID.starts_with(kFair)) continue;
         const std::string fair = record->ID.substr(kFair.size());
         text += Format("   {0} {1}, {2}, pass {3}\n", fair, StateAt(run, fair), ChainOf(run, fair),

@@ -56,9 +56,9 @@ void ReportEfforts(CasualPlayer& player, const Flows& flows) {
         habits += Format(" {0} {1} ({2:F0} s),", habit, effort.Moves, effort.Seconds);
     for (const auto& [map, seconds] : std::exchange(player.SecondsOn, {}))
         habits += Format(" {0} {1:F0} s,", map, seconds);
-    std::puts(Format("   {0} energy {1}, {2} items, {3}\n{4}", habits, StateAt(player.Run, "energy"),
-                     player.Run.Get<game::GameState>().Entities.size(), StateAt(player.Run, "wallet"),
-                     EventProgressOf(player.Run) + flows.ToText())
+    std::puts(Format("   {0} energy {1}, {2} items, {3} free cells, {4}\n{5}", habits, StateAt(player.Run, "energy"),
+                     player.Run.Get<game::GameState>().Entities.size(), player.FreeCells(),
+                     StateAt(player.Run, "wallet"), EventProgressOf(player.Run) + flows.ToText())
                   .c_str());
     std::fflush(stdout);
 }

@@ -5,6 +5,7 @@
 #include "liveops/twisted_park/views/twisted_generator_view_ui.h"
 #include "save/wallet/i_wallet.h"
 #include "simulation/components/component_interfaces.h"
+#include "simulation/components/producer_components.h"
 #include "simulation/entities/game_entity.h"
 #include "support/game/casual_player.h"
 
@@ -28,6 +29,12 @@ bool IsChestOfEvent(const GameEntity& entity) {
     return isChest && !entity.Config->ReplaceObsoleteReward.empty();
 }
 
+// The last thing of its chain is ripe at once, before its first rest.
+bool IsRipeCollection(const GameEntity& entity) {
+    const auto* collection = entity.Find<CollectionSourceComponent>();
+    return collection && collection->State == ProducingState::Ready;
+}
+
 bool CanAfford(CasualPlayer& player, const GameEntity& source) {
     return std::ranges::all_of(source.Get<IHasResourcesCost>().RequiredResources, [&player](const RewardEntry& price) {
         return player.Run.Get<IWallet>().HasEnough(price.ResourceID, price.Amount);
@@ -40,7 +47,7 @@ bool CanAfford(CasualPlayer& player, const GameEntity& source) {
 HABIT(Merge, "an event's source") {
     if (player.FreeCells() < CasualPlayer::kCrowded || player.Whim.Below(0, 4) > 0) return false;
     for (const EntityPtr& source : player.Usable()) {
-        if (IsChestOfEvent(*source)) return player.Tap(*source), true;
+        if (IsChestOfEvent(*source) || IsRipeCollection(*source)) return player.Tap(*source), true;
         if (!IsOfEvent(player, *source)) continue;
         const bool isReady = source->Get<IUpdatableEntity>().IsFinished;
         if (!isReady && (CasualPlayer::IsBusy(source) || !CanAfford(player, *source))) continue;
