@@ -203,6 +203,22 @@ TEST_F(RunningTest, TheMainTutorialAndTheAutomaticWindowsTakeTurns) {
     EXPECT_TRUE(window.Owner().IsActive());
 }
 
+// What has called for the tutorial, such as a quest's end, may bring its own window a little later.
+TEST_F(RunningTest, AWindowThatComesInTheFirstFrameIsShownBeforeTheTutorial) {
+    Author(
+        {{"T", Steps("<WaitForAnotherTutorialCompletionAction/>" + Say("turn") + "<WaitTimeAction duration='2'/>")}});
+    Game.Load();
+    auto& window = Get<IUiManager>().InstanceOf<ComingSoonPopup>();
+    Start("T");
+    Get<UIService>().ShowWindow<ComingSoonPopup>({}, 300);
+    Game.Wait(1);
+    EXPECT_TRUE(window.Owner().IsActive());
+    EXPECT_EQ(Story(), "");
+    window.Close();
+    Game.Wait(0.5f);
+    EXPECT_EQ(Story(), "turn_");
+}
+
 TEST_F(RunningTest, ATutorialWaitsForItsMapWhileAFindTutorialTravelsAlong) {
     WriteSecondLevel(Content);
     Author({{"F",

@@ -1,6 +1,8 @@
 #include <cstdio>
 #include <utility>
 
+#include "engine/graphics/graphics.h"
+#include "engine/render/bitmap.h"
 #include "engine/strings/format.h"
 #include "engine/strings/strings.h"
 #include "runner/event_progress.h"
@@ -43,6 +45,19 @@ std::function<bool()> Noting(Scenario& scenario, Flows& flows, const std::functi
     };
 }
 
+// "every 10s day.png": what he sees then, in day_000.png and so on.
+std::function<void()> PicturesOf(Scenario& scenario, Step& step) {
+    if (!step.Take("every")) return [] {};
+    const TimeSpan pause = step.Duration();
+    const std::filesystem::path file = scenario.OutputFile(step);
+    return [pause, file, next = UtcNow(), count = 0]() mutable {
+        if (UtcNow() < next) return;
+        next = UtcNow() + pause;
+        const std::string name = Format("{0}_{1:D3}.png", file.stem().string(), count++);
+        Graphics::Current().Capture().WritePng(file.parent_path() / name);
+    };
+}
+
 void Report(const CasualPlayer& player, std::string_view when = {}) {
     std::puts(Format("{0}{1} moves, {2} of them in vain; longest wait {3:F0} s; level {4}", when, player.Moves,
                      player.Misses, player.LongestWait, StateAt(player.Run, "level"))
@@ -67,10 +82,15 @@ void ReportEfforts(CasualPlayer& player, const Flows& flows) {
 
 STEP("play") {
     float seconds = static_cast<float>(step.Duration().TotalSeconds());
-    std::function<bool()> isDone = GoalOf(scenario.Run, step);
-    CasualPlayer player(scenario.Run, scenario.Hands);
     Flows flows;
-    player.Play(seconds, Noting(scenario, flows, isDone));
+    std::function<bool()> isDone = GoalOf(scenario.Run, step);
+    std::function<bool()> note = Noting(scenario, flows, isDone);
+    std::function<void()> takePicture = PicturesOf(scenario, step);
+    CasualPlayer player(scenario.Run, scenario.Hands);
+    player.Play(seconds, [&] {
+        takePicture();
+        return note();
+    });
     Report(player);
     flows.Add(scenario.Run);
     ReportEfforts(player, flows);

@@ -7,6 +7,7 @@
 #include "tutorial/helper/tutorial_helper.h"
 #include "tutorial/running/tutorial_find_service.h"
 #include "tutorial/running/tutorial_service.h"
+#include "ui/sequence/i_game_sequence_service.h"
 
 namespace game::tutorial {
 
@@ -53,11 +54,14 @@ struct SetAsMainTutorialAction : TutorialAction {
     ACTION(SetAsMainTutorialAction, "Set as main tutorial")
 };
 
-// Takes the main role once it is free, and lets the automatic windows play.
+// Takes the main role once it is free, and lets the automatic windows play. That of the quest whose end has called for
+// the tutorial is queued only at the end of the frame: taking the role anew lets it in.
 struct WaitForAnotherTutorialCompletionAction : TutorialAction {
     void Process(float) override {
         auto& tutorials = Get<TutorialService>();
-        if (!tutorials.HasMainTutorial()) tutorials.SetMainTutorial(ParentInfo);
+        const bool isMain = tutorials.MainTutorial() == ParentInfo;
+        if (!tutorials.HasMainTutorial() || (isMain && !Get<IGameSequenceService>().AutoQueue().IsEmpty()))
+            tutorials.SetMainTutorial(ParentInfo);
         FinishIf(tutorials.MainTutorial() == ParentInfo && tutorials.IsAutoQueuePlayed);
     }
     WAITING_ACTION(WaitForAnotherTutorialCompletionAction, "Common/Wait for the main role")
