@@ -24,7 +24,8 @@ enum class StubBubbleState {
 class StubViewUI final : public StatefulViewUI<StubBubbleState>, public IAssignWorkerPlacement {
 public:
     struct BubblesData {
-        BubbleData InProgress, OnTapAssignWorker, ReadyToActivate, Obsolete;
+        BubbleData InProgress, OnTapAssignWorker, ReadyToActivate;
+        BubbleData Obsolete{.Scale = 0.0075f};  // an event leaves dozens behind
         RECORD(BubblesData, InProgress, OnTapAssignWorker, ReadyToActivate, Obsolete)
     };
     BubblesData Bubbles;
