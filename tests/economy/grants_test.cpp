@@ -95,6 +95,17 @@ TEST_F(GrantsTest, AGivenObjectSumsItsLinesAndRemembersOtherSources) {
     EXPECT_EQ(source.OverridenSources[0].Amount, 4);
 }
 
+TEST_F(GrantsTest, AnObjectThatATravelHasLeftBehindTakesNothingMore) {
+    Grant({{"berry_1", 1}});
+    auto leftBehind = std::exchange(State().ActiveRewardObject, nullptr);
+    State().RewardObjects.clear();
+    AddRewardsCommand more("berry_1", 2, {.IsAdded = true, .Action = "gift"});
+    more.RewardObject = leftBehind;
+    EXPECT_EQ(Execute(std::move(more)), "");
+    ASSERT_EQ(State().RewardObjects.size(), 1u);
+    EXPECT_EQ(Lines(State().RewardObjects[0]->Rewards), "berry_1:2");
+}
+
 TEST_F(GrantsTest, ItemsOfAnotherMapWaitThere) {
     Grant({{"hay", 2}, {"berry_1", 1}});
     EXPECT_EQ(ForTheBoard(), "berry_1:1");

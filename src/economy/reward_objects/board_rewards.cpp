@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "economy/commands/add_rewards_command.h"
+#include "economy/reward_objects/active_reward_object.h"
 #include "economy/reward_objects/i_reward_object_service.h"
 #include "economy/rewards/reward_lists.h"
 #include "economy/rewards/reward_processor.h"
@@ -25,7 +26,7 @@ void BoardRewards::Add(RewardEntries items, const AddRewardsCommand& command) {
     if (items.empty()) return;
 
     const std::string& action = command.AnalyticsData.Action;
-    std::shared_ptr<RewardObject> object = command.RewardObject;
+    std::shared_ptr<RewardObject> object = IfStillOnLevel(_state, command.RewardObject);
     if (object) {
         for (const RewardEntry& item : items) {
             SumInto(object->Rewards, item);

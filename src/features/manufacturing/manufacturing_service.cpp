@@ -230,7 +230,7 @@ Task<ManufacturingRewardResult> ManufacturingService::GiveProgressReward(EntityP
 }
 
 void ManufacturingService::ResetRewardObject() {
-    if (!RewardObject) RewardObject = std::exchange(_state.ActiveRewardObject, nullptr);
+    if (auto filled = std::exchange(_state.ActiveRewardObject, nullptr)) RewardObject = std::move(filled);
 }
 
 Task<> ManufacturingService::ClearVisualData(EntityPtr house) {

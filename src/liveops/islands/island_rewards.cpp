@@ -3,7 +3,6 @@
 #include <utility>
 
 #include "economy/commands/add_rewards_command.h"
-#include "economy/reward_objects/active_reward_object.h"
 #include "framework/commands/i_commands_processor.h"
 #include "liveops/islands/live_ops_island_context.h"
 #include "save/config/liveops/island_configs.h"
@@ -14,7 +13,7 @@ namespace game {
 void PayIslandReward(const LiveOpsIslandRewardConfig& reward, const char* action, const std::string& source,
                      std::shared_ptr<RewardObject>& items, LiveOpsIslandContext& game) {
     AddRewardsCommand grant(reward.RewardIDs, reward.RewardCounts, {true, reward.EntityID, action, source});
-    grant.RewardObject = IfStillOnLevel(game.State, items);
+    grant.RewardObject = items;
     game.Commands.Execute(std::move(grant)).Forget();
     if (auto filled = std::exchange(game.State.ActiveRewardObject, nullptr)) items = std::move(filled);
 }

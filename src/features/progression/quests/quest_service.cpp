@@ -103,8 +103,7 @@ RewardEntries QuestService::AddWeeklyRewards() {
     }
     AddRewardsCommand command(rewards, PaidInQuestsWindow("quests_weekly_progress_reward"));
     command.RewardObject = RewardObject;
-    auto gift = _ledger.Grant(std::move(command));
-    if (!RewardObject) RewardObject = std::move(gift);
+    if (auto gift = _ledger.Grant(std::move(command))) RewardObject = std::move(gift);
     return rewards;
 }
 

@@ -4,7 +4,6 @@
 
 #include "economy/commands/add_rewards_command.h"
 #include "economy/commands/currency_commands.h"
-#include "economy/reward_objects/active_reward_object.h"
 #include "framework/commands/i_commands_processor.h"
 #include "framework/events/catalogue/production_events.h"
 #include "framework/events/i_event_router.h"
@@ -82,7 +81,7 @@ void DovoredoVaruProcessor::AddProgress(int points) {
 
 void DovoredoVaruProcessor::GiveRewards(const RewardEntries& rewards, std::string action) {
     AddRewardsCommand grant(rewards, {true, "", std::move(action), "brindles_luck_popup"});
-    grant.RewardObject = IfStillOnLevel(_game.State, RewardObject);
+    grant.RewardObject = RewardObject;
     _game.Commands.Execute(std::move(grant)).Forget();
     if (auto items = std::exchange(_game.State.ActiveRewardObject, nullptr)) RewardObject = std::move(items);
 }

@@ -87,10 +87,8 @@ void PelkoShowProcessor::PayStep(const PelkoShowStep& step) {
     AddRewardsCommand grant(step.Config.RewardsIDs, step.Config.RewardsCounts,
                             {true, step.Id(), "pelko_show", "pelko_show_popup"});
     grant.RewardObject = items;
-    _game.State.ActiveRewardObject = nullptr;
     _game.Commands.Execute(std::move(grant)).Forget();
-    auto made = std::exchange(_game.State.ActiveRewardObject, nullptr);
-    if (!items) items = std::move(made);
+    if (auto filled = std::exchange(_game.State.ActiveRewardObject, nullptr)) items = std::move(filled);
 }
 
 void PelkoShowProcessor::MoveToStage(int newStage) {

@@ -119,7 +119,7 @@ void PelkoShowViewModel::OnUpdate() {
     Timer = _show->TimeLeft();
     // The pass, which opens over this window, pays fuel.
     if (_show->CurrencyAmount() != *CurrentFuel) _show->AddProgress(0);
-    const bool isOver = _show->GetRemainingTime() < 1 || !_show->IsRunning();
+    const bool isOver = _show->GetRemainingTime() < 1 || !_show->IsRunning() || !_show->IsCurrentMapValid();
     if (isOver && _show->CanBeCompleted() && !IsClosing) Close();
 }
 
