@@ -124,7 +124,7 @@ TEST_F(ExperienceTest, AnActivationPaysAndShowsItsItems) {
 }
 
 TEST_F(ExperienceTest, AProducerGivesExperienceUntilItsLastLevel) {
-    EntityPtr bush = PutEntity(Game, {7, 4}, "bush_berry_1_3");
+    EntityPtr bush = PutEntity(Game, {7, 4}, "bush_berry_1_2");
     auto& producing = bush->Get<IProducingComponent>();
     const int given = producing.Experience;
     ASSERT_GT(given, 0);

@@ -12,6 +12,7 @@
 #include "save/config/i_config_manager.h"
 #include "save/constants.h"
 #include "save/sections/map_level_data_provider.h"
+#include "save/sections/quests_data.h"
 #include "save/wallet/i_wallet.h"
 #include "simulation/components/building_components.h"
 #include "simulation/entities/game_entity.h"
@@ -26,6 +27,7 @@ void Milestones::Look(GameRun& run) {
     // Each is made when it is first shown.
     for (const Object* window : dynamic_cast<UiWindowManager&>(run.Get<IUiManager>()).Owner().Children())
         _windows.insert(window->Name);
+    for (const std::string& quest : run.Get<QuestsDataProvider>().Data->ProgressData.FinishedQuestIDs) Note(quest);
     const MapLevelData& progress = *run.Get<MapLevelDataProvider>().Data;
     if (progress.LevelId != Constants::kMainMap) return;
     Note(Format("level {0}", progress.Level));
@@ -61,4 +63,10 @@ std::string Milestones::ToText() const {
                        isFirstSitting ? amount : std::floor(amount));
     }
     return Format("{0}; windows: {1}", text, Join(std::vector(_windows.begin(), _windows.end()), ", "));
+}
+
+std::string Milestones::News() {
+    std::string text;
+    for (; _told < _reached.size(); ++_told) text += (text.empty() ? "" : ", ") + _reached[_told].first;
+    return text;
 }

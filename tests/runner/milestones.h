@@ -11,8 +11,8 @@
 
 class GameRun;
 
-// When a player first reached each level, area and house of the home island, and made each order and goods, since the
-// scenario began; and the windows that he has met.
+// When a player first reached each level, area and house of the home island, finished each quest, and made each order
+// and goods, since the scenario began; and the windows that he has met.
 class Milestones {
 public:
     void Look(GameRun& run);
@@ -20,11 +20,14 @@ public:
     const engine::TimeSpan* ReachedAfter(std::string_view name) const;
     // "level 2 1 min, house_bakery 7 min, level 12 day 3; windows: Harbor, Help"
     std::string ToText() const;
+    // "level 12, order_juice": what he has reached since this was last asked.
+    std::string News();
 
 private:
     void Note(std::string name);
 
     engine::DateTime _start = engine::UtcNow();
     std::vector<std::pair<std::string, engine::TimeSpan>> _reached;
+    size_t _told = 0;  // of these
     std::set<std::string> _windows;
 };

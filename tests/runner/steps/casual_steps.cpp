@@ -113,6 +113,7 @@ STEP("live") {
         if (hasArrived || visit % kVisitsADay == 0 || visit == visits) {
             Report(player, Format("day {0}: ", (visit - 1) / kVisitsADay + 1));
             ReportEfforts(player, std::exchange(flows, {}));
+            std::puts(Format("   reached: {0}", scenario.Reached.News()).c_str());
         }
         if (hasArrived) return;
         idleVisits = player.Moves - player.Misses > before ? 0 : idleVisits + 1;

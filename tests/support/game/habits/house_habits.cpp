@@ -1,9 +1,13 @@
 #include <algorithm>
 
+#include "board/chains/entity_chain_service.h"
 #include "features/buildings/houses/house_rank.h"
+#include "features/buildings/i_product_service.h"
 #include "liveops/framework/i_obsolete_entities_service.h"
 #include "save/config/entities/building_configs.h"
 #include "save/config/entities/item_configs.h"
+#include "save/config/entities/source_configs.h"
+#include "save/config/world/chain_configs.h"
 #include "save/constants.h"
 #include "save/wallet/i_wallet.h"
 #include "simulation/components/building_components.h"
@@ -33,6 +37,12 @@ bool CanWake(CasualPlayer& player, const GameEntity& entity) {
     return (stub || (house && house->IsBuilt)) && player.Run.Get<GameState>().WorkerGroup->FreeWorkerCount() > 0;
 }
 
+bool Wake(CasualPlayer& player, const GameEntity& entity) {
+    player.Tap(entity);
+    player.Press({"SendWorker", "Pay"});
+    return true;
+}
+
 // A house whose parts are all there first, then parts of houses, which the story waits for. Of these now the furthest
 // grown, which takes longest, now the least, which soon frees its worker again.
 bool Wake(CasualPlayer& player) {
@@ -41,12 +51,10 @@ bool Wake(CasualPlayer& player) {
                   [&](const EntityPtr& entity) { return CasualPlayer::IsBusy(entity) || !CanWake(player, *entity); });
     if (asleep.empty()) return false;
     const int sign = player.Whim.Below(0, 2) == 0 ? 1 : -1;
-    player.Tap(**std::ranges::max_element(asleep, {}, [sign](const EntityPtr& item) {
-        return std::tuple(item->Type == EntityType::House, item->Id().starts_with("house_"),
-                          sign * item->Config->Experience);
-    }));
-    player.Press({"SendWorker", "Pay"});
-    return true;
+    return Wake(player, **std::ranges::max_element(asleep, {}, [sign](const EntityPtr& item) {
+                    return std::tuple(item->Type == EntityType::House, item->Id().starts_with("house_"),
+                                      sign * item->Config->Experience);
+                }));
 }
 
 }  // namespace
@@ -84,6 +92,22 @@ HABIT(Goal, "house rank") {
 }
 
 HABIT(Goal, "wake") { return Wake(player); }
+
+// Of a product that has run out, which the orders wait for.
+HABIT(Goal, "wake seedling") {
+    constexpr int kFewProducts = 10;
+    const Entities asleep = player.Asleep();
+    for (const EntityChain* chain :
+         player.Run.Get<IProductService>().GetCurrentProductSourceChains(IngredientType::All)) {
+        const std::vector<std::string>& ids = chain->Config->Entities;
+        if (player.Run.Get<IWallet>().GetCurrencyAmount(ids.back()) >= kFewProducts) continue;
+        for (const EntityPtr& seedling : asleep) {
+            if (std::ranges::count(ids, seedling->Id()) > 0 && CanWake(player, *seedling))
+                return Wake(player, *seedling);
+        }
+    }
+    return false;
+}
 
 // Not only when all else is done: else much would lie asleep for ever.
 HABIT(Open, "send workers") {

@@ -60,9 +60,12 @@ HABIT(Merge, "merge") {
             byId[entity->Id()].push_back(entity);
     }
     if (byId.empty()) return false;
-    // Anywhere: a house may hide one of them.
-    auto first = std::next(byId.begin(), player.Whim.Below(0, static_cast<int>(byId.size())));
     auto gather = [&](const auto& alike) { return Gather(player, alike.second); };
+    // Where room runs short he begins with what lies about most. Else anywhere: a house may hide one of them.
+    constexpr int kShortOfRoom = 40;
+    auto first = std::next(byId.begin(), player.Whim.Below(0, static_cast<int>(byId.size())));
+    if (player.FreeCells() < kShortOfRoom && player.Whim.Below(0, 3) > 0)
+        first = std::ranges::max_element(byId, {}, [](const auto& alike) { return alike.second.size(); });
     // What a fair or the garden asks for counts only in its week: he lets no heap of it lie.
     constexpr size_t kHeap = 5;
     auto isHeapOfEvent = [](const auto& alike) {

@@ -177,6 +177,15 @@ HABIT(Harvest, "tend beds") {
     });
 }
 
+// Without milk or ore no order can be made, so beds of what has run out are not left idle: every fourth move tends one.
+HABIT(Merge, "tend missed beds") {
+    constexpr int kFewProducts = 20;
+    return player.Whim.Below(0, 4) == 0 && UseSource(player, [&player](const GameEntity& source) {
+               const auto* bed = dynamic_cast<const ProductSourceConfig*>(source.Config);
+               return bed && player.Run.Get<IWallet>().GetCurrencyAmount(bed->Product) < kFewProducts;
+           });
+}
+
 // A board full of bubbles calls before any merge: every fifth move then harvests one.
 HABIT(Merge, "bubbles") {
     constexpr int kMany = 4;
@@ -184,13 +193,13 @@ HABIT(Merge, "bubbles") {
            std::ranges::count_if(player.Usable(), HasBubble) >= kMany && Harvest(player);
 }
 
-// So does a full bar, to which time adds nothing: down to half of it, every fourth move goes into a source, and every
+// So does a bar that time could fill again: down to a fifth of it, every fourth move goes into a source, and every
 // second one with far too much. But three bushes become a better one first.
 HABIT(Merge, "full bar") {
     const auto& energy = player.Run.Get<IEnergyService>();
     if (energy.IsWithoutEnergy() || player.FreeCells() < CasualPlayer::kCrowded) return false;
     const float bars = static_cast<float>(energy.GetCurrentAmount()) / energy.CalculateMaxEnergy();
-    if (bars < 0.5f || player.Whim.Below(0, bars < 2 ? 4 : 2) > 0) return false;
+    if (bars < 0.2f || player.Whim.Below(0, bars < 2 ? 4 : 2) > 0) return false;
     std::map<std::string, int> idle;
     for (const EntityPtr& source : player.Usable()) idle[source->Id()] += !CasualPlayer::IsBusy(source);
     return UseSource(player, [&idle](const GameEntity& source) {

@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 #include "simulation/rewards/reward_object.h"
@@ -15,19 +17,36 @@ HABIT(Claim, "gift") {
     return true;
 }
 
-HABIT(Open, "chest") {
-    if (player.FreeCells() < CasualPlayer::kCrowded) return false;
-    for (const EntityPtr& entity : player.Usable()) {
-        switch (entity->Type) {
-            case EntityType::Collection:
-            case EntityType::FixedCollection:
-            case EntityType::ChoiceCollection:
-            case EntityType::SelectionCollection:
-            case EntityType::TwistedHealingItemCollection: return player.Tap(*entity), true;
-            default: break;
-        }
+namespace {
+
+bool IsBox(const EntityPtr& entity) {
+    switch (entity->Type) {
+        case EntityType::Collection:
+        case EntityType::FixedCollection:
+        case EntityType::ChoiceCollection:
+        case EntityType::SelectionCollection:
+        case EntityType::TwistedHealingItemCollection: return true;
+        default: return false;
     }
-    return false;
+}
+
+bool OpenBox(CasualPlayer& player) {
+    if (player.FreeCells() < CasualPlayer::kCrowded) return false;
+    const Entities usable = player.Usable();
+    auto box = std::ranges::find_if(usable, IsBox);
+    return box != usable.end() && (player.Tap(**box), true);
+}
+
+}  // namespace
+
+HABIT(Open, "chest") { return OpenBox(player); }
+
+// There is always something to merge, but with little energy left and room on the board every fifth move opens one of a
+// pile of boxes.
+HABIT(Merge, "a pile of boxes") {
+    constexpr int kPile = 10, kMuchRoom = 40;
+    return !player.HasPlentyOfEnergy() && player.FreeCells() >= kMuchRoom && player.Whim.Below(0, 5) == 0 &&
+           std::ranges::count_if(player.Usable(), IsBox) >= kPile && OpenBox(player);
 }
 
 HABIT(Window, "box of wishes") {
