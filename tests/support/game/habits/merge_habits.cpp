@@ -66,13 +66,13 @@ HABIT(Merge, "merge") {
     auto first = std::next(byId.begin(), player.Whim.Below(0, static_cast<int>(byId.size())));
     if (player.FreeCells() < kShortOfRoom && player.Whim.Below(0, 3) > 0)
         first = std::ranges::max_element(byId, {}, [](const auto& alike) { return alike.second.size(); });
-    // What a fair or the garden asks for counts only in its week: he lets no heap of it lie.
-    constexpr size_t kHeap = 5;
+    // What a fair or the garden asks for counts only in its week: he lets no heap of it lie, nor three of its best.
     auto isHeapOfEvent = [](const auto& alike) {
-        return alike.second.size() >= kHeap &&
-               alike.second.front()->Config->ReplaceObsoleteReward.starts_with("u_fair_leftover");
+        const GameEntityConfig& thing = *alike.second.front()->Config;
+        const size_t heap = thing.Experience < 3 ? 5 : 3;
+        return alike.second.size() >= heap && thing.ReplaceObsoleteReward.starts_with("u_fair_leftover");
     };
-    if (player.Whim.Below(0, 4) == 0 &&
+    if (player.Whim.Below(0, 3) == 0 &&
         std::ranges::any_of(byId, [&](const auto& alike) { return isHeapOfEvent(alike) && gather(alike); }))
         return true;
     return std::any_of(first, byId.end(), gather) || std::any_of(byId.begin(), first, gather);
