@@ -41,6 +41,20 @@ const Material& LockedLook() {
     return grey;
 }
 
+// The lower edge of a clip in a few steps, each fainter than the one above it. The clip then ends above them.
+void DrawSoftEdge(Graphic& graphic, const Brush& brush, Rect& clip, float height) {
+    constexpr int kSteps = 8;
+    for (int i = 0; i < kSteps; ++i) {
+        const size_t first = brush.List.QuadCount();
+        brush.List.PushClip({clip.X, clip.Y, clip.Width, height / kSteps});
+        graphic.Draw(brush);
+        brush.List.PopClip();
+        brush.List.FadeSince(first, (i + 0.5f) / kSteps);
+        clip.Y += height / kSteps;
+        clip.Height -= height / kSteps;
+    }
+}
+
 }  // namespace
 
 void CanvasTree::Refresh(Object& root, std::optional<Vector2> screen) {
@@ -95,14 +109,18 @@ const CanvasTree::State& CanvasTree::Resolve(size_t index, const State& root) {
         state.Order.Order = node.Canvas->SortingOrder;
         // What is lifted out of its place is lifted out of the lists that it lies in, too.
         state.Clip.reset();
+        state.SoftBelow = 0;
     }
     if (const CanvasGroup* group = node.Group) {
         state.Alpha = std::clamp(group->Alpha, 0.f, 1.f) * (group->IgnoreParentGroups ? 1 : state.Alpha);
         state.BlocksRaycasts = group->BlocksRaycasts && (group->IgnoreParentGroups || state.BlocksRaycasts);
     }
     if (node.Mask) {
-        Rect clip = state.ToScreen.Around(node.Mask->Padding.Inside(node.Frame->LastArea()));
+        const Rect inside = node.Mask->Padding.Inside(node.Frame->LastArea());
+        const Rect clip = state.ToScreen.Around(inside);
         state.Clip = state.Clip ? state.Clip->Intersection(clip) : clip;
+        const float soft = std::min(node.Mask->SoftBelow, node.Mask->HiddenBelow);
+        state.SoftBelow = soft > 0 ? soft * clip.Height / inside.Height : 0;
     }
     return state;
 }
@@ -135,9 +153,11 @@ void CanvasTree::DrawGraphic(DrawList& list, const Node& node) {
     Rect reach = Insets{kOverhang, kOverhang, kOverhang, kOverhang}.Inside(node.Frame->LastArea());
     if (!state.ToScreen.Around(reach).Overlaps(clip.value_or(list.Clip()))) return;
 
-    if (clip) list.PushClip(*clip);
     const Material* material = state.IsGrey ? &LockedLook() : graphic.Material.Get();
-    graphic.Draw({list, state.Order, state.ToScreen, node.Frame->LastArea(), tint, material});
+    const Brush brush{list, state.Order, state.ToScreen, node.Frame->LastArea(), tint, material};
+    if (clip && state.SoftBelow > 0) DrawSoftEdge(graphic, brush, *clip, state.SoftBelow);
+    if (clip) list.PushClip(*clip);
+    graphic.Draw(brush);
     if (clip) list.PopClip();
 }
 

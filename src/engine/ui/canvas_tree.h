@@ -35,6 +35,7 @@ private:
         Affine ToScreen;
         DrawOrder Order;
         std::optional<Rect> Clip = {};
+        float SoftBelow = 0;  // pixels above the lower edge of Clip, over which all fades
         float Alpha = 1;
         bool BlocksRaycasts = true;
         bool IsGrey = false;

@@ -2,6 +2,7 @@
 #include "engine/graphics/sprite_renderer.h"
 #include "engine/scene/template.h"
 #include "engine/ui/canvas_group.h"
+#include "engine/ui/widgets/scroll_view.h"
 #include "support/engine_fixture.h"
 
 using namespace engine;
@@ -19,6 +20,21 @@ protected:
         return Color{pixel[0] / 255.0f, pixel[1] / 255.0f, pixel[2] / 255.0f}.ToText();
     }
 };
+
+TEST_F(DrawablesTest, AListMeltsAwayWhereItGoesOn) {
+    Object& root = Template("test", R"(<Object><Canvas Mode="Screen"/>
+        <Object name="List"><Frame Size="1000 960"/><ClipMask SoftBelow="480"/><ScrollView Content="#Rows"/>
+            <Object name="Rows"><Frame Anchor="StretchTop" Size="0 1920"/><Image Sprite="white" Tint="#FF0000"/></Object>
+        </Object></Object>)")
+                       .Copy();
+    Loop.RunFor(0.1f);
+    EXPECT_EQ(ColorAt(0, 5), "#FF0000");
+    EXPECT_EQ(ColorAt(0, -46), "#100000");
+    root.GetBelow<ScrollView>()->SetNormalizedPosition({0, 0});
+    Loop.RunFor(0.1f);
+    EXPECT_EQ(ColorAt(0, -46), "#FF0000") << "its end is in sight";
+    root.Destroy();
+}
 
 TEST_F(DrawablesTest, BelowACanvasTheyFollowItsOrderItsGroupsAndItsMasks) {
     Content.Write("skeletons/square.xml", R"(<Skeleton><Slot name="body" scale="8 8" attachment="dot"/>

@@ -124,6 +124,8 @@ void ScrollView::OnLateUpdate() {
         ForEachAxis([&](Axis axis) { Glide(axis, seconds); });
     }
     if (Differs(_lastOffset, Content->Offset)) Scrolled(LastPosition());
+    const float end = Content->Home().Y + Content->Offset.Y + Content->LastArea().Y * Content->Owner().LocalScale().Y;
+    View().Owner().Get<ClipMask>()->HiddenBelow = std::max(0.f, View().LastArea().Y - end);
 }
 
 void ScrollView::Glide(Axis axis, float seconds) {
