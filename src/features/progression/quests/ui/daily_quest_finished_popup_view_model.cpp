@@ -3,14 +3,18 @@
 #include "engine/animation/clip_events.h"
 #include "engine/motion/sequence.h"
 #include "engine/scene/define_component.h"
+#include "engine/ui/layout/frame.h"
 #include "save/config/world/quest_configs.h"
 #include "ui/flights/ui_animations_manager.h"
+#include "ui/layers/ui_background_service.h"
 
 DEFINE_COMPONENT(game::FinishedQuestItemViewModel)
 CLIP_EVENTS(game::FinishedQuestItemViewModel, SendParticle)
 DEFINE_COMPONENT(game::DailyQuestFinishedPopupViewModel)
 
 namespace game {
+
+using namespace engine;
 
 void FinishedQuestItemViewModel::Init(const QuestConfig& quest, DailyQuestFinishedPopupViewModel& parentView) {
     _parentView = parentView;
@@ -29,10 +33,20 @@ void DailyQuestFinishedPopupViewModel::Init(std::span<const QuestConfig* const> 
 
 void DailyQuestFinishedPopupViewModel::AddQuests(std::span<const QuestConfig* const> quests) {
     _closeTween.Kill();
+    KeepOffTitles();
     for (const QuestConfig* quest : quests) {
         _itemTemplate->CopyAs<FinishedQuestItemViewModel>({.Parent = _itemsRoot.Get()}).Init(*quest, *this);
     }
     _closeTween = engine::After(_selfCloseTime, [this] { Close(); }).BoundTo(*this);
+}
+
+// Below the counters over the board, at the lower edge over a window, which may open meanwhile.
+void DailyQuestFinishedPopupViewModel::KeepOffTitles() {
+    constexpr Vector2 kTop{0.5f, 1}, kBottom{0.5f, 0}, kBelowCounters{0, -250}, kAboveEdge{0, 24};
+    const bool isOverWindow = _windows->IsShown();
+    Frame& frame = Frame::Of(*_itemsRoot);
+    frame.Anchor = Anchors::At(isOverWindow ? kBottom : kTop);
+    frame.Offset = isOverWindow ? kAboveEdge : kBelowCounters;
 }
 
 void DailyQuestFinishedPopupViewModel::SendParticle(engine::Object& particleSource) {

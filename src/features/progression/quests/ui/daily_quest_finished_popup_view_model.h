@@ -11,6 +11,7 @@ namespace game {
 
 class DailyQuestFinishedPopupViewModel;
 class UIAnimationsManager;
+class UIBackgroundService;
 struct QuestConfig;
 
 class FinishedQuestItemViewModel : public ViewModelBehaviour {
@@ -31,9 +32,12 @@ private:
 };
 
 // Names the daily quests that have just been finished, over the board, and goes by itself.
-class DailyQuestFinishedPopupViewModel : public UiWindowBase {
+class DailyQuestFinishedPopupViewModel : public UiWindowBase, public engine::IUpdated {
 public:
-    void Construct(UIAnimationsManager& flights) { _flights = &flights; }
+    void Construct(UIAnimationsManager& flights, UIBackgroundService& windows) {
+        _flights = &flights;
+        _windows = &windows;
+    }
     void Init(std::span<const QuestConfig* const> quests);
     // While it is shown. Its time begins anew.
     void AddQuests(std::span<const QuestConfig* const> quests);
@@ -42,12 +46,15 @@ public:
     RECORD_FROM(UiWindowBase, DailyQuestFinishedPopupViewModel, _selfCloseTime, _itemsRoot, _itemTemplate)
 
 private:
+    void OnUpdate() override { KeepOffTitles(); }
     void OnDisabled() override { _closeTween.Kill(); }
+    void KeepOffTitles();
 
     float _selfCloseTime = 2.5f;
     engine::Ref<engine::Object> _itemsRoot;
     engine::TemplateRef _itemTemplate;
     UIAnimationsManager* _flights = nullptr;
+    UIBackgroundService* _windows = nullptr;
     engine::Tween _closeTween;
 };
 
