@@ -175,6 +175,8 @@ TEST_F(QuestKinds, EachLeadsToWhereItGoesOn) {
         {"GetEntity", "char_otto", ""},
         {"GetAnyEntity", "nothing;heap_clay_1_2", "mine_clay"},
         {"ExploreEntity", "flower_3", "flower_1"},
+        {"ExploreEntity", "char_bruno", "mine_clay"},
+        {"FindEntity", "mine_nowhere", "area 2"},
         {"CollectCollectables", "nothing;wand_2", "wand_1"},
         {"OpenCollection", "", "chest_1"},
         {"OpenArea", "", "area 2"},
