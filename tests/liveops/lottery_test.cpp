@@ -3,6 +3,7 @@
 #include <set>
 
 #include "engine/random/random.h"
+#include "features/progression/battle_pass/battle_pass_service.h"
 #include "framework/utils/random_choice.h"
 #include "liveops/events/lottery/lottery_service.h"
 #include "liveops/framework/i_live_opses_service.h"
@@ -126,6 +127,23 @@ TEST_F(LotteryTest, ASpinIsInTheSaveBeforeItIsShown) {
     EXPECT_EQ(Lottery().Data().RemovedElementsIndices, taken);
     EXPECT_EQ(Lottery().TicketsCount(), 0);
     EXPECT_EQ(gifts(), won);
+}
+
+// The game was killed between the end of the pass and that of the fair, which waited for its window to close.
+TEST_F(LotteryTest, APassThatIsOverWhenTheGameStartsStillPays) {
+    Get<ILiveOpsesService>().Activate("pass_sand");
+    auto pass = [this]() -> BattlePassData& { return Get<BattlePassService>().TryGetProcessor("pass_sand")->Data(); };
+    pass().CurrentLevel = 1;
+    pass().Status = LiveOpsStatus::Cooldown;
+    pass().ExpirationTime = Lottery().Data().ExpirationTime;
+    Lottery().Data().Status = LiveOpsStatus::Rewards;
+    Get<GameState>().IsDirty = true;
+    Game.Frames(1);
+    Game.Restart();
+    Game.Wait(1);
+    EXPECT_EQ(Lottery().Data().Status, LiveOpsStatus::Cooldown);
+    EXPECT_EQ(pass().CollectedFreeRewards, (std::set{0, 1}));
+    EXPECT_EQ(pass().CollectedPaidRewards, (std::set{0, 1}));
 }
 
 // What a shell brings on the last wheel, over many draws. It takes 50 energy, which the player spends anyway.

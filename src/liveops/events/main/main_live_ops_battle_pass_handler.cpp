@@ -30,6 +30,8 @@ bool MainLiveOpsBattlePassHandler::BattlePassFinished() const {
 void MainLiveOpsBattlePassHandler::CollectRewards() {
     BattlePassProcessor* pass = GetProcessor();
     if (!pass) return;
+    // One that was over when the game started has built nothing yet.
+    if (!pass->HasRuntimeData()) pass->Init();
     if (!pass->HasRuntimeData()) {
         _game.Errors.SendErrorInfo(
             "main_liveops_battle_pass_missing", "main_liveops_rewards",
