@@ -26,45 +26,40 @@ int EnergyCostOf(const GameEntity& entity) {
     return energy != cost->RequiredResources.end() ? energy->Amount : 0;
 }
 
+// Fills in what every source tells in the same way.
+void Send(AnalyticsService& analytics, const IEntityMap& map, const GameEntity& entity,
+          AnalyticsService::GeneratorUse use) {
+    const auto& producer = entity.Get<IProducingComponent>();
+    const std::string type = ToText(entity.Type);
+    use.GeneratorId = entity.Id();
+    use.GeneratorType = type;
+    use.AreaId = map.GetCell(entity.Position()).Area.Config->Id;
+    use.Charges = static_cast<int>(producer.Configs.size());
+    use.UsedCharge = producer.CurrentLevel + 1;
+    use.EnergyCost = EnergyCostOf(entity);
+    analytics.SendGeneratorUse(use);
+}
+
 }  // namespace
 
 void ProducingHelper::SendGeneratorAnalytics(const GameEntity& entity, std::string_view useType,
                                              std::string_view workersCombination, std::string_view workersCount) {
-    const auto& producer = entity.Get<IProducingComponent>();
     const auto& timer = entity.Get<IUpdatableEntity>();
-    std::string type = ToText(entity.Type);
-    _analytics.SendGeneratorUse({
-        .GeneratorId = entity.Id(),
-        .GeneratorType = type,
-        .AreaId = _map.GetCell(entity.Position()).Area.Config->Id,
-        .Charges = static_cast<int>(producer.Configs.size()),
-        .UsedCharge = producer.CurrentLevel + 1,
-        .EnergyCost = EnergyCostOf(entity),
-        .TimeCost = static_cast<int>(timer.TotalTime),
-        .UseType = useType,
-        .WorkersUsed = workersCombination,
-        .WorkersCount = workersCount,
-        .TimeLeft = timer.TimeLeft,
-    });
+    Send(_analytics, _map, entity,
+         {.TimeCost = static_cast<int>(timer.TotalTime),
+          .UseType = useType,
+          .WorkersUsed = workersCombination,
+          .WorkersCount = workersCount,
+          .TimeLeft = timer.TimeLeft});
 }
 
 void ProducingHelper::SendEventSourceAnalytics(const GameEntity& entity, std::string_view useType) {
-    const auto& producer = entity.Get<IProducingComponent>();
     const auto* lifetime = entity.Find<TemporaryEntityComponent>();
-    std::string type = ToText(entity.Type);
-    _analytics.SendGeneratorUse({
-        .GeneratorId = entity.Id(),
-        .GeneratorType = type,
-        .AreaId = _map.GetCell(entity.Position()).Area.Config->Id,
-        .Charges = static_cast<int>(producer.Configs.size()),
-        .UsedCharge = producer.CurrentLevel + 1,
-        .EnergyCost = EnergyCostOf(entity),
-        .TimeCost = 0,
-        .UseType = useType,
-        .WorkersUsed = "no_worker",
-        .WorkersCount = "0",
-        .TimeLeft = lifetime ? static_cast<float>(lifetime->TimeLeft.TotalSeconds()) : 0,
-    });
+    Send(_analytics, _map, entity,
+         {.UseType = useType,
+          .WorkersUsed = "no_worker",
+          .WorkersCount = "0",
+          .TimeLeft = lifetime ? static_cast<float>(lifetime->TimeLeft.TotalSeconds()) : 0});
 }
 
 void ProducingHelper::SendTotemStartAnalytics(const GameEntity& entity) {
