@@ -146,6 +146,22 @@ TEST_F(LotteryTest, APassThatIsOverWhenTheGameStartsStillPays) {
     EXPECT_EQ(pass().CollectedPaidRewards, (std::set{0, 1}));
 }
 
+// The fair's sources leave the board at its end, so one that its pass still pays would stand among the next fair's.
+TEST_F(LotteryTest, WhatThePassPaysAtTheEndHoldsNoSourceOfTheFair) {
+    Get<ILiveOpsesService>().Activate("pass_sand");
+    Game.Frames(1);
+    Get<BattlePassService>().TryGetProcessor("pass_sand")->Data().CurrentLevel = 4;
+    Lottery().Data().Status = LiveOpsStatus::Rewards;
+    Get<ILiveOpsesService>().Process(LiveOpsProcessMode::Default);
+    Game.Wait(1);
+    ASSERT_EQ(Lottery().Data().Status, LiveOpsStatus::Cooldown);
+    std::map<std::string, int> waiting;
+    for (const auto& gift : Get<GameState>().RewardObjects) {
+        for (const RewardEntry& reward : gift->Rewards) waiting[reward.ResourceID] += reward.Amount;
+    }
+    EXPECT_EQ(waiting, (std::map<std::string, int>{{"Soft_3", 1}}));
+}
+
 // What a shell brings on the last wheel, over many draws. It takes 50 energy, which the player spends anyway.
 TEST_F(LotteryTest, TheLastWheelReturnsWhatItShould) {
     constexpr int kSpins = 20'000;

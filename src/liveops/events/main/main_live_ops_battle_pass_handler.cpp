@@ -1,15 +1,23 @@
 #include "liveops/events/main/main_live_ops_battle_pass_handler.h"
 
 #include <string>
+#include <utility>
+#include <vector>
 
 #include "engine/log/log.h"
 #include "engine/strings/format.h"
 #include "features/progression/battle_pass/battle_pass_processor.h"
+#include "framework/commands/i_commands_processor.h"
 #include "liveops/events/main/i_main_event_windows.h"
+#include "liveops/events/main/main_live_ops_chain_handler.h"
 #include "liveops/events/main/main_live_ops_context.h"
 #include "liveops/framework/i_live_opses_service.h"
+#include "liveops/framework/obsolete/replace_obsolete_reward_command.h"
+#include "save/config/entities/game_entity_config.h"
+#include "save/config/i_config_manager.h"
 #include "save/config/liveops/main_event_configs.h"
 #include "services/analytics/errors/i_error_handler_service.h"
+#include "simulation/rewards/reward_object.h"
 
 namespace game {
 
@@ -42,7 +50,18 @@ void MainLiveOpsBattlePassHandler::CollectRewards() {
         pass->TryClaimFreeReward(level);
         pass->TryClaimPaidReward(level);
     }
+    if (auto prizes = pass->RewardObject()) ReplaceSourcesAmong(std::move(prizes));
     _game.Windows->ShowPassItems(*pass);
+}
+
+void MainLiveOpsBattlePassHandler::ReplaceSourcesAmong(std::shared_ptr<RewardObject> prizes) const {
+    std::vector<std::string> sources;
+    for (const RewardEntry& prize : prizes->Rewards) {
+        const auto* entity = _game.Configs.Get<GameEntityConfig>(prize.ResourceID);
+        if (entity && IsEventSource(*entity)) sources.push_back(prize.ResourceID);
+    }
+    if (sources.empty()) return;
+    _game.Commands.Execute(ReplaceObsoleteRewardCommand{std::move(prizes), std::move(sources)}).Forget();
 }
 
 }  // namespace game

@@ -1,10 +1,13 @@
 #pragma once
 
+#include <memory>
+
 namespace game {
 
 class BattlePassProcessor;
 struct MainLiveOpsConfig;
 struct MainLiveOpsContext;
+struct RewardObject;
 
 // The pass that is bound to a main event.
 class MainLiveOpsBattlePassHandler {
@@ -21,6 +24,9 @@ public:
     void CollectRewards();
 
 private:
+    // The event's sources have left the board at its end; a prize that is one becomes what is given for it then.
+    void ReplaceSourcesAmong(std::shared_ptr<RewardObject> prizes) const;
+
     const MainLiveOpsConfig& _config;
     MainLiveOpsContext& _game;
     mutable BattlePassProcessor* _pass = nullptr;

@@ -32,6 +32,11 @@ namespace game {
 
 using namespace engine;
 
+bool IsEventSource(const GameEntityConfig& entity) {
+    std::optional<EntityType> type = EntityTypeOf(entity);
+    return type == EntityType::LiveOpsResourceSource || type == EntityType::LiveOpsSourceGenerator;
+}
+
 void DestroyEventSources(ICommandsProcessor& commands) {
     DestroyEntitiesCommand destroy{{EntityType::LiveOpsResourceSource, EntityType::LiveOpsSourceGenerator},
                                    DisappearDestroyMethod{.Delay = 0, .Duration = 0.5f},

@@ -10,7 +10,9 @@ struct GameEntityConfig;
 struct MainLiveOpsConfig;
 struct MainLiveOpsContext;
 
-// The factories and generators of a main event leave the board.
+// The factories and generators of main events.
+bool IsEventSource(const GameEntityConfig& entity);
+// They leave the board.
 void DestroyEventSources(ICommandsProcessor& commands);
 
 // The merge chain of a main event, whose last item pays the final reward.

@@ -9,6 +9,7 @@
 #include "framework/events/catalogue/live_ops_events.h"
 #include "framework/events/i_event_router.h"
 #include "liveops/events/i_main_live_ops_service.h"
+#include "liveops/events/main/main_live_ops_chain_handler.h"
 #include "liveops/framework/base_live_ops_processor.h"
 #include "save/config/entities/source_configs.h"
 #include "save/config/i_config_manager.h"
@@ -20,11 +21,6 @@
 namespace game {
 
 namespace {
-
-bool IsEventSource(const GameEntityConfig& entity) {
-    std::optional<EntityType> type = EntityTypeOf(entity);
-    return type == EntityType::LiveOpsResourceSource || type == EntityType::LiveOpsSourceGenerator;
-}
 
 const EntityChain* EventChainOf(const GameEntityConfig& entity, const EntityChainService& chains) {
     const EntityChain* chain = chains.GetChainOfEntity(entity.Id);
