@@ -93,8 +93,9 @@ void HostilePlayer::TapTwice() {
         const Json parameters = events[i].Parameters;
         const Json* value = parameters.Find("value");
         const std::string text = events[i].Name + " " + parameters.ToText();
-        // He may take two free packs; and two steps of a pass may pay alike.
+        // He may take two free packs; two steps of a pass may pay alike, and so may two of an airship's draws.
         if (Contains(text, "purchases_shop_buy_item") || Contains(text, "_battle_pass")) continue;
+        if (Contains(text, "air_ship_reward")) continue;
         if (value && value->IsNumber() && value->AsDouble() > 0 && !payments.insert(text).second)
             NoteFault(step, "paid twice: " + text);
     }
