@@ -170,6 +170,10 @@ HABIT(Produce, "source") {
     return UseSource(player, [](const GameEntity&) { return true; });
 }
 
+HABIT(Goal, "source for a quest") {
+    return UseSource(player, [&player](const GameEntity& source) { return IsAskedForByQuest(player, source); });
+}
+
 // Beds cost nothing but a tap, and seeds little.
 HABIT(Harvest, "tend beds") {
     return UseSource(player, [](const GameEntity& source) {
