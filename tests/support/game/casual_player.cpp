@@ -179,6 +179,11 @@ Entities CasualPlayer::WithinReach(bool awake) {
 
 int CasualPlayer::FreeCells() const { return Run.Get<IMap>().GetEmptyCellCount(); }
 
+bool CasualPlayer::IsSwamped() const {
+    constexpr int kLargeBoard = 200, kLittleRoom = 30;
+    return FreeCells() < kLittleRoom && std::ssize(Run.Get<GameState>().Entities) >= kLargeBoard;
+}
+
 int CasualPlayer::SetAside(std::string_view currency) const {
     int needed = 0;
     for (const auto& area : Run.Get<GameState>().Areas) {

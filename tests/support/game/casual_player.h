@@ -81,6 +81,8 @@ public:
     // The same of what must be woken first.
     game::Entities Asleep() { return WithinReach(false); }
     int FreeCells() const;
+    // On a large board that is all but full: more would only lie about.
+    bool IsSwamped() const;
     // So much of a currency he keeps for the areas that he sees, and for what stands there to be cleared or wound.
     int SetAside(std::string_view currency) const;
     // Whether he has never asked about it before: what he looks into once.

@@ -80,3 +80,12 @@ HABIT(Room, "collect") {
     Collect(player, *items.front());
     return true;
 }
+
+// On a full board merging gets on slowly: every third move then collects the least of what lies about.
+HABIT(Merge, "make room") {
+    if (!player.IsSwamped() || player.Whim.Below(0, 3) > 0) return false;
+    const Entities items = Collectables(player.Usable());
+    if (items.empty()) return false;
+    Collect(player, *items.front());
+    return true;
+}

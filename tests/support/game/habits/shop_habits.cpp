@@ -40,7 +40,10 @@ bool WantsWare(CasualPlayer& player, const ResourcesShopItemData& ware) {
     const auto& shop = player.Run.Get<ResourcesShopService>();
     const RewardEntry price = shop.GetItemPrice(ware);
     if (shop.IsSoldOut(ware)) return false;
-    if (price.ResourceID == Constants::kWandsId) return price.Amount * kRich <= ToSpare(player, Constants::kWandsId);
+    const bool hasRoom = player.FreeCells() >= CasualPlayer::kCrowded && !player.IsSwamped();
+    if (price.ResourceID == Constants::kWandsId) {
+        return hasRoom && price.Amount * kRich <= ToSpare(player, Constants::kWandsId);
+    }
     if (price.ResourceID == Constants::kHardCurrencyId) {
         return shop.GetItemConfig(ware.Id)->Tab == kTreats && price.Amount > 0 && player.FreeCells() > 0 &&
                price.Amount * kGenerous <= ToSpare(player, Constants::kHardCurrencyId);
@@ -52,8 +55,7 @@ bool WantsWare(CasualPlayer& player, const ResourcesShopItemData& ware) {
         seedling && seedling->Config->Type == EntityType::ProductResourceSource) {
         return player.Run.Get<IWallet>().GetCurrencyAmount(seedling->Config->Entities.back()) < kFewProducts;
     }
-    if (player.FreeCells() < CasualPlayer::kCrowded) return false;
-    return ware.Id.starts_with("shop_house") || ware.Id.starts_with("shop_character");
+    return hasRoom && (ware.Id.starts_with("shop_house") || ware.Id.starts_with("shop_character"));
 }
 
 // The dearest that he can afford.
