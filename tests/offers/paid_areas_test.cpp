@@ -4,10 +4,12 @@
 #include "offers/paid_areas/paid_area_service.h"
 #include "offers/paid_areas/ui/paid_area_rewards_info_popup_view_model.h"
 #include "offers/paid_areas/ui/paid_area_view_model.h"
+#include "save/config/config_serializer.h"
 #include "save/config/world/map_configs.h"
 #include "save/config/world/reward_configs.h"
 #include "support/game/board_stage.h"
 #include "support/game_fixture.h"
+#include "support/shipped_config.h"
 #include "ui/localization/localization_manager.h"
 #include "ui/sequence/ui_service.h"
 
@@ -16,17 +18,25 @@ namespace {
 
 using namespace engine;
 
-using PaidAreasTest = GameTest;
+class PaidAreasTest : public GameTest {
+protected:
+    PaidAreasTest() {
+        Content.Write(std::string(kConfigBlobPath) + ".bin", ConfigSerializer::Serialize(ShippedConfigWith(R"([
+{"$type": "CollectionConfig", "Id": "chest_odd", "VisualPath": "Entities/chest_2", "RewardsConfigs": ["u_odd"]},
+{"$type": "RewardUnitConfig", "Id": "u_odd", "TotalCounts": [4, 5], "TotalWeights": [1, 1],
+ "Items": ["berry_1", "wand_1"], "ItemWeights": [3, 8]}])")));
+    }
+};
 
 TEST_F(PaidAreasTest, TheWindowShowsAnAreaAndStaysUntilItsPriceIsPaid) {
     std::shared_ptr<Area> area = Get<PaidAreaService>().GetArea("LevelArea_2");
     auto config = dynamic_cast<const ResourcesLevelAreaConfig&>(*area->Config);
     config.UnlockResourcesIds = {"Wands", "Hard"};
     config.UnlockResourcesValues = {3, 40};
-    config.RewardIds = {"chest_2"};
+    config.RewardIds = {"chest_odd"};
     config.RewardValues = {2};
     RemoveEntity(Game, {7, 7});
-    PutEntity(Game, {7, 7}, "chest_2");
+    PutEntity(Game, {7, 7}, "chest_odd");
     SetCurrency(Game, "Wands", 0);
     auto press = [this](const char* name) {
         Player.Tap(Player.Find(name));
