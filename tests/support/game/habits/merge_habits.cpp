@@ -66,6 +66,11 @@ HABIT(Merge, "merge") {
     auto first = std::next(byId.begin(), player.Whim.Below(0, static_cast<int>(byId.size())));
     if (player.FreeCells() < kShortOfRoom && player.Whim.Below(0, 3) > 0)
         first = std::ranges::max_element(byId, {}, [](const auto& alike) { return alike.second.size(); });
+    // The story waits for a neighbour whose pieces lie about.
+    auto isNeighbour = [](const auto& alike) { return alike.first.starts_with("char_"); };
+    if (player.Whim.Below(0, 3) == 0 &&
+        std::ranges::any_of(byId, [&](const auto& alike) { return isNeighbour(alike) && gather(alike); }))
+        return true;
     // What a fair or the garden asks for counts only in its week: he lets no heap of it lie, nor three of its best.
     auto isHeapOfEvent = [](const auto& alike) {
         const GameEntityConfig& thing = *alike.second.front()->Config;

@@ -41,6 +41,15 @@ bool OpenBox(CasualPlayer& player) {
 
 HABIT(Open, "chest") { return OpenBox(player); }
 
+// What a neighbour has made for him he unwraps at once.
+HABIT(Claim, "order's parcel") {
+    if (player.FreeCells() < CasualPlayer::kCrowded) return false;
+    for (const EntityPtr& entity : player.Usable()) {
+        if (entity->Id().starts_with("parcel_")) return player.Tap(*entity), true;
+    }
+    return false;
+}
+
 // There is always something to merge, but with little energy left and room on the board every fifth move opens one of a
 // pile of boxes.
 HABIT(Merge, "a pile of boxes") {

@@ -11,6 +11,7 @@
 #include "simulation/components/component_interfaces.h"
 #include "simulation/components/producer_components.h"
 #include "simulation/entities/game_entity.h"
+#include "simulation/game_state.h"
 #include "support/game/casual_player.h"
 #include "support/game/habits/quest_habits.h"
 
@@ -58,6 +59,15 @@ bool WantsWare(CasualPlayer& player, const ResourcesShopItemData& ware) {
     return hasRoom && (ware.Id.starts_with("shop_house") || ware.Id.starts_with("shop_character"));
 }
 
+// Not while a few of the stall's gifts still lie about unopened.
+bool WantsFreeWare(CasualPlayer& player) {
+    constexpr int kFew = 5;
+    const auto& shop = player.Run.Get<ResourcesShopService>();
+    const ResourcesShopItemData* ware = shop.GetFreeItem();
+    return ware && std::ranges::count(player.Run.Get<GameState>().Entities, shop.GetItemReward(*ware).ResourceID,
+                                      &GameEntity::Id) < kFew;
+}
+
 // The dearest that he can afford.
 const ResourcesShopItemData* WareToBuy(CasualPlayer& player) {
     const auto& shop = player.Run.Get<ResourcesShopService>();
@@ -100,7 +110,9 @@ HABIT(Window, "energy shop") {
            player.Press({"Basket/Action/Pay"});
 }
 
-HABIT(Refill, "stall") { return player.Hands.Sees("ShopButton/Badge") && player.Press({"ShopButton"}); }
+HABIT(Refill, "stall") {
+    return player.Hands.Sees("ShopButton/Badge") && WantsFreeWare(player) && player.Press({"ShopButton"});
+}
 
 // Once a visit, for all that he wants.
 HABIT(Goal, "market") {
@@ -111,7 +123,7 @@ HABIT(Goal, "market") {
 HABIT(Window, "stall") {
     if (!player.Hands.Sees("Stall/Panel")) return false;
     const auto& shop = player.Run.Get<ResourcesShopService>();
-    const ResourcesShopItemData* free = shop.GetFreeItem();
+    const ResourcesShopItemData* free = WantsFreeWare(player) ? shop.GetFreeItem() : nullptr;
     if (!free) {
         const ResourcesShopItemData* ware = WareToBuy(player);
         if (!ware) return false;
