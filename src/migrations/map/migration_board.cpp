@@ -50,8 +50,10 @@ std::optional<CellBlock> MigrationBoard::FindClosestBlock(CellBlock from, CellTe
         CellBlock block{origin.Position(), from.Size};
         return block.All(passes) && accept(block);
     };
-    // A search from far outside of a grid that has shrunk would never enter it.
-    Vector2Int start{std::max(from.Origin.X, 0), std::max(from.Origin.Y, 0)};
+    // A search from far outside of a grid that has shrunk would never enter it. No grid is as wide as a damaged save
+    // may say.
+    constexpr int kWidest = 1000;
+    Vector2Int start{std::clamp(from.Origin.X, 0, kWidest), std::clamp(from.Origin.Y, 0, kWidest)};
     while (start.X > 0 && !Map.IsCellExist({start.X, 0})) --start.X;
     while (start.Y > 0 && !Map.IsCellExist({0, start.Y})) --start.Y;
 

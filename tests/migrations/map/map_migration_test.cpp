@@ -1,3 +1,5 @@
+#include <chrono>
+#include <climits>
 #include <map>
 
 #include "engine/resources/resources.h"
@@ -106,6 +108,12 @@ TEST_F(MapMigration, AnEntityFromFarOutsideFindsTheNearestCell) {
     EntityPtr well = Loaded("well_wish_1", {30, 7});
     EXPECT_EQ(Resolve(well), "regular_empty_cell");
     EXPECT_EQ(well->Position(), (Vector2Int{9, 7}));
+
+    // One that a damaged save names takes no longer.
+    EntityPtr berry = Loaded("berry_1", {INT_MAX, 7});
+    const auto start = std::chrono::steady_clock::now();
+    Resolve(berry);
+    EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(1));
 }
 
 TEST_F(MapMigration, AFailureIsReportedOnce) {
