@@ -71,14 +71,15 @@ HABIT(Merge, "merge") {
     if (player.Whim.Below(0, 3) == 0 &&
         std::ranges::any_of(byId, [&](const auto& alike) { return isNeighbour(alike) && gather(alike); }))
         return true;
-    // What a fair or the garden asks for counts only in its week: he lets no heap of it lie, nor three of its best.
-    auto isHeapOfEvent = [](const auto& alike) {
+    // What a fair or the garden asks for counts only in its week: he lets no heap of it lie, and three of its best
+    // least.
+    auto heapOfEvent = [](const auto& alike) -> size_t {
         const GameEntityConfig& thing = *alike.second.front()->Config;
-        const size_t heap = thing.Experience < 3 ? 5 : 3;
-        return alike.second.size() >= heap && thing.ReplaceObsoleteReward.starts_with("u_fair_leftover");
+        if (!thing.ReplaceObsoleteReward.starts_with("u_fair_leftover")) return 0;
+        const size_t worth = thing.Experience < 3 ? alike.second.size() : alike.second.size() * 5;
+        return alike.second.size() >= 3 && worth >= 5 ? worth : 0;
     };
-    if (player.Whim.Below(0, 3) == 0 &&
-        std::ranges::any_of(byId, [&](const auto& alike) { return isHeapOfEvent(alike) && gather(alike); }))
-        return true;
+    const auto& heap = *std::ranges::max_element(byId, {}, heapOfEvent);
+    if (player.Whim.Below(0, 2) == 0 && heapOfEvent(heap) > 0 && gather(heap)) return true;
     return std::any_of(first, byId.end(), gather) || std::any_of(byId.begin(), first, gather);
 }
