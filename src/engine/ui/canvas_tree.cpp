@@ -151,11 +151,13 @@ void CanvasTree::DrawGraphic(DrawList& list, const Node& node) {
     // Outlines and long words reach beyond their frame.
     constexpr float kOverhang = -200;
     Rect reach = Insets{kOverhang, kOverhang, kOverhang, kOverhang}.Inside(node.Frame->LastArea());
-    if (!state.ToScreen.Around(reach).Overlaps(clip.value_or(list.Clip()))) return;
+    const Rect seen = state.ToScreen.Around(reach);
+    if (!seen.Overlaps(clip.value_or(list.Clip()))) return;
 
     const Material* material = state.IsGrey ? &LockedLook() : graphic.Material.Get();
     const Brush brush{list, state.Order, state.ToScreen, node.Frame->LastArea(), tint, material};
-    if (clip && state.SoftBelow > 0) DrawSoftEdge(graphic, brush, *clip, state.SoftBelow);
+    const bool reachesSoftEdge = clip && state.SoftBelow > 0 && seen.Y < clip->Y + state.SoftBelow;
+    if (reachesSoftEdge) DrawSoftEdge(graphic, brush, *clip, state.SoftBelow);
     if (clip) list.PushClip(*clip);
     graphic.Draw(brush);
     if (clip) list.PopClip();
