@@ -92,6 +92,16 @@ TEST_F(SequencerTest, TheAutoQueueWaitsForTheGameTheRewardWindowsAndADrag) {
     EXPECT_EQ(Ticked(), "A");
 }
 
+TEST_F(SequencerTest, NothingOpensByItselfOverAWindowOfThePlayers) {
+    auto& opened = Show<FloatingHelpViewModel>();
+    Schedule('A', 100)->SetFinished();
+    Schedule('B', 1000)->SetFinished();
+    EXPECT_EQ(Ticked(), "B");
+    EXPECT_EQ(Ticked(), "b");
+    opened.Owner().SetActive(false);
+    EXPECT_EQ(Ticked(), "A");
+}
+
 TEST_F(SequencerTest, AMainTutorialLetsTheAutoQueueDrainOnceAndThenOnlyChosenOnesThrough) {
     Around.MainTutorial = true;
     Schedule('A', 100)->SetFinished();

@@ -4,6 +4,7 @@
 #include "simulation/game_state.h"
 #include "startup/i_application_state.h"
 #include "tutorial/i_tutorial_service.h"
+#include "ui/layers/ui_layer_service.h"
 
 namespace game {
 
@@ -46,7 +47,10 @@ bool GameSequenceService::MayPlayAuto() const {
            !_additionalQueue.IsPlaying() && !IsPlayerBusy() && _rewardsPopups.IsQueueEmpty();
 }
 
-bool GameSequenceService::IsPlayerBusy() const { return !_currentInputActions.empty() || _state.IsDragging(); }
+// Some buttons show their window at once, without an input action.
+bool GameSequenceService::IsPlayerBusy() const {
+    return !_currentInputActions.empty() || _state.IsDragging() || _windows.OpenWindows() > 0;
+}
 
 void GameSequenceService::PushToAdditionalQueue(std::span<const int> priorities) {
     _autoQueue.MoveTo(_additionalQueue, priorities);

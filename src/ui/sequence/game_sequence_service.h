@@ -11,12 +11,17 @@ class GameState;
 class IApplicationState;
 class IRewardsPopupHelper;
 class ITutorialService;
+class UILayerService;
 
 class GameSequenceService final : public IGameSequenceService {
 public:
     GameSequenceService(IApplicationState& application, ITutorialService& tutorial, IRewardsPopupHelper& rewardsPopups,
-                        const GameState& state)
-        : _application(application), _tutorial(tutorial), _rewardsPopups(rewardsPopups), _state(state) {}
+                        const GameState& state, const UILayerService& windows)
+        : _application(application),
+          _tutorial(tutorial),
+          _rewardsPopups(rewardsPopups),
+          _state(state),
+          _windows(windows) {}
 
     const SequenceQueue& AdditionalQueue() const override { return _additionalQueue; }
     const SequenceQueue& AutoQueue() const override { return _autoQueue; }
@@ -37,6 +42,7 @@ private:
     ITutorialService& _tutorial;
     IRewardsPopupHelper& _rewardsPopups;
     const GameState& _state;
+    const UILayerService& _windows;
 
     std::deque<GameActionPtr> _inputQueue;
     std::vector<GameActionPtr> _currentInputActions;

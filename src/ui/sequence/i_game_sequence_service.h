@@ -18,7 +18,7 @@ public:
     // Pending in the additional or the auto queue.
     virtual bool ContainsWindow(const WindowType& windowType) const = 0;
 
-    // He drags something, or a window that he has asked for is open.
+    // He drags something, or a window is open.
     virtual bool IsPlayerBusy() const = 0;
 
     // Queues it by its priority; the next tick decides.
