@@ -26,7 +26,7 @@ void HoldSystem::DoUpdate(float deltaTime) {
     MeasureHold(deltaTime);
     _state.IsClickAvailable = !IsHold;
 
-    if (!IsHold) return HideChain();
+    if (!IsHold || IsCarrying()) return HideChain();
     if (HoldTimer < _settings.holdingTimeToShow) return;
     if (EntityPtr held = FindHeldEntity(); held && held != _holdingEntity) ShowChain(held);
 }
@@ -40,6 +40,12 @@ void HoldSystem::MeasureHold(float deltaTime) {
         HoldTimer = 0;
         IsHold = false;
     }
+}
+
+// The strip would hide where the item is going.
+bool HoldSystem::IsCarrying() const {
+    const EntityPtr& moving = _state.MovingEntity;
+    return moving && moving->View && moving->View->VisualPosition != moving->Position();
 }
 
 EntityPtr HoldSystem::FindHeldEntity() const {

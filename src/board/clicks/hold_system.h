@@ -28,6 +28,7 @@ public:
 
 private:
     void MeasureHold(float deltaTime);
+    bool IsCarrying() const;
     EntityPtr FindHeldEntity() const;
     bool CanShowChainForEntity(const GameEntity& entity) const;
     void ShowChain(EntityPtr entity);
