@@ -198,6 +198,11 @@ TEST_F(QuestKinds, EachLeadsToWhereItGoesOn) {
     Make("BigMerge", "")->FindTarget();
     Game.Wait(0.5f);
     EXPECT_TRUE(Player.Sees("BigMergeHelp/Panel")) << "no five lie together";
+    Player.Tap(Player.Find("BigMergeHelp/Panel/Close"));
+    Game.Wait(0.5f);
+    Make("BuyShopItem", "")->FindTarget();
+    Game.Wait(0.5f);
+    EXPECT_TRUE(Player.Sees("Stall/Panel"));
 }
 
 }  // namespace

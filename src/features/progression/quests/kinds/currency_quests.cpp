@@ -100,7 +100,7 @@ class BuyShopItemQuest final : public Quest {
 public:
     using Quest::Quest;
 
-    void FindTarget() override {}
+    void FindTarget() override { Context.Shops->ShowResourcesShop(); }
 
 private:
     void Subscribe() override {

@@ -52,7 +52,8 @@ void DailyQuestViewModel::UpdateData() {
 
 void DailyQuestViewModel::Find() {
     if (_tab->Window().IsClosing) return;
-    if (IsFinalDaily(*Quest)) return _tab->ScrollToTop();
+    // It wants what stands above it.
+    if (dynamic_cast<const FinalQuest*>(Quest.get())) return _tab->ScrollToTop();
     Quest->FindTarget();
     _tab->Window().Close();
 }
