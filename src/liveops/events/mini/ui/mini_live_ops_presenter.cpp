@@ -1,11 +1,14 @@
 #include "liveops/events/mini/ui/mini_live_ops_presenter.h"
 
+#include "economy/reward_objects/active_reward_object.h"
+#include "engine/tasks/wait.h"
 #include "liveops/events/mini/mini_live_ops_processor.h"
 #include "liveops/events/mini/mini_live_ops_settings.h"
 #include "liveops/events/mini/ui/mini_live_ops_view_model.h"
 #include "offers/ui/rewards/rewards_popup_helper.h"
 #include "simulation/boosters/i_booster_service.h"
 #include "ui/flights/ui_animations_manager.h"
+#include "ui/sequence/i_game_sequence_service.h"
 #include "ui/sequence/ui_service.h"
 
 namespace game {
@@ -38,21 +41,27 @@ void MiniLiveOpsPresenter::ShowLevelRewards(MiniLiveOpsProcessor& event, RewardE
     event.RewardController.PrepareRewardObject();
     std::shared_ptr<RewardObject> object = event.RewardController.RewardObject();
     event.RewardController.ResetRewardObject();
+    auto open = [this, prize = _wallet.Withhold(std::move(rewards)), object]() mutable {
+        OpenRewardWindows(std::exchange(prize, {}), object).Forget();
+    };
     _ui.CreateSequence(kInputPriority)
-        .ExecuteActionWithDelay([this, rewards = std::move(rewards), object] { OpenRewardWindows(rewards, object); },
-                                event.Settings.DelayBeforeShowingReward)
+        .ExecuteActionWithDelay(std::move(open), event.Settings.DelayBeforeShowingReward)
         .BuildAndSchedule();
 }
 
-void MiniLiveOpsPresenter::OpenRewardWindows(RewardEntries rewards, const std::shared_ptr<RewardObject>& object) {
-    RewardEntries others;
-    for (RewardEntry& reward : rewards) {
-        if (_boosters.IsBooster(reward.ResourceID)) {
-            _rewardWindows.ShowBoosterReward(reward.ResourceID, reward.Amount, object);
-        } else {
-            others.push_back(std::move(reward));
-        }
-    }
+Task<> MiniLiveOpsPresenter::OpenRewardWindows(ShownWallet::Withheld prize, std::shared_ptr<RewardObject> object) {
+    Ref<MiniLiveOpsPresenter> self = this;
+    while (self && _sequencer.IsPlayerBusy()) co_await NextFrame();
+    if (!self) co_return;
+
+    object = IfStillOnLevel(_state, object);
+    RewardEntries others = prize->Rewards();
+    prize.reset();  // its windows withhold their own shares
+    std::erase_if(others, [&](const RewardEntry& reward) {
+        if (!_boosters.IsBooster(reward.ResourceID)) return false;
+        _rewardWindows.ShowBoosterReward(reward.ResourceID, reward.Amount, object);
+        return true;
+    });
     if (!others.empty()) _rewardWindows.ShowRegularReward(std::move(others), object);
 }
 
