@@ -26,7 +26,13 @@ Scene& SceneLoader::Run(const std::string& name, const Template& source) {
         if (auto found = _installers.find(name); found != _installers.end()) found->second(services);
         services.CreateEagerInstances();
     };
-    source.Copy({.Injector = &services, .Into = &scene, .BeforeInjection = install});
+    try {
+        source.Copy({.Injector = &services, .Into = &scene, .BeforeInjection = install});
+    } catch (...) {
+        // Now, while its objects still have their memory: the services that did come up let go of them.
+        End(scene);
+        throw;
+    }
     Loaded(scene);
     services.Initialize();
     return scene;
@@ -55,8 +61,12 @@ Task<> SceneLoader::Unload(std::string name) {
     co_await NextFrame();
     Scene* scene = Scenes::Current().Find(name);
     if (!scene) throw std::invalid_argument("the scene " + name + " is not loaded");
-    Scenes::Current().Unload(*scene);
-    std::erase_if(_contexts, [scene](const Context& context) { return context.Owner == scene; });
+    End(*scene);
+}
+
+void SceneLoader::End(Scene& scene) {
+    Scenes::Current().Unload(scene);
+    std::erase_if(_contexts, [&scene](const Context& context) { return context.Owner == &scene; });
 }
 
 Container* SceneLoader::ContainerOf(const Scene& scene) const {

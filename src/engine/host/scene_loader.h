@@ -60,6 +60,7 @@ private:
 
     Scene& Run(const std::string& name, const Template& source);
     Task<> LoadOverFrames(std::string name, std::shared_ptr<SceneLoad> load);
+    void End(Scene& scene);
 
     Container& _project;
     std::map<std::string, Installer> _installers;

@@ -50,6 +50,13 @@ private:
     void OnFixedUpdate() override { ++FixedSteps; }
 };
 
+class Wood;
+
+class Stove {
+public:
+    explicit Stove(Wood&) {}
+};
+
 }  // namespace loading
 
 DEFINE_RECORD(loading::LampSettings)
@@ -120,6 +127,21 @@ TEST_F(SceneLoading, FaultsNameFileAndLine) {
 
     Content.Write("settings/LampSettings.xml", R"(<LampSettings Volts="1"/>)");
     EXPECT_THROW(LoadSettings<LampSettings>(), TemplateError);
+}
+
+TEST_F(SceneLoading, OneThatLacksAServiceLeavesNothingBehind) {
+    Content.Write("templates/Scenes/Hut.xml", R"(<Object name="Hut"><Object name="Desk" template="lamp"/></Object>)");
+    Engine.Loader().SetInstaller("Hut", [](Container& container) {
+        BindSettings<LampSettings>(container);
+        BindInScene<Lamp>(container);
+        container.Bind<Power>().Eager();
+        container.Bind<Stove>().Eager();
+    });
+    EXPECT_THROW(Engine.Loader().LoadNow("Hut"), ContainerError);
+    // While the lamp's memory lives, for services hold on to what is in their scene.
+    EXPECT_EQ(Log.Take(), "service 40\nservice ends\n");
+    EXPECT_EQ(SceneContainer::Find<Power>(), nullptr);
+    EXPECT_EQ(Scenes::Current().Find("Hut"), nullptr);
 }
 
 TEST_F(SceneLoading, ALiveCopyRefersToItsOwnTreeAndToOutsiders) {
