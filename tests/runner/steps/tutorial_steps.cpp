@@ -22,6 +22,7 @@ STEP("lesson") {
     const std::string id = step.Word();
     tutorials.ResetTutorial(id);
     tutorials.StartTutorial(id);
+    if (!tutorials.HasTutorialStarted(id)) throw std::runtime_error("none starts in a scenario \"without tutorials\"");
     scenario.Run.Frames(2);
 }
 
