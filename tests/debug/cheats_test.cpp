@@ -1,5 +1,4 @@
 #include "support/game/cheats.h"
-#include "engine/ui/graphic.h"
 
 #include "debug/cheats/cheat_content_settings.h"
 #include "engine/loop/frame_loop.h"
@@ -8,6 +7,7 @@
 #include "engine/skeleton/skeleton.h"
 #include "engine/strings/format.h"
 #include "engine/strings/strings.h"
+#include "engine/ui/graphic.h"
 #include "framework/utils/reflection.h"
 #include "map/camera/camera_root.h"
 #include "save/sections/harbor_data.h"

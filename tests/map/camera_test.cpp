@@ -1,4 +1,5 @@
 #include "engine/graphics/camera.h"
+
 #include "engine/scene/template.h"
 #include "map/camera/camera_border_processor.h"
 #include "map/camera/camera_focus_controller.h"

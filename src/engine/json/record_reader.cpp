@@ -1,9 +1,8 @@
-#include "engine/json/record_json.h"
-
 #include <algorithm>
 #include <charconv>
 
 #include "engine/json/json.h"
+#include "engine/json/record_json.h"
 #include "engine/json/record_parts.h"
 #include "engine/math/big_integer.h"
 

@@ -1,8 +1,7 @@
-#include "engine/json/record_json.h"
-
 #include <charconv>
 
 #include "engine/json/json.h"
+#include "engine/json/record_json.h"
 #include "engine/json/record_parts.h"
 #include "engine/math/big_integer.h"
 

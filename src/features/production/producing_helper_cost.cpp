@@ -1,11 +1,10 @@
-#include "features/production/producing_helper.h"
-
 #include <algorithm>
 
 #include "board/entities/destroy_commands.h"
 #include "board/entities/entity_lists.h"
 #include "economy/currencies/currency_service.h"
 #include "economy/energy/i_energy_service.h"
+#include "features/production/producing_helper.h"
 #include "framework/commands/i_commands_processor.h"
 #include "framework/events/catalogue/player_events.h"
 #include "framework/events/i_event_provider.h"

@@ -1,9 +1,8 @@
-#include "features/production/producing_helper.h"
-
 #include <algorithm>
 
 #include "economy/reward_objects/i_reward_object_service.h"
 #include "engine/collections/ordered_map.h"
+#include "features/production/producing_helper.h"
 #include "framework/commands/i_commands_processor.h"
 #include "map/i_entity_map.h"
 #include "map/positioning_utility.h"

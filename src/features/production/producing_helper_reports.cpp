@@ -1,8 +1,7 @@
-#include "features/production/producing_helper.h"
-
 #include <algorithm>
 
 #include "engine/strings/format.h"
+#include "features/production/producing_helper.h"
 #include "liveops/islands/i_live_ops_islands_service.h"
 #include "map/grid/level_cell.h"
 #include "map/i_entity_map.h"

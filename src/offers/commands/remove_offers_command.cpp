@@ -1,6 +1,7 @@
 #include "offers/commands/remove_offers_command.h"
 
 #include <algorithm>
+
 #include "engine/records/define.h"
 #include "save/sections/offers_data.h"
 

@@ -2,6 +2,7 @@
 
 #include <string>
 #include <vector>
+
 #include "engine/records/describe.h"
 #include "framework/commands/i_command_handler.h"
 

@@ -2,8 +2,8 @@
 
 #include <optional>
 #include <string>
-
 #include <utility>
+
 #include "engine/records/describe.h"
 
 // Built from the configs while a battle pass runs, and never saved.

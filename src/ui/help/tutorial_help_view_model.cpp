@@ -1,6 +1,7 @@
 #include "ui/help/tutorial_help_view_model.h"
 
 #include <array>
+
 #include "engine/log/log.h"
 #include "engine/scene/define_component.h"
 #include "engine/strings/format.h"

@@ -2,6 +2,7 @@
 
 #include <span>
 #include <string>
+
 #include "ui/windows/animated_window_base.h"
 
 namespace game {

@@ -1,4 +1,5 @@
 #include "engine/device/consent.h"
+
 #include "engine/device/ads.h"
 #include "services/consent/i_consent_service.h"
 #include "support/game_fixture.h"

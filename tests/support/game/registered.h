@@ -1,6 +1,7 @@
 #pragma once
 
 #include <utility>
+
 #include "engine/collections/registered.h"
 
 using engine::Registered;

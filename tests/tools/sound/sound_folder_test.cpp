@@ -1,10 +1,10 @@
 #include "sound_folder.h"
 
+#include <unistd.h>
+
 #include <algorithm>
 #include <fstream>
 #include <sstream>
-
-#include <unistd.h>
 
 using namespace game;
 namespace fs = std::filesystem;

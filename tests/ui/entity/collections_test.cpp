@@ -1,5 +1,4 @@
 #include "bubbles_fixture.h"
-
 #include "liveops/framework/i_obsolete_entities_service.h"
 #include "save/config/config_manager.h"
 #include "support/shipped_config.h"

@@ -1,5 +1,4 @@
 #include "bubbles_fixture.h"
-
 #include "engine/ui/layout/frame.h"
 #include "liveops/islands/ui/totems/area_blocking_resource_source_bubbles.h"
 #include "map/areas/area.h"

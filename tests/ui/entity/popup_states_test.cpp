@@ -1,9 +1,8 @@
-#include "bubbles_fixture.h"
-
 #include "board/chains/entity_chain_service.h"
 #include "board/sorting/i_entity_sorting_service_adapter.h"
 #include "board/sorting/ui/toolbox_popup_state.h"
 #include "board/tools/tools_fixture.h"
+#include "bubbles_fixture.h"
 #include "economy/currencies/auxiliary_tools_service.h"
 #include "economy/currencies/time_calculation_service.h"
 #include "economy/energy/i_energy_service.h"

@@ -1,5 +1,4 @@
 #include "bubbles_fixture.h"
-
 #include "controllers/i_area_click_limiter.h"
 #include "engine/graphics/camera.h"
 #include "engine/ui/canvas_group.h"

@@ -1,7 +1,6 @@
-#include "bubbles_fixture.h"
-
 #include "board/sorting/sort_type.h"
 #include "board/sorting/ui/merges_by_magnet_view_model.h"
+#include "bubbles_fixture.h"
 #include "controllers/i_ui_controller.h"
 #include "economy/currencies/currency_service.h"
 #include "engine/graphics/graphics.h"

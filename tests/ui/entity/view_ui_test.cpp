@@ -1,5 +1,4 @@
 #include "bubbles_fixture.h"
-
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/widgets/image.h"
 #include "features/production/views/resource_source_view_visual.h"

@@ -1,6 +1,6 @@
 #include "ui/sequence/window_popup_queue.h"
-#include "engine/scene/object.h"
 
+#include "engine/scene/object.h"
 #include "startup/application_entry.h"
 #include "support/game_fixture.h"
 #include "ui/popups/info_popups.h"

@@ -1,4 +1,5 @@
 #include <algorithm>
+
 #include "economy/commands/add_rewards_command.h"
 #include "economy/commands/currency_commands.h"
 #include "economy/reward_objects/active_reward_object.h"

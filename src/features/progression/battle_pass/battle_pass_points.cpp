@@ -1,4 +1,5 @@
 #include <algorithm>
+
 #include "economy/commands/currency_commands.h"
 #include "economy/energy/i_energy_service.h"
 #include "features/progression/battle_pass/battle_pass_processor.h"

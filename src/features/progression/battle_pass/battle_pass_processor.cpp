@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <stdexcept>
+
 #include "economy/rewards/reward_processor.h"
 #include "engine/log/log.h"
 #include "engine/strings/format.h"

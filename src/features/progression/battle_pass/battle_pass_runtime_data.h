@@ -1,6 +1,7 @@
 #pragma once
 
 #include <vector>
+
 #include "features/progression/battle_pass/bonus_effects.h"
 #include "features/progression/battle_pass/listeners/battle_pass_progress_listener_builder.h"
 #include "save/sections/battle_pass_level.h"

@@ -1,6 +1,7 @@
 #include "features/progression/battle_pass/bonus_effects.h"
 
 #include <stdexcept>
+
 #include "economy/energy/i_energy_service.h"
 #include "engine/log/log.h"
 #include "engine/strings/format.h"

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <string>
+
 #include "framework/rewards/reward_entry.h"
 
 namespace game {

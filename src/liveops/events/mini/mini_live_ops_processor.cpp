@@ -1,6 +1,7 @@
 #include "liveops/events/mini/mini_live_ops_processor.h"
 
 #include <stdexcept>
+
 #include "engine/strings/format.h"
 #include "framework/commands/i_commands_processor.h"
 #include "liveops/events/mini/commands/mini_live_ops_commands.h"

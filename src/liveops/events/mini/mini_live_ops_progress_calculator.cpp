@@ -1,6 +1,7 @@
 #include "liveops/events/mini/mini_live_ops_progress_calculator.h"
 
 #include <algorithm>
+
 #include "engine/log/log.h"
 #include "engine/strings/format.h"
 #include "framework/commands/i_commands_processor.h"

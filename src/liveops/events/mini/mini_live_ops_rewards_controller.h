@@ -2,6 +2,7 @@
 
 #include <memory>
 #include <optional>
+
 #include "engine/events/event.h"
 #include "framework/rewards/reward_entry.h"
 

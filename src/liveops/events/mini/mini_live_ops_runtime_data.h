@@ -2,6 +2,7 @@
 
 #include <string>
 #include <vector>
+
 #include "engine/events/event.h"
 #include "save/config/liveops/live_ops_configs.h"
 #include "save/sections/live_ops_data.h"

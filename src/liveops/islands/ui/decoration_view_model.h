@@ -1,6 +1,7 @@
 #pragma once
 
 #include <vector>
+
 #include "engine/graphics/sprite_ref.h"
 #include "engine/math/color.h"
 #include "ui/view_models/view_model_behaviour.h"

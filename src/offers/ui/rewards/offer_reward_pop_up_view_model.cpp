@@ -1,6 +1,7 @@
 #include "offers/ui/rewards/offer_reward_pop_up_view_model.h"
 
 #include <algorithm>
+
 #include "economy/currencies/currency_service.h"
 #include "economy/reward_objects/active_reward_object.h"
 #include "engine/scene/define_component.h"

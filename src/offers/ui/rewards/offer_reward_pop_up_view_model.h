@@ -1,6 +1,7 @@
 #pragma once
 
 #include <memory>
+
 #include "engine/scene/template.h"
 #include "engine/tasks/task.h"
 #include "framework/rewards/reward_entry.h"

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <string>
+
 #include "ui/view_models/view_model_behaviour.h"
 
 namespace engine {

@@ -2,6 +2,7 @@
 
 #include <optional>
 #include <variant>
+
 #include "framework/rewards/reward_entry.h"
 #include "offers/i_rewards_popup_helper.h"
 #include "offers/ui/rewards/offer_reward_icon_helper.h"

@@ -1,6 +1,7 @@
 #include "features/progression/battle_pass/commands/battle_pass_commands.h"
 
 #include <algorithm>
+
 #include "engine/log/log.h"
 #include "engine/records/define.h"
 #include "features/progression/battle_pass/battle_pass_service.h"

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <string>
+
 #include "engine/container/injected.h"
 #include "engine/records/describe.h"
 #include "framework/commands/i_command_handler.h"

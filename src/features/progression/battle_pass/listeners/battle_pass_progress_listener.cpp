@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <stdexcept>
+
 #include "board/chains/entity_chain_service.h"
 #include "engine/strings/format.h"
 #include "engine/strings/strings.h"

@@ -2,6 +2,7 @@
 
 #include <string>
 #include <vector>
+
 #include "framework/disposables/disposable_collection.h"
 #include "liveops/framework/i_live_ops_indications.h"
 #include "simulation/entities/entity_ptr.h"

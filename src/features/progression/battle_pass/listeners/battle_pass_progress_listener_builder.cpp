@@ -1,6 +1,7 @@
 #include "features/progression/battle_pass/listeners/battle_pass_progress_listener_builder.h"
 
 #include <algorithm>
+
 #include "engine/container/container.h"
 #include "engine/log/log.h"
 #include "engine/strings/strings.h"

@@ -2,6 +2,7 @@
 
 #include <memory>
 #include <optional>
+
 #include "features/progression/battle_pass/listeners/battle_pass_progress_listener.h"
 
 namespace engine {

@@ -1,6 +1,7 @@
 #include "features/progression/battle_pass/listeners/progress_listeners.h"
 
 #include <algorithm>
+
 #include "economy/energy/i_energy_service.h"
 #include "features/progression/battle_pass/battle_pass_processor.h"
 #include "framework/events/catalogue/board_events.h"

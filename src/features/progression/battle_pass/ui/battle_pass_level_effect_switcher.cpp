@@ -1,4 +1,5 @@
 #include <cmath>
+
 #include "engine/scene/define_component.h"
 #include "engine/ui/layout/frame.h"
 #include "engine/ui/widgets/scroll_view.h"

@@ -1,6 +1,7 @@
 #include "features/progression/battle_pass/ui/battle_pass_view_model.h"
 
 #include <algorithm>
+
 #include "engine/log/log.h"
 #include "engine/scene/define_component.h"
 #include "engine/ui/widgets/scroll_view.h"

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <vector>
+
 #include "engine/graphics/sprite_ref.h"
 #include "engine/scene/template.h"
 #include "engine/tasks/task.h"

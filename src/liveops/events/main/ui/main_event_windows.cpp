@@ -1,12 +1,12 @@
 #include "liveops/events/main/ui/main_event_windows.h"
 
 #include <memory>
-#include "features/progression/items_book/ui/exploration_reward_actions.h"
 
 #include "features/progression/battle_pass/battle_pass_processor.h"
 #include "features/progression/battle_pass/ui/battle_pass_animator.h"
 #include "features/progression/battle_pass/ui/battle_pass_view_model.h"
 #include "features/progression/battle_pass/ui/variants/custom_battle_pass_view_model.h"
+#include "features/progression/items_book/ui/exploration_reward_actions.h"
 #include "framework/rewards/reward_entry.h"
 #include "liveops/framework/records/ui/record_window_view_model.h"
 #include "liveops/framework/ui/windows/event_end_windows.h"

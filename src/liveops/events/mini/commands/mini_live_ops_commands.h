@@ -1,6 +1,7 @@
 #pragma once
 
 #include <vector>
+
 #include "engine/records/describe.h"
 #include "framework/commands/i_command_handler.h"
 

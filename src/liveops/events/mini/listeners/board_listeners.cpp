@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <stdexcept>
+
 #include "board/undo/merge_data.h"
 #include "engine/log/log.h"
 #include "engine/strings/format.h"

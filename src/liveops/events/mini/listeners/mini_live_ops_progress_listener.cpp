@@ -1,6 +1,7 @@
 #include "liveops/events/mini/listeners/mini_live_ops_progress_listener.h"
 
 #include <stdexcept>
+
 #include "engine/strings/format.h"
 #include "liveops/events/mini/mini_live_ops_progress_calculator.h"
 #include "save/config/liveops/live_ops_configs.h"

@@ -2,6 +2,7 @@
 
 #include <memory>
 #include <string>
+
 #include "liveops/events/mini/listeners/mini_live_ops_progress_listener.h"
 
 namespace engine {

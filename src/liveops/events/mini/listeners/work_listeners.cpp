@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+
 #include "engine/log/log.h"
 #include "features/manufacturing/manufacturing_helper_service.h"
 #include "framework/events/catalogue/building_events.h"

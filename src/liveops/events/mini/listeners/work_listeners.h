@@ -1,6 +1,7 @@
 #pragma once
 
 #include <string>
+
 #include "liveops/events/mini/listeners/mini_live_ops_progress_listener.h"
 
 namespace game {

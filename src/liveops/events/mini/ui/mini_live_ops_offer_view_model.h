@@ -1,6 +1,7 @@
 #pragma once
 
 #include <vector>
+
 #include "engine/graphics/sprite_ref.h"
 #include "engine/math/color.h"
 #include "ui/windows/animated_window_base.h"

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <memory>
+
 #include "engine/container/injected.h"
 #include "engine/events/event.h"
 #include "engine/tasks/task.h"

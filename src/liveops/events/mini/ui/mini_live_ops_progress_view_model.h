@@ -1,6 +1,7 @@
 #pragma once
 
 #include <memory>
+
 #include "engine/graphics/sprite_ref.h"
 #include "engine/time/time_span.h"
 #include "ui/view_models/view_model_behaviour.h"

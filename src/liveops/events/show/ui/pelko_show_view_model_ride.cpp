@@ -2,7 +2,6 @@
 #include <stdexcept>
 #include <string>
 #include <utility>
-#include "liveops/events/show/ui/pelko_show_view_model.h"
 
 #include "engine/motion/sequence.h"
 #include "framework/rewards/reward_entry.h"

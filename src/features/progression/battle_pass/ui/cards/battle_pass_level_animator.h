@@ -1,6 +1,7 @@
 #pragma once
 
 #include <vector>
+
 #include "engine/motion/tween.h"
 #include "engine/scene/component.h"
 

@@ -1,6 +1,7 @@
 #include "features/progression/battle_pass/ui/popups/battle_pass_complete_step_view_model.h"
 
 #include <algorithm>
+
 #include "engine/log/log.h"
 #include "engine/scene/define_component.h"
 #include "engine/strings/format.h"

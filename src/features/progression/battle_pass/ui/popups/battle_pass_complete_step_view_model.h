@@ -1,6 +1,7 @@
 #pragma once
 
 #include <vector>
+
 #include "save/config/liveops/live_ops_type.h"
 #include "ui/windows/animated_window_base.h"
 

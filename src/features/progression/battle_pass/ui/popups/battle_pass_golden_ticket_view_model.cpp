@@ -1,6 +1,7 @@
 #include "features/progression/battle_pass/ui/popups/battle_pass_golden_ticket_view_model.h"
 
 #include <cmath>
+
 #include "engine/scene/define_component.h"
 #include "features/progression/battle_pass/battle_pass_processor.h"
 #include "features/progression/battle_pass/ui/battle_pass_view_model.h"

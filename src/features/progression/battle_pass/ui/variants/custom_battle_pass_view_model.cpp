@@ -1,6 +1,7 @@
 #include "features/progression/battle_pass/ui/variants/custom_battle_pass_view_model.h"
 
 #include <algorithm>
+
 #include "board/chains/entity_chain_service.h"
 #include "engine/log/log.h"
 #include "engine/scene/define_component.h"

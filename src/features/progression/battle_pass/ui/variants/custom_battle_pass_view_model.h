@@ -1,6 +1,7 @@
 #pragma once
 
 #include <vector>
+
 #include "engine/scene/template.h"
 #include "engine/tasks/task.h"
 #include "engine/time/time_span.h"

@@ -1,6 +1,7 @@
 #include "features/progression/battle_pass/ui/variants/live_ops_islands_battle_pass_decoration_view_model.h"
 
 #include <algorithm>
+
 #include "engine/log/log.h"
 #include "engine/scene/define_component.h"
 #include "engine/ui/widgets/image.h"

@@ -2,6 +2,7 @@
 
 #include <string>
 #include <vector>
+
 #include "ui/view_models/view_model_behaviour.h"
 
 namespace engine {

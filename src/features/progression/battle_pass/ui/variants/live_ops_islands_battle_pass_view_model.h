@@ -1,6 +1,7 @@
 #pragma once
 
 #include <vector>
+
 #include "engine/time/time_span.h"
 #include "features/progression/battle_pass/ui/base_battle_pass_view_model.h"
 

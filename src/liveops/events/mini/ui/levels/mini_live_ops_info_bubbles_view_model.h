@@ -1,6 +1,7 @@
 #pragma once
 
 #include <vector>
+
 #include "ui/view_models/view_model_behaviour.h"
 
 namespace game {

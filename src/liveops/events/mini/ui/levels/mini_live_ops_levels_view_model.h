@@ -2,6 +2,7 @@
 
 #include <memory>
 #include <vector>
+
 #include "engine/scene/template.h"
 #include "engine/tasks/task.h"
 #include "ui/view_models/view_model_behaviour.h"
