@@ -13,7 +13,9 @@
 #include "save/config/entities/game_entity_config.h"
 #include "save/config/liveops/main_event_configs.h"
 #include "simulation/rewards/reward_object.h"
+#include "ui/counters/shown_wallet.h"
 #include "ui/rewards/reward_object_ui_controller.h"
+#include "ui/sequence/show_window_soon.h"
 #include "ui/sequence/ui_service.h"
 #include "ui/windows/i_ui_manager.h"
 
@@ -22,21 +24,24 @@ namespace game {
 using namespace engine;
 
 namespace {
+constexpr int kChainPriority = 150;
 constexpr int kRecordPriority = 200;
-}
+}  // namespace
 
 void MainEventWindows::ShowChainReward(const MainLiveOpsConfig& event, const GameEntityConfig& lastItem,
                                        std::shared_ptr<RewardObject> items) {
-    _ui.ShowWindow<FinalGeneratorRewardViewModel>([&event, &lastItem, items](FinalGeneratorRewardViewModel& window) {
-        window.SetData(event.FinalGeneratorRewardIDs, event.FinalGeneratorCounts, items);
+    auto paid = _wallet.Withhold(CombineResources(event.FinalGeneratorRewardIDs, event.FinalGeneratorCounts));
+    auto fill = [&event, &lastItem, items, paid](FinalGeneratorRewardViewModel& window) mutable {
+        window.SetData(event.FinalGeneratorRewardIDs, event.FinalGeneratorCounts, items, std::exchange(paid, {}));
         window.SetVisual(lastItem, event.Type);
-    });
+    };
+    ShowWindowSoon<FinalGeneratorRewardViewModel>(_ui, _sequencer, std::move(fill), kChainPriority);
 }
 
 void MainEventWindows::ShowRecord(const MainLiveOpsConfig& event, RewardEntries rewards,
                                   std::shared_ptr<RewardObject> items) {
-    auto fill = [&event, rewards, items](RecordWindowViewModel& window) {
-        window.SetData(rewards, items);
+    auto fill = [&event, rewards, items, paid = _wallet.Withhold(rewards)](RecordWindowViewModel& window) mutable {
+        window.SetData(rewards, items, std::exchange(paid, {}));
         window.UpdateVisual(event.RecordID, event.Type);
     };
     _ui.ShowWindow<RecordWindowViewModel>(fill, kRecordPriority);

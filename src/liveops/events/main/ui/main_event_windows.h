@@ -10,16 +10,19 @@ namespace game {
 class BattlePassProcessor;
 class ExplorationRewardActions;
 class GameState;
-class UIService;
+class IGameSequenceService;
 class IUiManager;
+class ShownWallet;
+class UIService;
 struct GameEntityConfig;
 struct MainLiveOpsConfig;
 struct RewardObject;
 
 class MainEventWindows final : public IMainEventWindows {
 public:
-    MainEventWindows(UIService& ui, IUiManager& windows, GameState& state, ExplorationRewardActions& finds)
-        : _ui(ui), _windows(windows), _state(state), _finds(finds) {}
+    MainEventWindows(UIService& ui, const IGameSequenceService& sequencer, IUiManager& windows, GameState& state,
+                     ExplorationRewardActions& finds, ShownWallet& wallet)
+        : _ui(ui), _sequencer(sequencer), _windows(windows), _state(state), _finds(finds), _wallet(wallet) {}
 
     void ShowChainReward(const MainLiveOpsConfig& event, const GameEntityConfig& lastItem,
                          std::shared_ptr<RewardObject> items) override;
@@ -31,9 +34,11 @@ public:
 
 private:
     UIService& _ui;
+    const IGameSequenceService& _sequencer;
     IUiManager& _windows;
     GameState& _state;
     ExplorationRewardActions& _finds;
+    ShownWallet& _wallet;
 };
 
 }  // namespace game
