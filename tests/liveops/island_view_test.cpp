@@ -212,7 +212,7 @@ TEST_F(IslandViewTest, AFindsWindowShowsItsNeighboursAndHandsOutItsItems) {
     std::string neighbours;
     for (int index = 0; index < 3; ++index) {
         Get<UIService>().ShowWindow<ExploredMainChainEntityViewModel>(
-            [&](ExploredMainChainEntityViewModel& window) { window.Init(chain, index, reward); });
+            [&](ExploredMainChainEntityViewModel& window) { window.Init(chain, index, reward, {}); });
         Game.Wait(1);
         const auto& window = Window<ExploredMainChainEntityViewModel>();
         neighbours += window.HasPrevious ? "<" : "";

@@ -8,17 +8,22 @@
 
 namespace game {
 
-// For a window that comes by itself. When nothing else is due it waits a moment, so that what has called for it, mostly
-// a merge, is seen before the window covers it.
-template <class T>
-void ShowWindowSoon(UIService& ui, const IGameSequenceService& sequencer, std::function<void(T&)> onOpen,
-                    int priority) {
+// For windows that come by themselves. When nothing else is due they wait a moment, so that what has called for them,
+// mostly a merge, is seen before they cover it.
+inline UIService::SequenceBuilder CreateCelebration(UIService& ui, const IGameSequenceService& sequencer,
+                                                    int priority) {
     constexpr float kPause = 1;
     const SequenceQueue& queue = sequencer.AutoQueue();
     auto celebration = ui.CreateSequence(priority);
     if (queue.IsEmpty() && !queue.IsPlaying())
         celebration.Build()->Append(std::make_shared<PauseAction>(sequencer, kPause));
-    celebration.template ShowWindow<T>(std::move(onOpen)).BuildAndSchedule();
+    return celebration;
+}
+
+template <class T>
+void ShowWindowSoon(UIService& ui, const IGameSequenceService& sequencer, std::function<void(T&)> onOpen,
+                    int priority) {
+    CreateCelebration(ui, sequencer, priority).template ShowWindow<T>(std::move(onOpen)).BuildAndSchedule();
 }
 
 }  // namespace game

@@ -49,9 +49,11 @@ void IslandRewardWindow::OnWindowClose() {
     if (LiveOpsIslandProcessor* island = _islands->TryGetProcessor(_islandId)) Release(*island);
 }
 
-void IslandRewardListWindow::ShowRewards(const LiveOpsIslandRewardConfig& reward, std::shared_ptr<RewardObject> items) {
+void IslandRewardListWindow::ShowRewards(const LiveOpsIslandRewardConfig& reward, std::shared_ptr<RewardObject> items,
+                                         ShownWallet::Withheld paid) {
     _rewards->Show(CombineResources(reward.RewardIDs, reward.RewardCounts));
     _items = std::move(items);
+    popupRewardsAnimator->PaidBefore = std::move(paid);
 }
 
 void IslandRewardListWindow::OnBeforeClose() {
@@ -61,7 +63,7 @@ void IslandRewardListWindow::OnBeforeClose() {
 }
 
 void ExploredMainChainEntityViewModel::Init(const std::vector<std::string>& chain, int index,
-                                            const LiveOpsIslandRewardConfig& reward) {
+                                            const LiveOpsIslandRewardConfig& reward, ShownWallet::Withheld paid) {
     LiveOpsIslandProcessor* island = FindIsland("");
     if (!island) return;
     TotalCount = static_cast<int>(chain.size());
@@ -70,7 +72,7 @@ void ExploredMainChainEntityViewModel::Init(const std::vector<std::string>& chai
     HasNext = CurrentIndex < TotalCount;
     if (HasPrevious) PreviousRewardIcon = IconPathOf(*_configs, chain.at(index - 1));
     CurrentRewardIcon = IconPathOf(*_configs, chain.at(index));
-    ShowRewards(reward, island->ChainHandler().RewardObject);
+    ShowRewards(reward, island->ChainHandler().RewardObject, std::move(paid));
     Dress(island->ExpeditionConfig().LevelId);
     OnPropertyChanged("CurrentIndex", "TotalCount", "HasPrevious", "HasNext", "PreviousRewardIcon",
                       "CurrentRewardIcon");
@@ -80,10 +82,10 @@ void ExploredMainChainEntityViewModel::Release(LiveOpsIslandProcessor& island) {
     island.ChainHandler().ResetRewardObject();
 }
 
-void NewAreaOpenedViewModel::Init(const LiveOpsIslandRewardConfig& reward) {
+void NewAreaOpenedViewModel::Init(const LiveOpsIslandRewardConfig& reward, ShownWallet::Withheld paid) {
     LiveOpsIslandProcessor* island = FindIsland();
     if (!island) return;
-    ShowRewards(reward, island->AreaLockersHandler().RewardObject);
+    ShowRewards(reward, island->AreaLockersHandler().RewardObject, std::move(paid));
     AreaLockerIcon = IconPathOf(*_configs, reward.EntityID);
     Dress(island->ExpeditionConfig().LevelId);
 }

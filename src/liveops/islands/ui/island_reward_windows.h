@@ -5,6 +5,7 @@
 #include <string_view>
 #include <vector>
 
+#include "ui/counters/shown_wallet.h"
 #include "ui/windows/animated_window_base.h"
 
 // What the island's rules have paid already. Board items wait in the gift, which drops as the window goes.
@@ -51,7 +52,8 @@ class IslandRewardListWindow : public IslandRewardWindow {
     RECORD_FROM(IslandRewardWindow, IslandRewardListWindow, _rewards, popupRewardsAnimator)
 
 protected:
-    void ShowRewards(const LiveOpsIslandRewardConfig& reward, std::shared_ptr<RewardObject> items);
+    void ShowRewards(const LiveOpsIslandRewardConfig& reward, std::shared_ptr<RewardObject> items,
+                     ShownWallet::Withheld paid);
     void OnBeforeClose() override;
 
 private:
@@ -70,7 +72,8 @@ public:
     std::string PreviousRewardIcon;
     std::string CurrentRewardIcon;
 
-    void Init(const std::vector<std::string>& chain, int index, const LiveOpsIslandRewardConfig& reward);
+    void Init(const std::vector<std::string>& chain, int index, const LiveOpsIslandRewardConfig& reward,
+              ShownWallet::Withheld paid);
 
     BOUND(CurrentIndex, TotalCount, HasPrevious, HasNext, PreviousRewardIcon, CurrentRewardIcon)
     RECORD_FROM(IslandRewardListWindow, ExploredMainChainEntityViewModel)
@@ -84,7 +87,7 @@ class NewAreaOpenedViewModel final : public IslandRewardListWindow {
 public:
     engine::Property<std::string> AreaLockerIcon{this};
 
-    void Init(const LiveOpsIslandRewardConfig& reward);
+    void Init(const LiveOpsIslandRewardConfig& reward, ShownWallet::Withheld paid);
 
     BOUND(AreaLockerIcon)
     RECORD_FROM(IslandRewardListWindow, NewAreaOpenedViewModel)

@@ -13,6 +13,8 @@
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 #include "simulation/views/visual_of.h"
+#include "ui/counters/shown_wallet.h"
+#include "ui/sequence/show_window_soon.h"
 #include "ui/sequence/ui_service.h"
 
 namespace game {
@@ -32,10 +34,11 @@ void IslandWindows::ShowFind(const Find& find) {
     const ExpeditionConfig& expedition = find.Expedition;
     const std::vector<std::string>* chain = &find.Chain.Entities;
     const LiveOpsIslandRewardConfig *reward = &find.Reward, *finalReward = find.FinalReward;
-    auto story = _ui.CreateSequence(kFindPriority);
+    auto paid = _wallet.Withhold(CombineResources(reward->RewardIDs, reward->RewardCounts));
+    auto story = CreateCelebration(_ui, _sequencer, kFindPriority);
     story.ShowWindow<ExploredMainChainEntityViewModel>(
-        [chain, index = find.Index, reward](ExploredMainChainEntityViewModel& window) {
-            window.Init(*chain, index, *reward);
+        [chain, index = find.Index, reward, paid](ExploredMainChainEntityViewModel& window) mutable {
+            window.Init(*chain, index, *reward, std::exchange(paid, {}));
         });
     if (find.Index > 0) story.ShowDialogue(expedition.EntitiesOpenDialoguesKeys.at(find.Index - 1), kFindPriority);
     if (find.IsLast && find.IsRepeat) {
@@ -59,8 +62,10 @@ void IslandWindows::ShowNewArea(const EntityPtr& totem, const LiveOpsIslandRewar
     auto story = _ui.CreateSequence(kNewAreaPriority);
     story.Build()->Append(
         {_actions.WaitForEntityDestroyAction(totem->View), _actions.SpawnIslandBridgeAction(totem->Id())});
-    story.ShowWindow<NewAreaOpenedViewModel>(
-        [reward = &reward](NewAreaOpenedViewModel& window) { window.Init(*reward); });
+    auto paid = _wallet.Withhold(CombineResources(reward.RewardIDs, reward.RewardCounts));
+    story.ShowWindow<NewAreaOpenedViewModel>([reward = &reward, paid](NewAreaOpenedViewModel& window) mutable {
+        window.Init(*reward, std::exchange(paid, {}));
+    });
     reveal();
     // The flag stands beside the wishing post.
     EntityPtr flag = FirstOfType(_state, EntityType::IslandFlag);

@@ -10,13 +10,16 @@ namespace game {
 
 class GameState;
 class IGameActionCreator;
+class IGameSequenceService;
 class LiveOpsIslandEndWithButtonViewModel;
+class ShownWallet;
 class UIService;
 
 class IslandWindows final : public IIslandWindows {
 public:
-    IslandWindows(UIService& ui, IGameActionCreator& actions, GameState& state)
-        : _ui(ui), _actions(actions), _state(state) {}
+    IslandWindows(UIService& ui, const IGameSequenceService& sequencer, IGameActionCreator& actions, GameState& state,
+                  ShownWallet& wallet)
+        : _ui(ui), _sequencer(sequencer), _actions(actions), _state(state), _wallet(wallet) {}
 
     void ShowFind(const Find& find) override;
     void ShowNewArea(const EntityPtr& totem, const LiveOpsIslandRewardConfig& reward,
@@ -33,8 +36,10 @@ private:
                        std::function<void()> onFinish);
 
     UIService& _ui;
+    const IGameSequenceService& _sequencer;
     IGameActionCreator& _actions;
     const GameState& _state;
+    ShownWallet& _wallet;
 };
 
 }  // namespace game
