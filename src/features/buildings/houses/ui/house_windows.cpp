@@ -19,6 +19,17 @@ namespace game {
 
 using namespace engine;
 
+namespace {
+
+// Seconds in which a new star is seen on the house before the window covers it.
+constexpr float kStarSeconds = 0.9f;
+
+void Shine(const GameEntity& house) {
+    if (house.View) house.View->ParticlesTrigger->PlayPoolableParticles("Merge_5");
+}
+
+}  // namespace
+
 HouseWindows::HouseWindows(IEntityController& entities, UIService& ui, IEventRouter& events, ShownWallet& wallet)
     : _entities(entities), _ui(ui), _wallet(wallet) {
     events.Get<HouseActivatedEvent>()
@@ -35,18 +46,18 @@ Task<> HouseWindows::OnHouseActivation(EntityPtr house) {
         window.SetEntity(*house, std::exchange(rewards, {}));
     };
     // A house that was loaded with all its parts has no other celebration.
-    auto shine = [house] {
-        if (house->View) house->View->ParticlesTrigger->PlayPoolableParticles("Merge_5");
-    };
     _ui.CreateSequence(Constants::UI::kOpening)
-        .PlayEffect(shine, kUnveilingSeconds)
+        .PlayEffect([house] { Shine(*house); }, kUnveilingSeconds)
         .ShowWindow<HouseBuiltPopupViewModel>(std::move(fill))
         .ShowWindow<HouseRatingInfoPopupViewModel>([house](auto& window) { window.Init(*house); })
         .BuildAndSchedule();
 }
 
 void HouseWindows::ShowHouseLevelUpPopup(const EntityPtr& house) {
-    _ui.ShowWindow<HouseLevelUpPopupViewModel>([house](auto& window) { window.Init(*house); });
+    _ui.CreateSequence(kInputPriority)
+        .PlayEffect([house] { Shine(*house); }, kStarSeconds)
+        .ShowWindow<HouseLevelUpPopupViewModel>([house](auto& window) { window.Init(*house); })
+        .BuildAndSchedule();
 }
 
 }  // namespace game
