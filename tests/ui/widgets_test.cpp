@@ -122,6 +122,11 @@ TEST_F(WidgetsTest, AnOverlayPassesTapsToButtonsAndDragsToTheScrollView) {
     Loop.RunFor(3);
     finger.Tap({270, 400});
     EXPECT_EQ(clicks, 2);
+
+    // Nor does a tap go astray that closes what the overlay is there for.
+    overlay.ProcessedEvent.Add([&](Object&) { overlay.Deactivate(); });
+    finger.Tap({270, 400});
+    EXPECT_EQ(clicks, 3);
 }
 
 TEST_F(WidgetsTest, CanvasesFitTheScreen) {

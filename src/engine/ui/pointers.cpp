@@ -133,6 +133,12 @@ void Pointers::Press(Pointer& pointer) {
     SendTo(pointer.Dragged, &IDragHandler::OnDragPossible, event);
 }
 
+void Pointers::PassPressOn(const PointerEvent& event, Object& below) {
+    Pointer& pointer = PointerOf(event.PointerId);
+    pointer.Event.Top = below;
+    Press(pointer);
+}
+
 void Pointers::Move(Pointer& pointer) {
     PointerEvent& event = pointer.Event;
     if (event.Delta == Vector2{}) return;

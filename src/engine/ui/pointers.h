@@ -26,6 +26,9 @@ public:
     Object* Selected() const { return _selected.Get(); }
     void Select(Object* object);
 
+    // For an overlay that a press has just hidden: what lay below it takes the press over.
+    void PassPressOn(const PointerEvent& event, Object& below);
+
     // Hands an event to one object's working components of a kind, without going upwards:
     //     Pointers::Send(target, &IPointerClickHandler::OnPointerClick, event);
     template <class Handler, class... Parameters, class... Arguments>

@@ -18,7 +18,8 @@ void PointerEventPropagator::OnInteraction(const PointerEvent& event, void (Hand
     constexpr bool isClick = std::is_same_v<Handler, IPointerClickHandler>;
     constexpr bool beginsDrag = std::is_same_v<Handler, IBeginDragHandler>;
     constexpr bool endsDrag = std::is_same_v<Handler, IEndDragHandler>;
-    constexpr bool isPress = isClick || beginsDrag || std::is_same_v<Handler, IPointerDownHandler>;
+    constexpr bool isDown = std::is_same_v<Handler, IPointerDownHandler>;
+    constexpr bool isPress = isClick || beginsDrag || isDown;
 
     if (isClick && _activeScroll) return;
     InitialEvent();
@@ -34,7 +35,14 @@ void PointerEventPropagator::OnInteraction(const PointerEvent& event, void (Hand
         _dragStart = event;
     }
     if (isPress) ProcessedEvent(*target);
-    if (target && (!_shouldPassFunc || _shouldPassFunc(*target))) Pointers::Send(*target, call, event);
+    if (!target || !target->IsActive()) return;
+    // Hidden by a listener, it won't hear how the press goes on.
+    if (isDown && !Owner().IsActive()) {
+        const bool wouldReopen = _opener && (target == _opener || target->IsBelow(*_opener));
+        if (!wouldReopen) Pointers::Current().PassPressOn(event, *target);
+        return;
+    }
+    if (!_shouldPassFunc || _shouldPassFunc(*target)) Pointers::Send(*target, call, event);
 }
 
 // Hidden during a drag, it will not hear the end; the scroll view must not wait for it.

@@ -37,7 +37,7 @@ public:
     void OnPointerDown(const engine::PointerEvent& event) override;
     void OnPointerUp(const engine::PointerEvent& event) override;
 
-    RECORD_FROM(engine::Component, PointerEventPropagator, _prioritizeScroll)
+    RECORD_FROM(engine::Component, PointerEventPropagator, _prioritizeScroll, _opener)
 
 private:
     template <class Handler>
@@ -46,6 +46,8 @@ private:
     void OnDisabled() override;
 
     bool _prioritizeScroll = false;  // a drag goes to the first scroll view below, whatever lies on it
+    // The button that shows and hides what any press closes: its own press only closes it.
+    engine::Ref<engine::Object> _opener;
     std::function<bool(engine::Object&)> _shouldPassFunc;
     std::vector<engine::RaycastHit> _raycastResults;
     engine::Ref<engine::Object> _activeScroll;  // while a drag is handed to it
