@@ -9,7 +9,6 @@
 #include "framework/events/i_event_provider.h"
 #include "framework/utils/random_choice.h"
 #include "map/i_entity_map.h"
-#include "map/i_map.h"
 #include "save/config/world/chain_configs.h"
 #include "save/config/world/transport_configs.h"
 #include "services/analytics/analytics_service.h"
@@ -34,7 +33,7 @@ void FloatingGiftHandler::CreateResource(FloatingGiftView& view) {
     const FloatingGiftsByLevelConfig& row = *view.DataByLevelConfig;
     const std::string& id = row.ResourceIDs.at(RandomElementByWeight(row.ResourcesWeight, std::identity()));
     const Vector2Int below = _map.GetCellIndexByWorldPosition(position, false).value_or(Vector2Int{});
-    const std::optional<Vector2Int> cell = _entityMap.GetEmptyPosition(id, below, {}, {1, 1});
+    const std::optional<Vector2Int> cell = _map.GetEmptyPosition(id, below, {}, {1, 1});
     if (!cell) return _toasts->ShowNotEnoughSpaceBubble();
 
     const Vector3 target = _map.GetWorldPositionByCellIndex(*cell).value();

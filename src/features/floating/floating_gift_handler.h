@@ -12,7 +12,6 @@ class FloatingViews;
 class IEntityController;
 class IEntityMap;
 class IEventProvider;
-class IMap;
 class IToasts;
 struct FloatingGiftsByLevelConfig;
 struct FloatingGiftsSettings;
@@ -20,13 +19,12 @@ struct FloatingGiftsSettings;
 // Lets a gift rise, and turns a tapped one into an item.
 class FloatingGiftHandler final {
 public:
-    FloatingGiftHandler(const FloatingGiftsSettings& settings, FloatingViews& views, IMap& map, IEntityMap& entityMap,
+    FloatingGiftHandler(const FloatingGiftsSettings& settings, FloatingViews& views, IEntityMap& map,
                         IEntityController& controller, EntityChainService& chains, IEventProvider& events,
                         AudioService& audio, AnalyticsService& analytics, engine::Lazy<IToasts> toasts)
         : _settings(settings),
           _views(views),
           _map(map),
-          _entityMap(entityMap),
           _controller(controller),
           _chains(chains),
           _events(events),
@@ -41,8 +39,7 @@ public:
 private:
     const FloatingGiftsSettings& _settings;
     FloatingViews& _views;
-    IMap& _map;
-    IEntityMap& _entityMap;
+    IEntityMap& _map;
     IEntityController& _controller;
     EntityChainService& _chains;
     IEventProvider& _events;

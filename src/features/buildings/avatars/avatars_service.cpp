@@ -25,7 +25,7 @@ using namespace engine;
 
 AvatarsService::AvatarsService(IConfigManager& configs, AvatarsDataProvider& avatars, SettingsDataProvider& settings,
                                ExpeditionsDataProvider& expeditions, GameState& state, Lazy<EntityChainService> chains,
-                               Lazy<ICommandsProcessor> commands, IEventRouter& events, IEventProvider& eventProvider)
+                               Lazy<ICommandsProcessor> commands, IEventRouter& events)
     : _configs(configs),
       _avatars(avatars),
       _settings(settings),
@@ -33,7 +33,7 @@ AvatarsService::AvatarsService(IConfigManager& configs, AvatarsDataProvider& ava
       _state(state),
       _chains(chains),
       _commands(commands),
-      _events(eventProvider) {
+      _events(events) {
     events.Get<NewExploredEntityEvent>()
         .Subscribe([this](const std::string& id) { OnEntityExplored(id); })
         .AddTo(_subscriptions);

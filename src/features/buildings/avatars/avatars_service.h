@@ -17,7 +17,6 @@ class ExpeditionsDataProvider;
 class GameState;
 class ICommandsProcessor;
 class IConfigManager;
-class IEventProvider;
 class IEventRouter;
 class SettingsDataProvider;
 struct AvatarConfig;
@@ -29,7 +28,7 @@ class AvatarsService final : public IAvatarsService, public IConfigRequester {
 public:
     AvatarsService(IConfigManager& configs, AvatarsDataProvider& avatars, SettingsDataProvider& settings,
                    ExpeditionsDataProvider& expeditions, GameState& state, engine::Lazy<EntityChainService> chains,
-                   engine::Lazy<ICommandsProcessor> commands, IEventRouter& events, IEventProvider& eventProvider);
+                   engine::Lazy<ICommandsProcessor> commands, IEventRouter& events);
 
     void LoadConfigs() override;
 
@@ -63,7 +62,7 @@ private:
     GameState& _state;
     engine::Lazy<EntityChainService> _chains;
     engine::Lazy<ICommandsProcessor> _commands;
-    IEventProvider& _events;
+    IEventRouter& _events;
     std::vector<const AvatarConfig*> _avatarConfigs;
     DisposableCollection _subscriptions;
 };

@@ -14,7 +14,6 @@
 #include "liveops/twisted_park/ui/park_map/twisted_park_map_elements.h"
 #include "liveops/twisted_park/ui/shown_moment.h"
 #include "map/areas/area.h"
-#include "map/i_map.h"
 
 DEFINE_COMPONENT(game::TwistedParkMapAnimator)
 
@@ -29,13 +28,12 @@ constexpr float kCloudsDuration = 0.667f;
 }  // namespace
 
 void TwistedParkMapAnimator::Construct(TwistedParkDataProvider& data, ICommandsProcessor& commands,
-                                       ITwistedDailyRewardsService& daily, ITwistedAreaService& park, IMap& map,
+                                       ITwistedDailyRewardsService& daily, ITwistedAreaService& park,
                                        ParkHealingLiveOpsService& parkEvents) {
     _data = &data;
     _commands = &commands;
     _daily = &daily;
     _park = &park;
-    _map = &map;
     _parkEvents = &parkEvents;
 }
 

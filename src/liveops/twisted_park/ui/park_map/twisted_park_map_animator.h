@@ -12,7 +12,6 @@ namespace game {
 
 class Area;
 class ICommandsProcessor;
-class IMap;
 class ITwistedAreaService;
 class ITwistedDailyRewardsService;
 class ParkHealingLiveOpsService;
@@ -28,7 +27,7 @@ class TwistedParkMapCloudViewModel;
 class TwistedParkMapAnimator final : public engine::Component {
 public:
     void Construct(TwistedParkDataProvider& data, ICommandsProcessor& commands, ITwistedDailyRewardsService& daily,
-                   ITwistedAreaService& park, IMap& map, ParkHealingLiveOpsService& parkEvents);
+                   ITwistedAreaService& park, ParkHealingLiveOpsService& parkEvents);
 
     void UpdateState();
     // As it was last shown.
@@ -67,7 +66,6 @@ private:
     ICommandsProcessor* _commands = nullptr;
     ITwistedDailyRewardsService* _daily = nullptr;
     ITwistedAreaService* _park = nullptr;
-    const IMap* _map = nullptr;
     const ParkHealingLiveOpsService* _parkEvents = nullptr;
 
     std::deque<engine::Ref<TwistedParkMapAreaViewModel>> _healAnimations;
