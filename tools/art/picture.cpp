@@ -116,7 +116,10 @@ std::array<int, 2> EmptyCorner(const Picture& picture, bool isRight, bool isTop)
 Picture DrawPicture(const std::string& svg, const std::string& folder) {
     pugi::xml_document document;
     auto parsed = document.load_buffer(svg.data(), svg.size());
-    if (!parsed) throw std::runtime_error(parsed.description());
+    if (!parsed) {
+        auto line = 1 + std::count(svg.begin(), svg.begin() + parsed.offset, '\n');
+        throw std::runtime_error("line " + std::to_string(line) + ": " + parsed.description());
+    }
     pugi::xml_node root = document.document_element();
 
     auto box = Numbers(root, "viewBox", 4);

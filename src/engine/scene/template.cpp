@@ -54,12 +54,17 @@ void AddChildrenFrom(const std::string& folder, pugi::xml_node xml) {
     }
 }
 
+// Not found is also one that is only now being read.
+const Template& BaseOf(pugi::xml_node xml, const std::string& path) {
+    if (const Template* found = Resources::Current().FindTemplate(path)) return *found;
+    const bool exists = Resources::Current().FileOf("templates/" + path, ".xml").has_value();
+    FailAt(xml, (exists ? "in the end this stands on itself: " : "there is no template ") + path);
+}
+
 // Objects that start from a template become that template, changed by what stands in them.
 void ResolveTemplates(pugi::xml_node xml) {
     if (pugi::xml_attribute base = xml.attribute("template")) {
-        const Template* found = Resources::Current().FindTemplate(base.value());
-        if (!found) FailAt(xml, "there is no template " + std::string(base.value()));
-        pugi::xml_node whole = xml.parent().insert_copy_before(found->Xml(), xml);
+        pugi::xml_node whole = xml.parent().insert_copy_before(BaseOf(xml, base.value()).Xml(), xml);
         xml.remove_attribute(base);
         Lay(xml, whole);
         // The element itself must stay, since the caller holds it.

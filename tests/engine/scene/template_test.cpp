@@ -196,6 +196,8 @@ TEST_F(TemplateTest, AnObjectCanStartAsAnotherTemplate) {
 }
 
 TEST_F(TemplateTest, FaultsNameFileLineAndMember) {
+    Write("hen", "<Object template='egg'/>");
+    Write("egg", "<Object template='hen'/>");
     const std::pair<const char*, const char*> cases[] = {
         {"<Object>\n <Labl/></Object>", "bad.xml:2: there is no component class Labl; has it a DEFINE_COMPONENT line?"},
         {"<Object>\n\n <Caption Txt='a'/></Object>",
@@ -209,6 +211,7 @@ TEST_F(TemplateTest, FaultsNameFileLineAndMember) {
          "bad.xml:1: \"Top\" does not fit layer: it is one of Default, Board, UI, Overlay, Hidden"},
         {"<Object pos='1 2'/>", "bad.xml:1: an Object has no attribute pos"},
         {"<Object template='nowhere'/>", "bad.xml:1: there is no template nowhere"},
+        {"<Object template='hen'/>", "egg.xml:1: in the end this stands on itself: hen"},
     };
     for (const auto& [xml, fault] : cases) EXPECT_EQ(Fault(xml), fault);
     EXPECT_TRUE(Fault("<Object>\n<a></Object>").starts_with("bad.xml:2: "));
