@@ -5,9 +5,13 @@
 #include <backtrace.h>
 #include <cxxabi.h>
 #include <dlfcn.h>
+#include <unistd.h>
 
+#include <csignal>
 #include <cstdint>
+#include <cstdio>
 #include <cstdlib>
+#include <cstring>
 #include <memory>
 #include <mutex>
 #include <span>
@@ -72,6 +76,14 @@ int WriteCall(void* data, uintptr_t address, const char* file, int line, const c
     return 0;
 }
 
+std::string TextOf(const ThrowSite& site) {
+    std::string trace;
+    for (uintptr_t call : std::span(site.Calls, site.Count)) {
+        backtrace_pcinfo(Sites().Symbols, call, WriteCall, IgnoreTraceError, &trace);
+    }
+    return trace;
+}
+
 ThrowSite ThrowSiteOf(const std::exception_ptr& exception) {
     try {
         if (exception) std::rethrow_exception(exception);
@@ -84,6 +96,32 @@ ThrowSite ThrowSiteOf(const std::exception_ptr& exception) {
     }
     return {};
 }
+
+// Then the program ends as it would have without this.
+void PrintCrash(int signal) {
+    std::fprintf(stderr, "crash: %s\n", strsignal(signal));
+    alarm(10);  // one inside of malloc could wait for malloc's lock for ever
+    ThrowSite site;
+    backtrace_simple(Sites().Symbols, 1, AddCall, IgnoreTraceError, &site);
+    std::fputs(TextOf(site).c_str(), stderr);
+}
+
+bool PrintCrashes() {
+    Sites();
+    static char stack[1 << 18];  // the usual one may have overflowed
+    const stack_t own{.ss_sp = stack, .ss_flags = 0, .ss_size = sizeof stack};
+    sigaltstack(&own, nullptr);
+    for (int signal : {SIGSEGV, SIGBUS, SIGFPE, SIGILL, SIGABRT}) {
+        struct sigaction present, print{};
+        sigaction(signal, nullptr, &present);
+        if (present.sa_handler != SIG_DFL) continue;  // a sanitizer knows more
+        print.sa_handler = PrintCrash;
+        print.sa_flags = SA_ONSTACK | SA_RESETHAND;
+        sigaction(signal, &print, nullptr);
+    }
+    return true;
+}
+[[maybe_unused]] const bool printsCrashes = PrintCrashes();
 
 }  // namespace
 
@@ -103,14 +141,7 @@ void ThrowWithSite(void* exception, void* type, Destructor end) {
     std::abort();
 }
 
-std::string StackTraceOf(const std::exception_ptr& exception) {
-    const ThrowSite site = ThrowSiteOf(exception);
-    std::string trace;
-    for (uintptr_t call : std::span(site.Calls, site.Count)) {
-        backtrace_pcinfo(Sites().Symbols, call, WriteCall, IgnoreTraceError, &trace);
-    }
-    return trace;
-}
+std::string StackTraceOf(const std::exception_ptr& exception) { return TextOf(ThrowSiteOf(exception)); }
 
 }  // namespace engine
 

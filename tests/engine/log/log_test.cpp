@@ -15,6 +15,7 @@ using namespace engine;
 namespace {
 
 [[gnu::noinline]] void SpillTheJam() { throw std::invalid_argument("sticky"); }
+[[gnu::noinline]] void BurnTheToast(volatile int* toaster) { *toaster = 9; }
 
 TEST(Log, AnExceptionTellsWhereItWasThrownHoweverFarItHasCome) {
     RecordedLog log;
@@ -33,6 +34,8 @@ TEST(Log, AnExceptionTellsWhereItWasThrownHoweverFarItHasCome) {
 
     EXPECT_EQ(StackTraceOf(std::make_exception_ptr(std::invalid_argument("never thrown"))), "");
 }
+
+TEST(LogDeathTest, ACrashTellsWhereToo) { EXPECT_DEATH(BurnTheToast(nullptr), "BurnTheToast.* log_test.cpp:"); }
 
 TEST(Log, HooksHearOtherThreadsOnTheGamesThreadAndNeverThemselves) {
     RecordedLog log;
