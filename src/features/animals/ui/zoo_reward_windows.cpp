@@ -1,6 +1,7 @@
 #include "features/animals/ui/zoo_reward_windows.h"
 
 #include <span>
+#include <utility>
 
 #include "engine/scene/define_component.h"
 #include "features/animals/animals_info_service.h"
@@ -19,6 +20,8 @@ DEFINE_COMPONENT(game::AnimalChainUnlockedViewModel)
 namespace game {
 
 using namespace engine;
+
+void ZooRewardWindow::SetPaidBefore(ShownWallet::Withheld rewards) { rewardsAnimator->PaidBefore = std::move(rewards); }
 
 void ZooRewardWindow::Show(const std::string& icon, const std::string& animalId, std::span<const std::string> rewardIds,
                            std::span<const int> amounts) {

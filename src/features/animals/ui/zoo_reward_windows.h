@@ -6,6 +6,7 @@
 #include "engine/binding/bound.h"
 #include "engine/binding/property.h"
 #include "engine/scene/ref.h"
+#include "ui/counters/shown_wallet.h"
 #include "ui/windows/animated_window_base.h"
 
 namespace game {
@@ -20,6 +21,8 @@ struct AnimalConfig;
 // Celebrates something with its picture and its rewards, which have been granted by then.
 class ZooRewardWindow : public AnimatedWindowBase {
 public:
+    void SetPaidBefore(ShownWallet::Withheld rewards);
+
     engine::Property<std::string> Icon{this};
     engine::Property<std::string> Name{this};
 

@@ -10,11 +10,13 @@
 #include "features/animals/ui/zoo_reward_windows.h"
 #include "framework/events/catalogue/animal_events.h"
 #include "framework/events/i_event_router.h"
+#include "framework/rewards/reward_entry.h"
 #include "save/config/entities/zoo_configs.h"
 #include "save/constants.h"
 #include "save/sections/player_data.h"
 #include "simulation/components/building_components.h"
 #include "simulation/entities/game_entity.h"
+#include "ui/counters/shown_wallet.h"
 #include "ui/help/tutorial_help_view_model.h"
 #include "ui/sequence/show_window_soon.h"
 #include "ui/windows/i_ui_manager.h"
@@ -22,6 +24,19 @@
 namespace game {
 
 using namespace engine;
+
+namespace {
+
+// Fills a window that hands over what has been paid by then.
+template <class Window>
+std::function<void(Window&)> HandingOver(ShownWallet::Withheld rewards, std::function<void(Window&)> fill) {
+    return [rewards = std::move(rewards), fill = std::move(fill)](Window& window) mutable {
+        fill(window);
+        window.SetPaidBefore(std::exchange(rewards, {}));
+    };
+}
+
+}  // namespace
 
 void ZooWindows::Subscribe() {
     _events.Get<AviaryUnlockedEvent>()
@@ -33,14 +48,23 @@ void ZooWindows::Subscribe() {
 }
 
 void ZooWindows::OnAviaryUnlocked(const EntityPtr& aviary) {
+    const auto& config = aviary->ConfigAs<AviaryConfig>();
     ShowWindowSoon<AviaryUnlockedViewModel>(
-        _ui, _sequencer, [aviary](auto& window) { window.SetEntity(*aviary); }, Constants::UI::kOpening);
+        _ui, _sequencer,
+        HandingOver<AviaryUnlockedViewModel>(
+            _wallet.Withhold(CombineResources(config.UnlockRewardIDs, config.UnlockRewardValues)),
+            [aviary](auto& window) { window.SetEntity(*aviary); }),
+        Constants::UI::kOpening);
 }
 
 void ZooWindows::OnAviaryUpgraded(const EntityPtr& aviary) {
     if (aviary->Get<AviaryComponent>().Level != aviary->Get<AviaryComponent>().MaxLevel) return;
-    _ui.ShowWindow<AviaryCompletedViewModel>([aviary](auto& window) { window.SetEntity(*aviary); },
-                                             Constants::UI::kOpening);
+    const auto& config = aviary->ConfigAs<AviaryConfig>();
+    _ui.ShowWindow<AviaryCompletedViewModel>(
+        HandingOver<AviaryCompletedViewModel>(
+            _wallet.Withhold(CombineResources(config.CompletedRewardIDs, config.CompletedRewardValues)),
+            [aviary](auto& window) { window.SetEntity(*aviary); }),
+        Constants::UI::kOpening);
 }
 
 void ZooWindows::ShowAviary(const EntityPtr& aviary, UpgradePanel upgradePanel) {
@@ -70,7 +94,11 @@ Task<> ZooWindows::ShowHelp(std::string page) {
 
 void ZooWindows::QueueChainUnlocked(const AnimalConfig& finalAnimal) {
     ShowWindowSoon<AnimalChainUnlockedViewModel>(
-        _ui, _sequencer, [&finalAnimal](auto& window) { window.SetEntity(finalAnimal); }, Constants::UI::kOpening);
+        _ui, _sequencer,
+        HandingOver<AnimalChainUnlockedViewModel>(
+            _wallet.Withhold(CombineResources(finalAnimal.ChainRewardIDs, finalAnimal.ChainRewardValues)),
+            [&finalAnimal](auto& window) { window.SetEntity(finalAnimal); }),
+        Constants::UI::kOpening);
 }
 
 Task<> ZooWindows::ShowChainUnlocked(std::string animalId) {

@@ -17,6 +17,7 @@ class IEventRouter;
 class IGameSequenceService;
 class IUiManager;
 class PlayerDataProvider;
+class ShownWallet;
 class UIService;
 struct AnimalConfig;
 
@@ -24,8 +25,14 @@ struct AnimalConfig;
 class ZooWindows final : public IZooWindows, public IAnimalShortcuts {
 public:
     ZooWindows(UIService& ui, const IGameSequenceService& sequencer, IUiManager& manager, IEventRouter& events,
-               const AnimalsInfoService& animals, const PlayerDataProvider& player)
-        : _ui(ui), _sequencer(sequencer), _manager(manager), _events(events), _animals(animals), _player(player) {
+               const AnimalsInfoService& animals, const PlayerDataProvider& player, ShownWallet& wallet)
+        : _ui(ui),
+          _sequencer(sequencer),
+          _manager(manager),
+          _events(events),
+          _animals(animals),
+          _player(player),
+          _wallet(wallet) {
         Subscribe();
     }
 
@@ -56,6 +63,7 @@ private:
     IEventRouter& _events;
     const AnimalsInfoService& _animals;
     const PlayerDataProvider& _player;
+    ShownWallet& _wallet;
     DisposableCollection _subscriptions;
 };
 
