@@ -13,7 +13,6 @@
 #include "features/progression/quests/i_quest_shortcuts.h"
 #include "framework/commands/i_commands_processor.h"
 #include "map/i_entity_map.h"
-#include "offers/ui/rewards/rewards_popup_helper.h"
 #include "save/sections/map_level_data_provider.h"
 #include "save/wallet/i_wallet.h"
 #include "services/analytics/analytics_service.h"
@@ -26,6 +25,7 @@
 #include "tutorial/running/abort_main_tutorial.h"
 #include "ui/dialogues/dialogue_popup_view_model.h"
 #include "ui/hud/i_hud_panels.h"
+#include "ui/layers/ui_layer_service.h"
 #include "ui/sequence/actions/open_window_action.h"
 #include "ui/sequence/game_sequence.h"
 #include "ui/sequence/i_game_sequence_service.h"
@@ -46,16 +46,6 @@ GameActionPtr ShownAction(const IGameSequenceService& sequence) {
         sequence.AdditionalQueue().IsPlaying() ? sequence.AdditionalQueue() : sequence.AutoQueue();
     auto* several = dynamic_cast<GameSequence*>(queue.CurrentAction().get());
     return several ? several->CurrentAction() : queue.CurrentAction();
-}
-
-// The queues wait for a reward's window, and for one that a tap has opened. Null when there is neither.
-UiWindowBase* WindowInTheWay(const IGameSequenceService& sequence, const RewardsPopupHelper& rewards) {
-    if (UiWindowBase* window = rewards.ShownWindow()) return window;
-    for (const GameActionPtr& action : sequence.CurrentInputActions()) {
-        if (auto* opening = dynamic_cast<OpenWindowAction*>(action.get()); opening && opening->Window)
-            return opening->Window.Get();
-    }
-    return nullptr;
 }
 
 }  // namespace
@@ -150,10 +140,11 @@ Task<> CommonCheats::SkipAutoQueue() {
     constexpr double kPatience = 5;  // seconds for each action
     const FrameClock& clock = FrameLoop::Current().Clock();
     const IGameSequenceService& sequence = Service<IGameSequenceService>();
-    const RewardsPopupHelper& rewards = Service<RewardsPopupHelper>();
+    const UILayerService& layers = Service<UILayerService>();
 
     GameActionPtr seen;
-    Ref<UiWindowBase> closed;
+    Ref<UiWindowBase> inTheWay;
+    double nextTry = 0;
     double deadline = clock.UnscaledTime + kPatience;
     while (HasWork(sequence.AutoQueue()) || HasWork(sequence.AdditionalQueue())) {
         if (clock.UnscaledTime >= deadline) {
@@ -170,10 +161,18 @@ Task<> CommonCheats::SkipAutoQueue() {
             seen = action;
             if (window) window->Close();
         }
-        if (UiWindowBase* window = action ? nullptr : WindowInTheWay(sequence, rewards); window != closed.Get()) {
-            if (window) window->Close();
-            closed = window;
-            deadline = clock.UnscaledTime + kPatience;
+        // The queues wait for any other window, and some of those close with the second try.
+        if (UiWindowBase* other = action ? nullptr : layers.TopWindow()) {
+            const double now = clock.UnscaledTime;
+            if (inTheWay != other) {
+                inTheWay = other;
+                nextTry = now;
+                deadline = now + kPatience;
+            }
+            if (now >= nextTry) {
+                nextTry = now + 1;
+                other->Close();
+            }
         }
         co_await NextFrame();
     }

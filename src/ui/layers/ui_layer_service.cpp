@@ -25,6 +25,10 @@ void UILayerService::OnWindowClose(WindowLayerController& window) {
     Sort();
 }
 
+UiWindowBase* UILayerService::TopWindow() const {
+    return _activeWindows.empty() ? nullptr : _activeWindows.back()->Window();
+}
+
 void UILayerService::Remove(const WindowLayerController& window) {
     std::erase_if(_activeWindows, [&window](const auto& active) { return !active || active == &window; });
 }

@@ -8,6 +8,7 @@
 namespace game {
 
 class UIBackgroundService;
+class UiWindowBase;
 class WindowLayerController;
 
 struct UILayerServiceSettings {
@@ -26,6 +27,8 @@ public:
     void OnWindowOpen(WindowLayerController& window);
     void OnWindowClose(WindowLayerController& window);
     int OpenWindows() const { return static_cast<int>(_activeWindows.size()); }
+    // Null when none is open.
+    UiWindowBase* TopWindow() const;
 
 private:
     void Remove(const WindowLayerController& window);

@@ -40,8 +40,6 @@ public:
     engine::ListenerId AddCloseCallback(std::function<void(UiWindowBase&)> callback);
     void RemoveCloseCallback(engine::ListenerId id) { _callbacks.Remove(id); }
     bool IsQueueEmpty() const override;
-    // Null between two windows.
-    UiWindowBase* ShownWindow() const { return _rewardPopupQueue.CurrentPopupWindow.Get(); }
 
 private:
     static constexpr int kMainReward = 0;
