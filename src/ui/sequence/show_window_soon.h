@@ -20,6 +20,12 @@ inline UIService::SequenceBuilder CreateCelebration(UIService& ui, const IGameSe
     return celebration;
 }
 
+// For a dialogue behind a window that pays: it hides the counters, so the prizes arrive first.
+inline GameActionPtr WaitForPrizes(const IGameSequenceService& sequencer) {
+    constexpr float kFlightSeconds = 1.4f;
+    return std::make_shared<PauseAction>(sequencer, kFlightSeconds);
+}
+
 template <class T>
 void ShowWindowSoon(UIService& ui, const IGameSequenceService& sequencer, std::function<void(T&)> onOpen,
                     int priority) {

@@ -40,7 +40,10 @@ void IslandWindows::ShowFind(const Find& find) {
         [chain, index = find.Index, reward, paid](ExploredMainChainEntityViewModel& window) mutable {
             window.Init(*chain, index, *reward, std::exchange(paid, {}));
         });
-    if (find.Index > 0) story.ShowDialogue(expedition.EntitiesOpenDialoguesKeys.at(find.Index - 1), kFindPriority);
+    if (find.Index > 0) {
+        story.Build()->Append(WaitForPrizes(_sequencer));
+        story.ShowDialogue(expedition.EntitiesOpenDialoguesKeys.at(find.Index - 1), kFindPriority);
+    }
     if (find.IsLast && find.IsRepeat) {
         if (finalReward)
             story.ShowWindow<MainOfferRewardPopUpViewModel>([finalReward](auto& window) {

@@ -65,7 +65,11 @@ void QuestWindows::ShowFinished(const QuestList& changed) {
         ShowWindowSoon<FinishedQuestViewModel>(
             _ui, _sequence,
             [config, rewards](auto& window) mutable { window.Init(*config, std::exchange(rewards, {})); }, priority++);
-        if (std::string id = DialogueOf(*quest, kDialogue); !id.empty()) _dialogues.ShowDialogue(id, priority++);
+        const std::string dialogue = DialogueOf(*quest, kDialogue);
+        if (dialogue.empty()) continue;
+        auto talk = _ui.CreateSequence(priority);
+        talk.Build()->Append(WaitForPrizes(_sequence));
+        talk.ShowDialogue(dialogue, priority++).BuildAndSchedule();
     }
 }
 
