@@ -154,7 +154,7 @@ Task<> ManufacturingAdditionalRewardViewModel::GiveReward(const ManufacturingRew
     if (!self || !_house) co_return;
 
     _rewardWindows->AddCloseCallback([self](UiWindowBase&) {
-        if (self && self->_house) self->OnRewardWindowClosed();
+        if (self && self->_house) self->OnRewardWindowClosed().Forget();
     });
     if (result.RewardType == ManufacturingRewardType::Goods) {
         const auto* goods = _configs->Get<GoodsConfig>(reward->GoodsReward);
@@ -167,9 +167,14 @@ Task<> ManufacturingAdditionalRewardViewModel::GiveReward(const ManufacturingRew
     }
 }
 
-void ManufacturingAdditionalRewardViewModel::OnRewardWindowClosed() {
-    if (Line().CurrentLevel == 1 && _house->Id().find("Girl") != std::string::npos)
-        _mainWindow->ShowProgressBarTutorial().Forget();
+Task<> ManufacturingAdditionalRewardViewModel::OnRewardWindowClosed() {
+    // The first house explains what its points are for. The others work alike.
+    if (Line().CurrentLevel == 1 && _configs->Get<HouseConfig>().front() == _house->Config) {
+        Ref<ManufacturingAdditionalRewardViewModel> self = this;
+        const EntityPtr house = _house;
+        co_await _mainWindow->ShowProgressBarTutorial();
+        if (!self || _house != house) co_return;
+    }
     UpdateProgress();
 
     const std::vector<std::string> unlocked = std::exchange(Line().NewGoods, {});

@@ -69,7 +69,7 @@ private:
     void TryPlayReward();
     void PlayReward();
     engine::Task<> GiveReward(const ManufacturingRewardConfig* reward);
-    void OnRewardWindowClosed();
+    engine::Task<> OnRewardWindowClosed();
 
     engine::Ref<ManufacturingPopupViewModel> _mainWindow;
     engine::Ref<ProgressAnimator> _progressBarAnimator;  // without one the bar jumps

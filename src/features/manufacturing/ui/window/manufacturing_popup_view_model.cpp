@@ -5,6 +5,7 @@
 
 #include "economy/shops/i_shop_windows.h"
 #include "engine/scene/define_component.h"
+#include "engine/tasks/wait.h"
 #include "features/buildings/characters/character_helper_service.h"
 #include "features/buildings/houses/ui/windows/house_popup_view_model.h"
 #include "features/manufacturing/manufacturing_helper_service.h"
@@ -198,6 +199,7 @@ Task<> ManufacturingPopupViewModel::ShowProgressBarTutorial() {
     help->SetAmounts(amounts);
     help->SetIcons(icons);
     help->MainIcon = goods.empty() ? "" : goods.front()->IconPath;
+    while (help && help->Owner().IsActive()) co_await NextFrame();
 }
 
 Task<> ManufacturingPopupViewModel::SkipProductionTimerButtonClick() {

@@ -78,7 +78,7 @@ public:
     engine::Task<> MainHelpButtonClick();
     engine::Task<> HouseHelpButtonClick();
     engine::Task<> HouseButtonClick();
-    engine::Task<> ShowProgressBarTutorial();
+    engine::Task<> ShowProgressBarTutorial();  // until it is closed
     // Without gems it leads to the shop at once. The template binds the in-progress panel's instead.
     engine::Task<> SkipProductionTimerButtonClick();
     void ShowPrevHouseButtonClick() { SwitchHouse(-1); }
