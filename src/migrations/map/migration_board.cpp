@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "economy/reward_objects/i_reward_object_service.h"
+#include "liveops/framework/i_obsolete_entities_service.h"
 #include "map/grid/level_cell.h"
 #include "map/i_entity_map.h"
 #include "map/place_or_wait.h"
@@ -30,8 +31,9 @@ bool IsComplexEntity(const GameEntity& entity) {
     return std::ranges::count(kPlain, entity.Type) == 0;
 }
 
-MigrationBoard::MigrationBoard(IEntityMap& map, GameState& gameState, IRewardObjectService& rewardObjects)
-    : Map(map), _gameState(gameState), _rewardObjects(rewardObjects) {}
+MigrationBoard::MigrationBoard(IEntityMap& map, GameState& gameState, IRewardObjectService& rewardObjects,
+                               IObsoleteEntitiesService& obsolete)
+    : Map(map), _gameState(gameState), _rewardObjects(rewardObjects), _obsolete(obsolete) {}
 
 std::optional<CellBlock> MigrationBoard::FindClosestBlock(CellBlock from, CellTest test) const {
     return FindClosestBlock(from, test, [](CellBlock) { return true; });
@@ -90,6 +92,7 @@ void MigrationBoard::RemoveEntityFromStates(const EntityPtr& entity) {
     Map.RemoveObject(*entity);
     entity->SetPosition({});
     LeaveBoard(_gameState, entity, InstantDestroyMethod{});
+    _obsolete.Forget(*entity);
 }
 
 void MigrationBoard::ClearCell(Vector2Int cell) {

@@ -12,6 +12,7 @@ namespace game {
 
 class GameState;
 class IEntityMap;
+class IObsoleteEntitiesService;
 class IRewardObjectService;
 struct RewardObject;
 
@@ -30,7 +31,8 @@ public:
     // Judges a cell by the entity on it, which is null for an empty one.
     using CellTest = bool (*)(const GameEntity*);
 
-    MigrationBoard(IEntityMap& map, GameState& gameState, IRewardObjectService& rewardObjects);
+    MigrationBoard(IEntityMap& map, GameState& gameState, IRewardObjectService& rewardObjects,
+                   IObsoleteEntitiesService& obsolete);
 
     IEntityMap& Map;
     // What the entities of this pass went into; made for the first of them.
@@ -64,6 +66,7 @@ private:
 
     GameState& _gameState;
     IRewardObjectService& _rewardObjects;
+    IObsoleteEntitiesService& _obsolete;
 };
 
 }  // namespace game

@@ -205,5 +205,14 @@ TEST_F(MapMigration, AnObsoleteEntityPaysItsRecordAndWithoutOneIsLeftToTheNextSt
     EXPECT_EQ(owned["wand_3"], 1);
 }
 
+TEST_F(MapMigration, AnObsoleteEntityThatMakesRoomTakesItsRecordAlong) {
+    auto board = Game.Services().Build<MigrationBoard>();
+    PutEntity(Game, {5, 5}, "berry_2");
+    auto& records = Get<ObsoleteDataProvider>().Data.GetOrCreate().ObsoleteEntities;
+    records = {{"MainLevel", Map().GetEntityOnCell({5, 5})->Index, {}}};
+    board->ClearCell({5, 5});
+    EXPECT_TRUE(records.empty());
+}
+
 }  // namespace
 }  // namespace game
