@@ -99,7 +99,9 @@ const ExpeditionConfig* ExpeditionsItemViewModel::ExpeditionOf(const BaseLiveOps
 void ExpeditionsItemViewModel::TravelClickedHandler() { _book->Open(*_changeMapLevelPopup); }
 
 void ExpeditionsItemViewModel::OnUpdate() {
-    if (*State == ItemState::Active) Timer = std::max(_data->ExpirationTime - _time->Current(), TimeSpan());
+    if (*State != ItemState::Active) return;
+    if (_data->Status != LiveOpsStatus::Active) return Init(*_changeMapLevelPopup);  // over while the window lay open
+    Timer = std::max(_data->ExpirationTime - _time->Current(), TimeSpan());
 }
 
 }  // namespace game
