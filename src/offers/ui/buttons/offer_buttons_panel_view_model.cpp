@@ -86,6 +86,7 @@ OfferButtonViewModel* OfferButtonsPanelViewModel::TrySpawnButton(const std::stri
     button.ItemIcon = offer->IconPath;
     button.Clicked.Add(*this, [this](OfferButtonViewModel& clicked) { SwitchTo(clicked.Offer).Forget(); });
     _buttons.emplace_back(button);
+    _buttonsParent->SetActive(true);
     return &button;
 }
 
@@ -104,6 +105,7 @@ void OfferButtonsPanelViewModel::RemoveButton(const std::string& offerId) {
         button->Owner().Destroy();
         return true;
     });
+    if (_buttons.empty()) _buttonsParent->SetActive(false);  // or its plate would stand there alone
 }
 
 void OfferButtonsPanelViewModel::ShowButtonsOfThisMap() {
