@@ -27,6 +27,8 @@ struct Island {
     const char* Name;
     const char* Nest;
     int DaysUntilItsWeek;
+
+    friend void PrintTo(const Island& island, std::ostream* out) { *out << island.Name; }
 };
 
 // A player who gives an event island three minutes of each visit, as the casual player does between his other errands.

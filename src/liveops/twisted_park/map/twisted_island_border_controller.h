@@ -6,6 +6,7 @@
 
 namespace game {
 
+class Area;
 class GameState;
 class IEntityMap;
 class ITwistedAreaServiceAdapter;
