@@ -80,11 +80,11 @@ TEST_F(Undo, EndsWithItsTimeOrOnceTheResultIsUsed) {
             FillUp("flower_1");
             RemoveEntity(Game, {4, 4});
             actions.OpenCollection(6, 6).Forget();
-            ASSERT_EQ(At({6, 6}), "chest_2");
+            ASSERT_EQ(At({6, 6}), "crate_clay_2");
         },
     };
     for (const auto& end : ends) {
-        MergeThree("chest_1");
+        MergeThree("crate_clay_1");
         ASSERT_TRUE(Merges().CanCancelMerge());
         end();
         Game.Frames(1);

@@ -1,5 +1,9 @@
+#include <algorithm>
 #include <cstdio>
+#include <map>
+#include <ranges>
 #include <utility>
+#include <vector>
 
 #include "engine/graphics/graphics.h"
 #include "engine/render/bitmap.h"
@@ -8,6 +12,7 @@
 #include "runner/event_progress.h"
 #include "runner/flows.h"
 #include "runner/scenario.h"
+#include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 #include "support/game/casual_player.h"
 #include "support/game/game_state_json.h"
@@ -64,6 +69,20 @@ void Report(const CasualPlayer& player, std::string_view when = {}) {
                   .c_str());
 }
 
+// "berry_3 21, Soft_1 12": what lies about most.
+std::string HeapsOn(const game::GameState& board) {
+    constexpr size_t kShown = 15;
+    std::map<std::string, int> countOf;
+    for (const game::EntityPtr& entity : board.Entities)
+        countOf[entity->Id()] += entity->IsActive && entity->Availability() == game::ObjectAvailability::Available;
+    std::vector<std::pair<std::string, int>> heaps(countOf.begin(), countOf.end());
+    std::ranges::stable_sort(heaps, std::greater(), &std::pair<std::string, int>::second);
+    std::string text;
+    for (const auto& [id, count] : heaps | std::views::take(kShown))
+        text += Format("{0}{1} {2}", text.empty() ? "" : ", ", id, count);
+    return text;
+}
+
 // What the time went into, and what he has: where a month goes wrong, this shows it first.
 void ReportEfforts(CasualPlayer& player, const Flows& flows) {
     std::string habits;
@@ -71,9 +90,10 @@ void ReportEfforts(CasualPlayer& player, const Flows& flows) {
         habits += Format(" {0} {1} ({2:F0} s),", habit, effort.Moves, effort.Seconds);
     for (const auto& [map, seconds] : std::exchange(player.SecondsOn, {}))
         habits += Format(" {0} {1:F0} s,", map, seconds);
-    std::puts(Format("   {0} energy {1}, {2} items, {3} free cells, {4}\n{5}", habits, StateAt(player.Run, "energy"),
-                     player.Run.Get<game::GameState>().Entities.size(), player.FreeCells(),
-                     StateAt(player.Run, "wallet"), EventProgressOf(player.Run) + flows.ToText())
+    std::puts(Format("   {0} energy {1}, {2} items, {3} free cells: {4}\n   {5}\n{6}", habits,
+                     StateAt(player.Run, "energy"), player.Run.Get<game::GameState>().Entities.size(),
+                     player.FreeCells(), HeapsOn(player.Run.Get<game::GameState>()), StateAt(player.Run, "wallet"),
+                     EventProgressOf(player.Run) + flows.ToText())
                   .c_str());
     std::fflush(stdout);
 }

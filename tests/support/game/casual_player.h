@@ -83,6 +83,8 @@ public:
     int FreeCells() const;
     // On a large board that is all but full: more would only lie about.
     bool IsSwamped() const;
+    // For something new.
+    bool HasRoom() const { return FreeCells() >= kCrowded && !IsSwamped(); }
     // So much of a currency he keeps for the areas that he sees, and for what stands there to be cleared or wound.
     int SetAside(std::string_view currency) const;
     // Whether he has never asked about it before: what he looks into once.

@@ -3,6 +3,7 @@
 #include "liveops/twisted_park/i_park_healing_live_ops_service.h"
 #include "liveops/twisted_park/i_twisted_area_service_adapter.h"
 #include "liveops/twisted_park/views/twisted_generator_view_ui.h"
+#include "save/config/entities/game_entity_config.h"
 #include "save/wallet/i_wallet.h"
 #include "simulation/components/component_interfaces.h"
 #include "simulation/components/producer_components.h"

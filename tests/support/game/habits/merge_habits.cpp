@@ -1,5 +1,7 @@
 #include <algorithm>
 #include <map>
+#include <optional>
+#include <tuple>
 
 #include "map/grid/level_cell.h"
 #include "map/i_entity_map.h"
@@ -12,74 +14,109 @@ using namespace game;
 
 namespace {
 
+// Those that lie together.
+Entities LargestGroup(CasualPlayer& player, const Entities& alike) {
+    Entities largest;
+    for (const EntityPtr& item : alike) {
+        Entities group = player.Run.Get<IEntityMap>().GetAdjacentEntities(item->Position());
+        if (group.size() > largest.size()) largest = std::move(group);
+    }
+    return largest;
+}
+
+// So many must lie together for one more to merge them. Fives give more; but where nothing fits any more, threes make
+// room sooner.
+size_t GroupToMerge(const CasualPlayer& player, const Entities& alike) {
+    return alike.size() >= 5 && !player.IsSwamped() ? 4 : 2;
+}
+
+bool MakesWay(const GameEntity& entity) {
+    return dynamic_cast<const CollectableConfig*>(entity.Config) || entity.Type == EntityType::Animal ||
+           entity.Type == EntityType::Stub;
+}
+
+// A free cell, or one whose item makes way.
+std::optional<Vector2Int> SpotBeside(const IEntityMap& map, const Entities& group, const GameEntity& moved) {
+    std::optional<Vector2Int> taken;
+    for (const EntityPtr& member : group) {
+        for (Vector2Int step : {Vector2Int{1, 0}, {0, 1}, {-1, 0}, {0, -1}}) {
+            const Vector2Int cell = member->Position() + step;
+            if (!map.IsCellExist(cell) || !map.GetCell(cell).IsOpen()) continue;
+            const EntityPtr there = map.GetEntityOnCell(cell);
+            if (!there) return cell;
+            if (!taken && MakesWay(*there) && there->Id() != moved.Id()) taken = cell;
+        }
+    }
+    return taken;
+}
+
 // Merges them, or brings one more to their largest group.
 bool Gather(CasualPlayer& player, const Entities& alike) {
     // Three bushes pick more than one better bush does, which is good for who has little energy.
     size_t fewest = alike.front()->Type == EntityType::ResourceSource && !player.HasPlentyOfEnergy() ? 5 : 3;
     if (alike.size() < fewest) return false;
     auto& map = player.Run.Get<IEntityMap>();
-    Entities group;
-    for (const EntityPtr& item : alike) {
-        Entities around = map.GetAdjacentEntities(item->Position());
-        if (around.size() > group.size()) group = around;
-    }
+    const Entities group = LargestGroup(player, alike);
     auto stray = std::ranges::find_if(alike, [&](const EntityPtr& item) { return !std::ranges::count(group, item); });
     const bool canDoWithout = player.HasJustMissed && group.size() >= 3;
     // The last of a group is a leaf: the others stay joined without it.
     const GameEntity& moved = stray == alike.end() || canDoWithout ? *group.back() : **stray;
     ++player.Grabs[moved.Index];
 
-    if (alike.size() >= 5 ? group.size() >= 4 : group.size() >= 2) {
+    if (group.size() >= GroupToMerge(player, alike)) {
         player.Drag(moved.Position(), group.front()->Position());
         return true;
     }
-    for (const EntityPtr& member : group) {
-        for (Vector2Int step : {Vector2Int{1, 0}, {0, 1}, {-1, 0}, {0, -1}}) {
-            Vector2Int cell = member->Position() + step;
-            if (!map.IsCellExist(cell) || !map.GetCell(cell).IsOpen()) continue;
-            EntityPtr there = map.GetEntityOnCell(cell);
-            if (there && (!(dynamic_cast<const CollectableConfig*>(there->Config) ||
-                            there->Type == EntityType::Animal || there->Type == EntityType::Stub) ||
-                          there->Id() == moved.Id()))
-                continue;
-            player.Drag(moved.Position(), cell);
-            return true;
-        }
+    const std::optional<Vector2Int> spot = SpotBeside(map, group, moved);
+    if (spot) player.Drag(moved.Position(), *spot);
+    return spot.has_value();
+}
+
+using Heaps = std::map<std::string, Entities>;  // by the things' id
+
+Heaps HeapsWithinReach(CasualPlayer& player) {
+    constexpr int kMostGrabs = 3;
+    Heaps heaps;
+    for (const EntityPtr& entity : player.Usable()) {
+        const bool isWithinReach = player.Grabs[entity->Index] < kMostGrabs;
+        if (isWithinReach && !entity->Config->MergedID.empty() && !player.IsBusy(entity))
+            heaps[entity->Id()].push_back(entity);
     }
-    return false;
+    return heaps;
+}
+
+// Least for what is nearly done, and then for the largest heap.
+auto EffortOf(CasualPlayer& player, const Entities& alike) {
+    const size_t together = LargestGroup(player, alike).size(), wanted = GroupToMerge(player, alike);
+    return std::tuple(alike.size() < 3, wanted - std::min(wanted, together), -std::ssize(alike));
+}
+
+// What a fair or the garden asks for counts only in its week: he lets no heap of it lie, and three of its best least.
+size_t WorthInFair(const Entities& alike) {
+    const GameEntityConfig& thing = *alike.front()->Config;
+    if (alike.size() < 3 || !thing.ReplaceObsoleteReward.starts_with("u_fair_leftover")) return 0;
+    const size_t worth = thing.Experience < 3 ? alike.size() : alike.size() * 5;
+    return worth >= 5 ? worth : 0;
 }
 
 }  // namespace
 
 HABIT(Merge, "merge") {
-    constexpr int kMostGrabs = 3;
-    std::map<std::string, Entities> byId;
-    for (const EntityPtr& entity : player.Usable()) {
-        const bool isWithinReach = player.Grabs[entity->Index] < kMostGrabs;
-        if (isWithinReach && !entity->Config->MergedID.empty() && !player.IsBusy(entity))
-            byId[entity->Id()].push_back(entity);
-    }
-    if (byId.empty()) return false;
-    auto gather = [&](const auto& alike) { return Gather(player, alike.second); };
-    // Where room runs short he begins with what lies about most. Else anywhere: a house may hide one of them.
-    constexpr int kShortOfRoom = 40;
-    auto first = std::next(byId.begin(), player.Whim.Below(0, static_cast<int>(byId.size())));
-    if (player.FreeCells() < kShortOfRoom && player.Whim.Below(0, 3) > 0)
-        first = std::ranges::max_element(byId, {}, [](const auto& alike) { return alike.second.size(); });
+    const Heaps heaps = HeapsWithinReach(player);
+    if (heaps.empty()) return false;
+    auto gather = [&](const auto& heap) { return Gather(player, heap.second); };
+    auto first = std::next(heaps.begin(), player.Whim.Below(0, static_cast<int>(heaps.size())));
+    // Among many kinds he finishes what he has begun. But now and then anything: a house may hide one of them.
+    constexpr size_t kManyKinds = 25;
+    if (heaps.size() >= kManyKinds && player.Whim.Below(0, 3) > 0)
+        first = std::ranges::min_element(heaps, {}, [&](const auto& heap) { return EffortOf(player, heap.second); });
     // The story waits for a neighbour whose pieces lie about.
-    auto isNeighbour = [](const auto& alike) { return alike.first.starts_with("char_"); };
+    auto isNeighbour = [](const auto& heap) { return heap.first.starts_with("char_"); };
     if (player.Whim.Below(0, 3) == 0 &&
-        std::ranges::any_of(byId, [&](const auto& alike) { return isNeighbour(alike) && gather(alike); }))
+        std::ranges::any_of(heaps, [&](const auto& heap) { return isNeighbour(heap) && gather(heap); }))
         return true;
-    // What a fair or the garden asks for counts only in its week: he lets no heap of it lie, and three of its best
-    // least.
-    auto heapOfEvent = [](const auto& alike) -> size_t {
-        const GameEntityConfig& thing = *alike.second.front()->Config;
-        if (!thing.ReplaceObsoleteReward.starts_with("u_fair_leftover")) return 0;
-        const size_t worth = thing.Experience < 3 ? alike.second.size() : alike.second.size() * 5;
-        return alike.second.size() >= 3 && worth >= 5 ? worth : 0;
-    };
-    const auto& heap = *std::ranges::max_element(byId, {}, heapOfEvent);
-    if (player.Whim.Below(0, 2) == 0 && heapOfEvent(heap) > 0 && gather(heap)) return true;
-    return std::any_of(first, byId.end(), gather) || std::any_of(byId.begin(), first, gather);
+    auto worth = [](const auto& heap) { return WorthInFair(heap.second); };
+    const auto& ofFair = *std::ranges::max_element(heaps, {}, worth);
+    if (player.Whim.Below(0, 2) == 0 && worth(ofFair) > 0 && gather(ofFair)) return true;
+    return std::any_of(first, heaps.end(), gather) || std::any_of(heaps.begin(), first, gather);
 }

@@ -193,7 +193,7 @@ HABIT(Merge, "tend missed beds") {
 // A board full of bubbles calls before any merge: every fifth move then harvests one.
 HABIT(Merge, "bubbles") {
     constexpr int kMany = 4;
-    return player.FreeCells() >= CasualPlayer::kCrowded && player.Whim.Below(0, 5) == 0 &&
+    return player.HasRoom() && player.Whim.Below(0, 5) == 0 &&
            std::ranges::count_if(player.Usable(), HasBubble) >= kMany && Harvest(player);
 }
 
@@ -201,7 +201,7 @@ HABIT(Merge, "bubbles") {
 // second one with far too much. But three bushes become a better one first.
 HABIT(Merge, "full bar") {
     const auto& energy = player.Run.Get<IEnergyService>();
-    if (energy.IsWithoutEnergy() || player.FreeCells() < CasualPlayer::kCrowded) return false;
+    if (energy.IsWithoutEnergy() || !player.HasRoom()) return false;
     const float bars = static_cast<float>(energy.GetCurrentAmount()) / energy.CalculateMaxEnergy();
     if (bars < 0.2f || player.Whim.Below(0, bars < 2 ? 4 : 2) > 0) return false;
     std::map<std::string, int> idle;

@@ -50,11 +50,10 @@ HABIT(Claim, "order's parcel") {
     return false;
 }
 
-// There is always something to merge, but with little energy left and room on the board every fifth move opens one of a
-// pile of boxes.
+// There is always something to merge, but with room on the board every fifth move opens one of a pile of boxes.
 HABIT(Merge, "a pile of boxes") {
-    constexpr int kPile = 10, kMuchRoom = 40;
-    return !player.HasPlentyOfEnergy() && player.FreeCells() >= kMuchRoom && player.Whim.Below(0, 5) == 0 &&
+    constexpr int kPile = 10, kMuchRoom = 60;
+    return player.FreeCells() >= kMuchRoom && player.Whim.Below(0, 5) == 0 &&
            std::ranges::count_if(player.Usable(), IsBox) >= kPile && OpenBox(player);
 }
 

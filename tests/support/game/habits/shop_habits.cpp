@@ -32,6 +32,12 @@ bool WantsBasket(CasualPlayer& player, IEnergyShopProcessor& shop) {
     return price <= kDearestBasket && price <= ToSpare(player, Constants::kSoftCurrencyId);
 }
 
+// He buys no more of what lies about anyway.
+bool HasEnoughOf(CasualPlayer& player, const std::string& item) {
+    constexpr int kFew = 5;
+    return std::ranges::count(player.Run.Get<GameState>().Entities, item, &GameEntity::Id) >= kFew;
+}
+
 // At the market he buys what the house and the neighbour lack that he is working on, and seedlings of what has run out.
 // For gems he has treats.
 bool WantsWare(CasualPlayer& player, const ResourcesShopItemData& ware) {
@@ -40,8 +46,9 @@ bool WantsWare(CasualPlayer& player, const ResourcesShopItemData& ware) {
     constexpr std::string_view kTreats = "shop_special";
     const auto& shop = player.Run.Get<ResourcesShopService>();
     const RewardEntry price = shop.GetItemPrice(ware);
-    if (shop.IsSoldOut(ware)) return false;
-    const bool hasRoom = player.FreeCells() >= CasualPlayer::kCrowded && !player.IsSwamped();
+    const std::string item = shop.GetItemReward(ware).ResourceID;
+    if (shop.IsSoldOut(ware) || HasEnoughOf(player, item)) return false;
+    const bool hasRoom = player.HasRoom();
     if (price.ResourceID == Constants::kWandsId) {
         return hasRoom && price.Amount * kRich <= ToSpare(player, Constants::kWandsId);
     }
@@ -51,21 +58,18 @@ bool WantsWare(CasualPlayer& player, const ResourcesShopItemData& ware) {
     }
     if (price.ResourceID != Constants::kSoftCurrencyId) return false;
     if (price.Amount * kRich > ToSpare(player, Constants::kSoftCurrencyId)) return false;
-    const std::string item = shop.GetItemReward(ware).ResourceID;
     if (const auto* seedling = player.Run.Get<EntityChainService>().GetChainOfEntity(item);
         seedling && seedling->Config->Type == EntityType::ProductResourceSource) {
-        return player.Run.Get<IWallet>().GetCurrencyAmount(seedling->Config->Entities.back()) < kFewProducts;
+        return (hasRoom || item == seedling->Config->Entities.back()) &&
+               player.Run.Get<IWallet>().GetCurrencyAmount(seedling->Config->Entities.back()) < kFewProducts;
     }
     return hasRoom && (ware.Id.starts_with("shop_house") || ware.Id.starts_with("shop_character"));
 }
 
-// Not while a few of the stall's gifts still lie about unopened.
 bool WantsFreeWare(CasualPlayer& player) {
-    constexpr int kFew = 5;
     const auto& shop = player.Run.Get<ResourcesShopService>();
     const ResourcesShopItemData* ware = shop.GetFreeItem();
-    return ware && std::ranges::count(player.Run.Get<GameState>().Entities, shop.GetItemReward(*ware).ResourceID,
-                                      &GameEntity::Id) < kFew;
+    return ware && !HasEnoughOf(player, shop.GetItemReward(*ware).ResourceID);
 }
 
 // The dearest that he can afford.
