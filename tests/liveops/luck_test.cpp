@@ -116,9 +116,9 @@ TEST_F(LuckTest, TheTrackGoesOnForEver) {
     EXPECT_EQ(track.GetTargetForLevel(-1), 0);
     std::vector<int> targets;
     for (int level = 4; level < 10; ++level) targets.push_back(track.GetTargetForLevel(level));
-    EXPECT_EQ(targets, (std::vector{180, 250, 400, 500, 600, 800}));
+    EXPECT_EQ(targets, (std::vector{180, 300, 400, 600, 700, 900}));
 
-    Set("DovoredoVaruLogs", 550);
+    Set("DovoredoVaruLogs", 650);
     EXPECT_EQ(track.GetAdditionalRewardTarget().Level, 8);
     EXPECT_EQ(track.GetAdditionalRewardTarget().Config->Id, "sweets_cycle_1");
     int paid = 0;
