@@ -1,6 +1,8 @@
-#include "economy/energy/i_energy_service.h"
+#include "economy/energy/energy_service.h"
 #include "economy/experience/player_experience_service.h"
 #include "engine/scene/template.h"
+#include "save/constants.h"
+#include "save/sections/player_data.h"
 #include "support/game_fixture.h"
 #include "ui/counters/currency_view_model.h"
 #include "ui/hud/currencies/currencies_panel_view_model.h"
@@ -134,6 +136,18 @@ TEST_F(HudCountersTest, EnergyIsColouredByItsAmountAndCountsDownOnlyBelowTheMaxi
         EXPECT_EQ(energy.Animator().CurrentEnergyColor->substr(0, 7), c.Color) << c.Energy;
         EXPECT_EQ(Player.Sees("Refill"), !c.IsMax) << c.Energy;
     }
+}
+
+// A travel drops the windows that still wait, and with them goes what they were to hand over.
+TEST_F(HudCountersTest, EnergyThatBeginsToCountAsALevelWithoutItLoadsIsNotHeard) {
+    auto& energy = dynamic_cast<EnergyService&>(Get<IEnergyService>());
+    std::string& level = Get<PlayerDataProvider>().Data->MapLevelId;
+    Get<IWallet>().SetCurrency("MainEnergy", 90);
+    const std::string home = std::exchange(level, Constants::kZooMap);
+    energy.Initialize();
+    Game.Wait(0.1f);
+    level = home;
+    energy.Initialize();
 }
 
 TEST_F(HudCountersTest, FreeEnergyShowsItsClockInPlaceOfTheAmount) {

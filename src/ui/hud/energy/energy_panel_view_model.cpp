@@ -126,7 +126,9 @@ void EnergyPanelViewModel::ReleaseEnergy() {
 }
 
 void EnergyPanelViewModel::ShowEnergy(int value) {
-    if (std::exchange(_ringsWhenCounting, false)) _audio->PlayAddResource(_energy->EnergyId());
+    // The level that the energy belongs to may be gone by now.
+    if (std::exchange(_ringsWhenCounting, false) && !_energy->IsWithoutEnergy())
+        _audio->PlayAddResource(_energy->EnergyId());
     if (EnergyValue.Set(value)) _animator->UpdateEnergyColor(value, MaxEnergy);
 }
 
