@@ -255,6 +255,17 @@ TEST_F(TwistedParkViewTest, AQuickSecondTapTakesNoSecondGift) {
     EXPECT_GT(gifts.Timer(), TimeSpan());
 }
 
+TEST_F(TwistedParkViewTest, AGiftKeepsTheOrderOfItsPieces) {
+    auto& slot = In<TwistedParkDailyRewardViewModel>(Open(true), "Next");
+    for (const char* time : {"first", "again"}) {
+        SCOPED_TRACE(time);
+        slot.Init({{"MainEnergy", 10}, {"Soft", 60}}, 1);
+        std::vector<int> amounts;
+        for (auto* item : slot.Owner().AllBelow<TwistedParkRewardItemViewModel>(true)) amounts.push_back(item->Amount());
+        EXPECT_EQ(amounts, (std::vector{10, 60}));
+    }
+}
+
 TEST_F(TwistedParkViewTest, TheBarFillsFromWhereItWasLastSeen) {
     ParkHealingLiveOpsProcessor& event = *Get<ParkHealingLiveOpsService>().GetActiveProcessor();
     const float levels = static_cast<float>(event.Config().RewardIds.size());
