@@ -261,7 +261,8 @@ TEST_F(TwistedParkViewTest, AGiftKeepsTheOrderOfItsPieces) {
         SCOPED_TRACE(time);
         slot.Init({{"MainEnergy", 10}, {"Soft", 60}}, 1);
         std::vector<int> amounts;
-        for (auto* item : slot.Owner().AllBelow<TwistedParkRewardItemViewModel>(true)) amounts.push_back(item->Amount());
+        for (auto* item : slot.Owner().AllBelow<TwistedParkRewardItemViewModel>(true))
+            amounts.push_back(item->Amount());
         EXPECT_EQ(amounts, (std::vector{10, 60}));
     }
 }
