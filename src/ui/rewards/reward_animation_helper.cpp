@@ -26,6 +26,8 @@ void RewardAnimationHelper::PlayRewardClaimAnimation(FlightPoint source, RewardO
     if (TrySendCurrency(source, id, amount) || TryPlayBooster(source, id) || TrySendToOtherMap(source, id)) return;
     if (dynamic_cast<const DecorationConfig*>(_configs.Get(id))) return;  // a look lies in no gift
     if (!gift) return LogError(kNoGift);
+    // What a travel has left behind lies on its own level by now.
+    if (!gift->View && !gift->CachedRewardObject) return;
     if (!gift->View) gift->CreateView();
     _flights.SendRewardsToRewardObject(source, *gift, {{id, amount}});
 }
