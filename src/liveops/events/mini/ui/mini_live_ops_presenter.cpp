@@ -1,5 +1,7 @@
 #include "liveops/events/mini/ui/mini_live_ops_presenter.h"
 
+#include <algorithm>
+
 #include "economy/reward_objects/active_reward_object.h"
 #include "engine/tasks/wait.h"
 #include "liveops/events/mini/mini_live_ops_processor.h"
@@ -8,12 +10,26 @@
 #include "offers/ui/rewards/rewards_popup_helper.h"
 #include "simulation/boosters/i_booster_service.h"
 #include "ui/flights/ui_animations_manager.h"
+#include "ui/rewards/reward_object_ui_controller.h"
 #include "ui/sequence/i_game_sequence_service.h"
 #include "ui/sequence/ui_service.h"
 
 namespace game {
 
 using namespace engine;
+
+namespace {
+
+void AddUp(RewardEntries& sum, const RewardEntry& reward) {
+    auto same = std::ranges::find(sum, reward.ResourceID, &RewardEntry::ResourceID);
+    if (same == sum.end()) {
+        sum.push_back(reward);
+    } else {
+        same->Amount += reward.Amount;
+    }
+}
+
+}  // namespace
 
 void MiniLiveOpsPresenter::QueueWindow(const std::string& id) {
     _ui.ShowWindow<MiniLiveOpsViewModel>([id](MiniLiveOpsViewModel& window) { window.Init(id); },
@@ -41,28 +57,35 @@ void MiniLiveOpsPresenter::ShowLevelRewards(MiniLiveOpsProcessor& event, RewardE
     event.RewardController.PrepareRewardObject();
     std::shared_ptr<RewardObject> object = event.RewardController.RewardObject();
     event.RewardController.ResetRewardObject();
-    auto open = [this, prize = _wallet.Withhold(std::move(rewards)), object]() mutable {
-        OpenRewardWindows(std::exchange(prize, {}), object).Forget();
+    Prize prize{_wallet.Withhold(std::move(rewards)), std::move(object)};
+    auto handOver = [this, prize = std::move(prize)]() mutable {
+        _waitingPrizes.push_back(std::exchange(prize, {}));
+        if (_waitingPrizes.size() == 1) HandOverPrizes().Forget();
     };
     _ui.CreateSequence(kInputPriority)
-        .ExecuteActionWithDelay(std::move(open), event.Settings.DelayBeforeShowingReward)
+        .ExecuteActionWithDelay(std::move(handOver), event.Settings.DelayBeforeShowingReward)
         .BuildAndSchedule();
 }
 
-Task<> MiniLiveOpsPresenter::OpenRewardWindows(ShownWallet::Withheld prize, std::shared_ptr<RewardObject> object) {
+Task<> MiniLiveOpsPresenter::HandOverPrizes() {
     Ref<MiniLiveOpsPresenter> self = this;
     while (self && _sequencer.IsPlayerBusy()) co_await NextFrame();
     if (!self) co_return;
 
-    object = IfStillOnLevel(_state, object);
-    RewardEntries others = prize->Rewards();
-    prize.reset();  // its windows withhold their own shares
-    std::erase_if(others, [&](const RewardEntry& reward) {
+    // Whoever was away may have reached several levels. One window has one gift; the others go to the board at once.
+    RewardEntries rewards;
+    std::shared_ptr<RewardObject> gift;
+    for (const Prize& prize : std::exchange(_waitingPrizes, {})) {
+        for (const RewardEntry& reward : prize.Rewards->Rewards()) AddUp(rewards, reward);
+        if (auto object = IfStillOnLevel(_state, prize.Gift))
+            SpawnRewardObjectOnce(_state, std::exchange(gift, std::move(object)));
+    }
+    std::erase_if(rewards, [&](const RewardEntry& reward) {
         if (!_boosters.IsBooster(reward.ResourceID)) return false;
-        _rewardWindows.ShowBoosterReward(reward.ResourceID, reward.Amount, object);
+        _rewardWindows.ShowBoosterReward(reward.ResourceID, reward.Amount, gift);
         return true;
     });
-    if (!others.empty()) _rewardWindows.ShowRegularReward(std::move(others), object);
+    if (!rewards.empty()) _rewardWindows.ShowRegularReward(std::move(rewards), gift);
 }
 
 }  // namespace game

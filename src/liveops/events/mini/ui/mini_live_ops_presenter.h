@@ -1,6 +1,7 @@
 #pragma once
 
 #include <memory>
+#include <vector>
 
 #include "engine/container/injected.h"
 #include "engine/events/event.h"
@@ -22,7 +23,7 @@ class MiniLiveOpsPresenter final : public IMiniLiveOpsPresenter, public engine::
 public:
     MiniLiveOpsPresenter(UIService& ui, const IGameSequenceService& sequencer, UIAnimationsManager& flights,
                          RewardsPopupHelper& rewardWindows, IBoosterService& boosters, ShownWallet& wallet,
-                         const GameState& state)
+                         GameState& state)
         : _ui(ui),
           _sequencer(sequencer),
           _flights(flights),
@@ -36,8 +37,13 @@ public:
     void ShowLevelRewards(MiniLiveOpsProcessor& event, RewardEntries rewards) override;
 
 private:
-    // Once the player has put down what he drags, and closed his windows.
-    engine::Task<> OpenRewardWindows(ShownWallet::Withheld prize, std::shared_ptr<RewardObject> object);
+    struct Prize {
+        ShownWallet::Withheld Rewards;
+        std::shared_ptr<RewardObject> Gift;  // null when no board item is among them
+    };
+
+    // All that wait, once the player has put down what he drags, and closed his windows.
+    engine::Task<> HandOverPrizes();
 
     UIService& _ui;
     const IGameSequenceService& _sequencer;
@@ -45,7 +51,8 @@ private:
     RewardsPopupHelper& _rewardWindows;
     const IBoosterService& _boosters;
     ShownWallet& _wallet;
-    const GameState& _state;
+    GameState& _state;
+    std::vector<Prize> _waitingPrizes;
 };
 
 }  // namespace game
