@@ -179,9 +179,19 @@ Entities CasualPlayer::WithinReach(bool awake) {
 
 int CasualPlayer::FreeCells() const { return Run.Get<IMap>().GetEmptyCellCount(); }
 
+bool CasualPlayer::IsBoardLarge() const {
+    constexpr int kLargeBoard = 200;
+    return std::ssize(Run.Get<GameState>().Entities) >= kLargeBoard;
+}
+
 bool CasualPlayer::IsSwamped() const {
-    constexpr int kLargeBoard = 200, kLittleRoom = 30;
-    return FreeCells() < kLittleRoom && std::ssize(Run.Get<GameState>().Entities) >= kLargeBoard;
+    constexpr int kLittleRoom = 30;
+    return FreeCells() < kLittleRoom && IsBoardLarge();
+}
+
+bool CasualPlayer::HasRoom() const {
+    constexpr int kEnoughRoom = 50;
+    return FreeCells() >= (IsBoardLarge() ? kEnoughRoom : kCrowded);
 }
 
 int CasualPlayer::SetAside(std::string_view currency) const {

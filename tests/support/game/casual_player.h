@@ -81,10 +81,11 @@ public:
     // The same of what must be woken first.
     game::Entities Asleep() { return WithinReach(false); }
     int FreeCells() const;
+    bool IsBoardLarge() const;
     // On a large board that is all but full: more would only lie about.
     bool IsSwamped() const;
-    // For something new.
-    bool HasRoom() const { return FreeCells() >= kCrowded && !IsSwamped(); }
+    // For something new. On a large board he tidies up first.
+    bool HasRoom() const;
     // So much of a currency he keeps for the areas that he sees, and for what stands there to be cleared or wound.
     int SetAside(std::string_view currency) const;
     // Whether he has never asked about it before: what he looks into once.

@@ -151,9 +151,10 @@ bool UseSource(CasualPlayer& player, const Choice& choice) {
                !IsWanted(player, *entity);
     });
     if (idle.empty()) return false;
-    const bool isRich = player.HasPlentyOfEnergy();
+    // What costs most gives the best, which takes the least room.
+    const bool wantsBest = player.HasPlentyOfEnergy() || player.IsBoardLarge();
     player.Tap(*std::ranges::min(idle, {}, [&](const EntityPtr& entity) {
-        return std::pair(RankOf(player, *entity), isRich ? -PriceOf(*entity) : 0);
+        return std::pair(RankOf(player, *entity), wantsBest ? -PriceOf(*entity) : 0);
     }));
     player.Press({"Use", "Clear", "Start", "SendWorker", "SendWorkers"});
     return true;

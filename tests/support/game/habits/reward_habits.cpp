@@ -30,10 +30,15 @@ bool IsBox(const EntityPtr& entity) {
     }
 }
 
+// Three of a kind first become a better one.
 bool OpenBox(CasualPlayer& player) {
     if (player.FreeCells() < CasualPlayer::kCrowded) return false;
     const Entities usable = player.Usable();
-    auto box = std::ranges::find_if(usable, IsBox);
+    auto box = std::ranges::find_if(usable, [&usable](const EntityPtr& entity) {
+        const bool canMerge =
+            !entity->Config->MergedID.empty() && std::ranges::count(usable, entity->Id(), &GameEntity::Id) >= 3;
+        return IsBox(entity) && !canMerge;
+    });
     return box != usable.end() && (player.Tap(**box), true);
 }
 
