@@ -4,6 +4,7 @@
 #include <cstdio>
 #include <set>
 
+#include "board/chains/entity_chain_service.h"
 #include "engine/device/reports.h"
 #include "engine/graphics/camera.h"
 #include "engine/input/input.h"
@@ -14,12 +15,14 @@
 #include "engine/ui/layout/frame.h"
 #include "liveops/islands/i_live_ops_islands_service.h"
 #include "map/i_map.h"
+#include "save/config/entities/game_entity_config.h"
 #include "save/config/liveops/island_configs.h"
 #include "save/constants.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 #include "simulation/views/rewards/reward_object_view_base.h"
 #include "support/game/game_state_json.h"
+#include "ui/sequence/i_game_sequence_service.h"
 
 using namespace engine;
 using namespace game;
@@ -52,6 +55,8 @@ const HostilePlayer::Move HostilePlayer::kMoves[] = {
     {2, &HostilePlayer::Travel},
     {2, &HostilePlayer::Restart},
     {6, &HostilePlayer::Hurry},
+    {5, &HostilePlayer::LeaveAFeast},
+    {4, &HostilePlayer::StayTooLong},
     {4, &HostilePlayer::Supply},
 };
 
@@ -96,6 +101,8 @@ void HostilePlayer::TapTwice() {
         // He may take two free packs; two steps of a pass may pay alike, and so may two of an airship's draws.
         if (Contains(text, "purchases_shop_buy_item") || Contains(text, "_battle_pass")) continue;
         if (Contains(text, "air_ship_reward")) continue;
+        // Several things of a past fair may turn into the same.
+        if (Contains(text, "replace_obsolete_entity")) continue;
         if (value && value->IsNumber() && value->AsDouble() > 0 && !payments.insert(text).second)
             NoteFault(step, "paid twice: " + text);
     }
@@ -161,6 +168,64 @@ void HostilePlayer::RestartKeeping(const std::vector<const char*>& values) {
 
 void HostilePlayer::Hurry() { Do(Format("wait {0}", OneOf(std::array{"0.1", "0.4", "1", "3"}))); }
 
+// Prizes are paid, and he is off before their windows have come, or have handed them over.
+void HostilePlayer::LeaveAFeast() {
+    _dice.Below(0, 3) > 0 ? MergeHigh() : EarnPoints();
+    Do(Format("wait {0}", OneOf(std::array{"0.1", "0.5", "1.2", "2.5"})));
+    if (_dice.Below(0, 2) == 0) TapTwice();
+    constexpr void (HostilePlayer::*kWaysOut[])() = {&HostilePlayer::Travel, &HostilePlayer::Restart,
+                                                     &HostilePlayer::ChangeTheClock, &HostilePlayer::TapTwice};
+    (this->*OneOf(kWaysOut))();
+}
+
+// A new item, perhaps the last of its chain.
+void HostilePlayer::MergeHigh() {
+    const Entities& all = _scenario.Run.Get<GameState>().Entities;
+    const EntityChain* chain = all.empty() ? nullptr : ChainToCelebrate(*OneOf(all));
+    if (!chain || chain->EntityConfigs.size() < 2) return;
+    const int level = _dice.Below(0, static_cast<int>(chain->EntityConfigs.size()) - 1);
+    const std::string& id = chain->EntityConfigs[static_cast<size_t>(level)]->Id;
+    const Vector2Int start = OneOf(all)->Position();
+    std::vector<std::string> cells;
+    while (cells.size() < 3) {
+        auto cell = _scenario.Run.Get<IMap>().GetClosestEmptyCellIndex(start);
+        if (!cell) return;
+        cells.push_back(CellOf(*cell));
+        Do(Format("put {0} {1} {2}", id, cell->X, cell->Y));
+    }
+    Do("drag " + cells[2] + " to " + cells[0]);
+}
+
+// That of a fair, while there is one at home.
+const EntityChain* HostilePlayer::ChainToCelebrate(const GameEntity& item) {
+    constexpr const char* kFairs[][2] = {
+        {"event_tour", "TourChain"}, {"event_sand", "SandChain"}, {"event_sweets", "SweetsChain"}};
+    const auto& chains = _scenario.Run.Get<EntityChainService>();
+    const auto& [event, chain] = OneOf(kFairs);
+    if (StateAt(_scenario.Run, "map") == Json(Constants::kMainMap) &&
+        StateAt(_scenario.Run, Format("liveOps.{0}", event)) == Json("Active"))
+        return chains.GetChain(chain);
+    return chains.GetChainOfEntity(item.Id());
+}
+
+void HostilePlayer::EarnPoints() {
+    std::vector<std::string> running;
+    const Json events = StateAt(_scenario.Run, "liveOps"), ladders = StateAt(_scenario.Run, "ladders");
+    for (const auto& [id, ladder] : ladders.AsObject()) {
+        if (const Json* status = events.Find(id); status && *status == Json("Active")) running.push_back(id);
+    }
+    if (!running.empty()) Do(Format("earn {0} {1}", OneOf(running), _dice.Below(1, 120)));
+}
+
+// A window lies open while what it offers ends.
+void HostilePlayer::StayTooLong() {
+    Do("tap " + AnyControl());
+    Do("wait 1");
+    ChangeTheClock();
+    Do("wait 0.5");
+    for (int i = _dice.Below(1, 6); i > 0; --i) Do("tap " + AnyControl());
+}
+
 // Keeps the game going faster than its bushes would.
 void HostilePlayer::Supply() {
     constexpr const char* kCurrencies[] = {"MainEnergy", "Soft", "Hard", "Wands"};
@@ -182,6 +247,8 @@ void HostilePlayer::Breathe() {
     Do("wait 5");
     Do("set MainEnergy 100");
     Do("play 65s");
+    Do("wait 5");
+    if (IsAllQuiet()) Do("expect counters");
     Restart();
     Do("wait 3");
     RestartKeeping({"wallet.Soft", "wallet.Hard", "wallet.Wands", "entities.size", "rewardObjects.size"});
@@ -189,6 +256,14 @@ void HostilePlayer::Breathe() {
     const Json tutorials = StateAt(_scenario.Run, "tutorials");
     auto isRunning = [](const auto& entry) { return entry.second == Json("running"); };
     if (std::ranges::none_of(tutorials.AsObject(), isRunning)) Do("expect tutorialHolds nothing");
+}
+
+// No window is open or to come, so no prize is held back for one.
+bool HostilePlayer::IsAllQuiet() const {
+    const auto& sequence = _scenario.Run.Get<IGameSequenceService>();
+    auto isIdle = [](const SequenceQueue& queue) { return queue.IsEmpty() && !queue.IsPlaying(); };
+    return !sequence.IsPlayerBusy() && isIdle(sequence.AutoQueue()) && isIdle(sequence.AdditionalQueue()) &&
+           !_scenario.Hands.Sees("FlyingIcon");
 }
 
 void HostilePlayer::Do(const std::string& step) {

@@ -8,6 +8,11 @@
 #include "engine/random/random.h"
 #include "runner/scenario.h"
 
+namespace game {
+class GameEntity;
+struct EntityChain;
+}  // namespace game
+
 // Taps, drags, leaves and comes back as no sensible player would, in time with no animation. Each of its moves is a
 // step of a scenario, and stands in its record before it is played: so the record ends with what crashed the game, and
 // plays all of it again.
@@ -39,9 +44,15 @@ private:
     void Restart();
     void RestartKeeping(const std::vector<const char*>& values);
     void Hurry();
+    void LeaveAFeast();
+    void StayTooLong();
+    void MergeHigh();
+    const game::EntityChain* ChainToCelebrate(const game::GameEntity& item);
+    void EarnPoints();
     void Supply();
     void Breathe();
 
+    bool IsAllQuiet() const;
     void Do(const std::string& step);
     void NoteFault(const std::string& step, std::string_view what);
 

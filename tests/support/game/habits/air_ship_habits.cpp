@@ -27,8 +27,11 @@ HABIT(Claim, "airship") {
 
 HABIT(Window, "airship's parcel") {
     if (!player.Hands.Sees("AirShipParcel/Panel")) return false;
-    player.Press({"Next"});
-    player.Run.Wait(1.2f);
+    // Unwrapping changes nothing that he owns: as single moves they would seem in vain to him.
+    for (int taps = 0; taps < 4 && player.Hands.Sees("AirShipParcel/Panel"); ++taps) {
+        player.Press({"AirShipParcel/Panel/Content/Next"});
+        player.Run.Wait(1.2f);
+    }
     return true;
 }
 
