@@ -214,16 +214,16 @@ void HostilePlayer::EarnPoints() {
     for (const auto& [id, ladder] : ladders.AsObject()) {
         if (const Json* status = events.Find(id); status && *status == Json("Active")) running.push_back(id);
     }
-    if (!running.empty()) Do(Format("earn {0} {1}", OneOf(running), _dice.Below(1, 120)));
+    if (!running.empty()) Do(Format("earn {0} {1}", OneOf(running), _dice.Below(1, 40)));
 }
 
-// A window lies open while what it offers ends.
+// A window lies open while what it offers ends, or stays behind.
 void HostilePlayer::StayTooLong() {
     Do("tap " + AnyControl());
     Do("wait 1");
-    ChangeTheClock();
+    _dice.Below(0, 2) ? Travel() : ChangeTheClock();
     Do("wait 0.5");
-    for (int i = _dice.Below(1, 6); i > 0; --i) Do("tap " + AnyControl());
+    for (int i = _dice.Below(1, 6); i > 0; --i) Do("tap " + AnyControl(_scenario.Hands.TopPanel()));
 }
 
 // Keeps the game going faster than its bushes would.
@@ -247,6 +247,7 @@ void HostilePlayer::Breathe() {
     Do("wait 5");
     Do("set MainEnergy 100");
     Do("play 65s");
+    Do("set MainEnergy 300");  // so that none comes back just now
     Do("wait 5");
     if (IsAllQuiet()) Do("expect counters");
     Restart();
@@ -293,11 +294,11 @@ std::string HostilePlayer::Place(Vector2 point) const {
 
 std::string HostilePlayer::AnyPoint() { return Format("{0} {1}", _dice.Below(0, 1080), _dice.Below(0, 1920)); }
 
-std::string HostilePlayer::AnyControl() {
+std::string HostilePlayer::AnyControl(const std::string& path) {
     std::vector<std::string> places;
     const Vector2Int screen = Input::Current().ScreenSize();
     for (Control* control : Scenes::Current().AllComponents<Control>()) {
-        if (!control->IsInteractable()) continue;
+        if (!control->IsInteractable() || !control->Owner().Path().starts_with(path)) continue;
         Vector2 middle = Frame::Of(control->Owner()).ScreenRect().Center();
         if (middle.X > 0 && middle.Y > 0 && middle.X < screen.X && middle.Y < screen.Y) places.push_back(Place(middle));
     }

@@ -63,7 +63,7 @@ private:
     // Places, as a step names them.
     std::string Place(engine::Vector2 screenPoint) const;
     std::string AnyPoint();
-    std::string AnyControl();
+    std::string AnyControl(const std::string& path = {});
     std::string AnyItem();
     std::string ItemLike(const std::string& item) const;
     std::string AnyTarget() { return _dice.Below(0, 10) < 7 ? AnyControl() : AnyItem(); }
