@@ -26,16 +26,23 @@ Task<> ActivationActions::ActivateEntity(int x, int y) {
     const auto* stub = dynamic_cast<const StubConfig*>(entity->Config);
     if (!stub || stub->ActivationResource == Constants::kWorkersID) {
         co_await ActivateWithWorker(entity);
-    } else if (_wallet.HasEnough(stub->ActivationResource, stub->ActivationResourceCost)) {
-        co_await ActivateForPrice(entity, stub->ActivationResource, stub->ActivationResourceCost);
+    } else if (int cost = PriceOf(*stub); cost == 0 || _wallet.HasEnough(stub->ActivationResource, cost)) {
+        co_await ActivateForPrice(entity, stub->ActivationResource, cost);
     } else if (stub->ActivationResource == _energy.EnergyId()) {
         co_await _ui.OpenEnergyWindow();
     }
 }
 
+int ActivationActions::PriceOf(const StubConfig& stub) const {
+    bool isFree = _energy.IsFreeEnergy() && stub.ActivationResource == _energy.EnergyId();
+    return isFree ? 0 : stub.ActivationResourceCost;
+}
+
 Task<> ActivationActions::ActivateForPrice(EntityPtr entity, std::string resource, int cost) {
-    RemoveCurrencyCommand pay(resource, cost, {.IsAdded = false});
-    co_await _commands.Execute(std::move(pay));
+    if (cost > 0) {
+        RemoveCurrencyCommand pay(resource, cost, {.IsAdded = false});
+        co_await _commands.Execute(std::move(pay));
+    }
     RestartTimerCommand windUp{entity};
     co_await _commands.Execute(std::move(windUp));
     AssignUpdatableCommand run{entity};

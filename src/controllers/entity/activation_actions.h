@@ -14,6 +14,7 @@ class IEventProvider;
 class IUIController;
 class IWallet;
 class IWorkerAssignmentService;
+struct StubConfig;
 
 // Starts the timer of an entity that is not active yet.
 class ActivationActions {
@@ -31,6 +32,7 @@ public:
     engine::Task<> ActivateEntity(int x, int y);
 
 private:
+    int PriceOf(const StubConfig& stub) const;
     engine::Task<> ActivateForPrice(EntityPtr entity, std::string resource, int cost);
     engine::Task<> ActivateWithWorker(EntityPtr entity);
 

@@ -1,13 +1,15 @@
 #include "economy/energy_shop/ui/offer_energy_generator_option_view_model.h"
 
 #include "economy/energy_generators/energy_generator_yield.h"
+#include "economy/energy_shop/generator_offer.h"
 #include "engine/scene/define_component.h"
 #include "framework/events/catalogue/offer_events.h"
 #include "framework/events/i_event_router.h"
+#include "map/levels/map_level_service.h"
 #include "offers/i_offer_windows.h"
 #include "save/config/entities/generator_configs.h"
 #include "save/config/i_config_manager.h"
-#include "save/sections/offers_data.h"
+#include "save/config/liveops/offer_configs.h"
 
 DEFINE_COMPONENT(game::OfferEnergyGeneratorOptionViewModel)
 
@@ -16,24 +18,17 @@ namespace game {
 using namespace engine;
 
 void OfferEnergyGeneratorOptionViewModel::Construct(OffersDataProvider& offers, IConfigManager& configs,
-                                                    IOfferWindows& windows, IEventRouter& events) {
+                                                    IOfferWindows& windows, MapLevelService& mapLevels,
+                                                    IEventRouter& events) {
     _offers = &offers;
     _configs = &configs;
     _windows = &windows;
+    _mapLevels = &mapLevels;
     events.Get<OfferCooldownEvent>().Subscribe([this] { UpdateUI(); }).AddTo(_subscriptions);
 }
 
-const OfferEnergyGeneratorConfig* OfferEnergyGeneratorOptionViewModel::FindActiveOffer() const {
-    if (!_offers->Data) return nullptr;
-    for (const auto& offer : _offers->Data->ActiveOffers) {
-        if (dynamic_cast<const OfferEnergyGeneratorData*>(offer.get()) && offer->Status == OfferStatus::Active)
-            return _configs->Get<OfferEnergyGeneratorConfig>(offer->ID);
-    }
-    return nullptr;
-}
-
 void OfferEnergyGeneratorOptionViewModel::UpdateUI() {
-    _config = FindActiveOffer();
+    _config = FindGeneratorOffer(*_offers, *_configs, _mapLevels->GetLevelType());
     const auto* generator = _config ? _configs->Get<EnergyGeneratorConfig>(_config->GeneratorId) : nullptr;
     IsActive = generator != nullptr;
     if (!generator) return;

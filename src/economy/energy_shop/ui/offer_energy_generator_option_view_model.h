@@ -8,6 +8,7 @@ namespace game {
 class IConfigManager;
 class IEventRouter;
 class IOfferWindows;
+class MapLevelService;
 class OffersDataProvider;
 struct OfferEnergyGeneratorConfig;
 
@@ -19,7 +20,8 @@ public:
     engine::Property<int> AccessDays{this};
     engine::Event<> OnClicked;
 
-    void Construct(OffersDataProvider& offers, IConfigManager& configs, IOfferWindows& windows, IEventRouter& events);
+    void Construct(OffersDataProvider& offers, IConfigManager& configs, IOfferWindows& windows,
+                   MapLevelService& mapLevels, IEventRouter& events);
     void UpdateUI();
     void OnClick();
 
@@ -28,11 +30,11 @@ public:
 
 private:
     void OnDestroyed() override { _subscriptions.Dispose(); }
-    const OfferEnergyGeneratorConfig* FindActiveOffer() const;
 
     OffersDataProvider* _offers = nullptr;
     IConfigManager* _configs = nullptr;
     IOfferWindows* _windows = nullptr;
+    MapLevelService* _mapLevels = nullptr;
     const OfferEnergyGeneratorConfig* _config = nullptr;
     DisposableCollection _subscriptions;
 };

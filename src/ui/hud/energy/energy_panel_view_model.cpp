@@ -5,6 +5,7 @@
 
 #include "controllers/i_ui_controller.h"
 #include "economy/energy/i_energy_service.h"
+#include "economy/energy_shop/generator_offer.h"
 #include "economy/energy_shop/i_energy_shop_service.h"
 #include "engine/animation/clip_events.h"
 #include "engine/log/log.h"
@@ -13,6 +14,7 @@
 #include "framework/events/catalogue/offer_events.h"
 #include "framework/events/catalogue/player_events.h"
 #include "framework/events/i_event_router.h"
+#include "map/levels/map_level_service.h"
 #include "save/config/i_config_manager.h"
 #include "save/config/meta_config.h"
 #include "save/constants.h"
@@ -31,20 +33,10 @@ namespace game {
 
 using namespace engine;
 
-namespace {
-
-bool HasGeneratorOffer(const OffersDataProvider& offers, FunctionRef<bool(const BaseOfferData&)> fits) {
-    return offers.Data && std::ranges::any_of(offers.Data->ActiveOffers, [fits](const auto& offer) {
-               return dynamic_cast<const OfferEnergyGeneratorData*>(offer.get()) && fits(*offer);
-           });
-}
-
-}  // namespace
-
 void EnergyPanelViewModel::Construct(IEnergyService& energy, IEnergyShopService& shop, ShownWallet& wallet,
                                      GameState& state, ITimeService& time, IConfigManager& configs,
-                                     IEventRouter& events, OffersDataProvider& offers, AudioService& audio,
-                                     IUIController& ui) {
+                                     IEventRouter& events, OffersDataProvider& offers, MapLevelService& mapLevels,
+                                     AudioService& audio, IUIController& ui) {
     _energy = &energy;
     _shop = &shop;
     _wallet = &wallet;
@@ -53,6 +45,7 @@ void EnergyPanelViewModel::Construct(IEnergyService& energy, IEnergyShopService&
     _configs = &configs;
     _events = &events;
     _offers = &offers;
+    _mapLevels = &mapLevels;
     _audio = &audio;
     _ui = &ui;
 }
@@ -65,6 +58,7 @@ void EnergyPanelViewModel::Init() {
     EnergyValue = _wallet->GetCurrencyAmount(_energy->EnergyId());
     UpdateMaxEnergy();
     RestoreInfinityEnergyState();
+    UpdateLotteryStatus();
 }
 
 void EnergyPanelViewModel::OnStarted() {
@@ -72,7 +66,7 @@ void EnergyPanelViewModel::OnStarted() {
     const auto* restoreTime = _configs->Get<MetaConfig>(Constants::kEnergyRestorationTime);
     _energyRestorationTime = TimeSpan::FromSeconds(restoreTime ? restoreTime->GetInt() : 0);
 
-    _events->Get<LotteryUsedEvent>().Subscribe([this](int) { UpdateLotteryStatus(true); }).AddTo(_disposables);
+    _events->Get<LotteryUsedEvent>().Subscribe([this](int) { UpdateLotteryStatus(); }).AddTo(_disposables);
     _events->Get<PlayerLevelChangedEvent>().Subscribe([this](int) { UpdateMaxEnergy(); }).AddTo(_disposables);
     _events->Get<MaxEnergyBonusChangedEvent>().Subscribe([this] { UpdateMaxEnergy(); }).AddTo(_disposables);
     _events->Get<OfferLaunchedEvent>()
@@ -84,8 +78,6 @@ void EnergyPanelViewModel::OnStarted() {
 
     // Energy may have come since the level was loaded.
     Init();
-    UpdateLotteryStatus(false);
-    UpdateHasEnergyOffer();
 }
 
 void EnergyPanelViewModel::OnUpdate() {
@@ -93,7 +85,7 @@ void EnergyPanelViewModel::OnUpdate() {
     IsMaxEnergy = *EnergyValue >= *MaxEnergy || IsFreeEnergy;
     if (!IsMaxEnergy) EnergyUpdateTime = CountdownTo(_state->LastEnergyUpdateTime + _energyRestorationTime);
 
-    if (_time->CurrentLocal() > _lotteryUpdateTime) UpdateLotteryStatus(true);
+    if (_time->CurrentLocal() > _lotteryUpdateTime) UpdateLotteryStatus();
     if (IsLiveOpsIslandEnergy) {
         const IEnergyShopProcessor* processor = _shop->GetActualProcessor();
         HasIslandsFreeEnergy = processor && processor->IsFreeBundleAvailable();
@@ -174,26 +166,28 @@ void EnergyPanelViewModel::OpenEnergyPopup() {
     UpdateHasEnergyOffer();
 }
 
-void EnergyPanelViewModel::UpdateLotteryStatus(bool updateService) {
+void EnergyPanelViewModel::UpdateLotteryStatus() {
     IEnergyShopProcessor* processor = _shop->GetActualProcessor();
     if (!processor) return LogError("energy processor is null");
-    if (!processor->Lottery()) return;
-    if (updateService) processor->UpdateLottery();
-    EnergyLotteryState lottery = processor->Lottery().value();
+    if (processor->Lottery()) processor->UpdateLottery();
+    const EnergyLotteryState none{.StartTime = _time->CurrentLocal() + TimeSpan::FromDays(1)};
+    EnergyLotteryState lottery = processor->Lottery().value_or(none);
     _lotteryUpdateTime = lottery.IsActive ? lottery.FinishTime : lottery.StartTime;
     HasLottery = lottery.IsActive && _stateController->IsAvailable;
+    UpdateHasEnergyOffer();
 }
 
 void EnergyPanelViewModel::OnOfferStatusChanged(const std::string& offerId, bool isLaunched) {
-    if (!HasGeneratorOffer(*_offers, [&offerId](const BaseOfferData& offer) { return offer.ID == offerId; })) return;
+    auto offer = _offers->Data ? _offers->Data->Find(offerId) : nullptr;
+    if (!std::dynamic_pointer_cast<OfferEnergyGeneratorData>(offer)) return;
     _energyOfferChecked = false;
     if (isLaunched) return HasEnergyOffer.SetAndNotify(true);
     UpdateHasEnergyOffer();
 }
 
 void EnergyPanelViewModel::UpdateHasEnergyOffer() {
-    auto isActive = [](const BaseOfferData& offer) { return offer.Status == OfferStatus::Active; };
-    HasEnergyOffer.SetAndNotify(HasLottery || (!_energyOfferChecked && HasGeneratorOffer(*_offers, isActive)));
+    bool hasOffer = FindGeneratorOffer(*_offers, *_configs, _mapLevels->GetLevelType());
+    HasEnergyOffer.SetAndNotify(HasLottery || (!_energyOfferChecked && hasOffer));
 }
 
 }  // namespace game

@@ -18,6 +18,7 @@ class IEnergyShopService;
 class IEventRouter;
 class ITimeService;
 class IUIController;
+class MapLevelService;
 class OffersDataProvider;
 class ShownWallet;
 
@@ -38,7 +39,7 @@ public:
 
     void Construct(IEnergyService& energy, IEnergyShopService& shop, ShownWallet& wallet, GameState& state,
                    ITimeService& time, IConfigManager& configs, IEventRouter& events, OffersDataProvider& offers,
-                   AudioService& audio, IUIController& ui);
+                   MapLevelService& mapLevels, AudioService& audio, IUIController& ui);
     void Init() override;
     void OpenEnergyPopup();
 
@@ -73,7 +74,7 @@ private:
     void FollowFreeEnergy();
     TimeInfo CountdownTo(engine::DateTime end) const;
 
-    void UpdateLotteryStatus(bool updateService);
+    void UpdateLotteryStatus();
     void OnOfferStatusChanged(const std::string& offerId, bool isLaunched);
     void UpdateHasEnergyOffer();
 
@@ -92,6 +93,7 @@ private:
     IConfigManager* _configs = nullptr;
     IEventRouter* _events = nullptr;
     OffersDataProvider* _offers = nullptr;
+    MapLevelService* _mapLevels = nullptr;
     AudioService* _audio = nullptr;
     IUIController* _ui = nullptr;
 

@@ -1,0 +1,14 @@
+#pragma once
+
+namespace game {
+
+class IConfigManager;
+class OffersDataProvider;
+enum class MapLevelType;
+struct OfferEnergyGeneratorConfig;
+
+// The running offer of an energy generator that a map of this kind shows, or null.
+const OfferEnergyGeneratorConfig* FindGeneratorOffer(const OffersDataProvider& offers, const IConfigManager& configs,
+                                                     MapLevelType level);
+
+}  // namespace game
