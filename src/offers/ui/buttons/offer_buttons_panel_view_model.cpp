@@ -60,6 +60,7 @@ void OfferButtonsPanelViewModel::OnStarted() {
     for (const auto& record : _section->Data->ActiveOffers) {
         if (record->Status == OfferStatus::Active) TrySpawnButton(record->ID);
     }
+    ShowPlate();
     PlayActivationAnimation();
 }
 
@@ -86,7 +87,7 @@ OfferButtonViewModel* OfferButtonsPanelViewModel::TrySpawnButton(const std::stri
     button.ItemIcon = offer->IconPath;
     button.Clicked.Add(*this, [this](OfferButtonViewModel& clicked) { SwitchTo(clicked.Offer).Forget(); });
     _buttons.emplace_back(button);
-    _buttonsParent->SetActive(true);
+    ShowPlate();
     return &button;
 }
 
@@ -105,11 +106,18 @@ void OfferButtonsPanelViewModel::RemoveButton(const std::string& offerId) {
         button->Owner().Destroy();
         return true;
     });
-    if (_buttons.empty()) _buttonsParent->SetActive(false);  // or its plate would stand there alone
+    ShowPlate();
 }
 
 void OfferButtonsPanelViewModel::ShowButtonsOfThisMap() {
     for (const auto& button : _buttons) button->Owner().SetActive(button->Offer->RunsOn(_mapLevels->GetLevelType()));
+    ShowPlate();
+}
+
+// Without a button it would stand there alone.
+void OfferButtonsPanelViewModel::ShowPlate() {
+    _buttonsParent->SetActive(
+        std::ranges::any_of(_buttons, [](const auto& button) { return button->Owner().IsSwitchedOn(); }));
 }
 
 void OfferButtonsPanelViewModel::PlayActivationAnimation() {

@@ -56,6 +56,7 @@ private:
     void OnLaunched(const std::string& offerId);
     void RemoveButton(const std::string& offerId);
     void ShowButtonsOfThisMap();
+    void ShowPlate();
     void ScrollTo(OfferButtonViewModel& button);
     engine::Task<> UpdateArrows();
     engine::Task<> SwitchTo(const OfferCommonConfig* offer);
