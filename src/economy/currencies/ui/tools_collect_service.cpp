@@ -3,6 +3,8 @@
 #include <algorithm>
 
 #include "engine/tasks/wait.h"
+#include "framework/events/catalogue/map_events.h"
+#include "framework/events/i_event_router.h"
 #include "map/areas/area.h"
 #include "map/view/areas/level_area_view.h"
 #include "save/config/entities/item_configs.h"
@@ -27,9 +29,11 @@ constexpr int kLeadPriority = 100;
 
 ToolsCollectService::ToolsCollectService(IWallet& wallet, GameState& state, IConfigManager& configs,
                                          IGameSequenceService& sequencer, IGameActionCreator& actions,
-                                         Lazy<EntitiesPopupsManager> popups)
+                                         Lazy<EntitiesPopupsManager> popups, IEventRouter& events)
     : _wallet(wallet), _state(state), _configs(configs), _sequencer(sequencer), _actions(actions), _popups(popups) {
     wallet.OnCurrencyChanged.Add(*this, [this](const std::string& id) { OnCurrencyChanged(id); });
+    // The wallet is loaded after the configs. Compared with an empty one, the first tool spent would count as a gain.
+    events.Get<LevelLoadedEvent>().Subscribe([this] { LoadConfigs(); }).AddTo(_subscriptions);
 }
 
 void ToolsCollectService::LoadConfigs() {

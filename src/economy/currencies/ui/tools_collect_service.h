@@ -7,6 +7,7 @@
 #include "engine/container/injected.h"
 #include "engine/scene/ref.h"
 #include "engine/tasks/task.h"
+#include "framework/disposables/disposable_collection.h"
 #include "save/config/i_config_requester.h"
 
 namespace game {
@@ -16,6 +17,7 @@ class EntitiesPopupsManager;
 class GameSequence;
 class GameState;
 class IConfigManager;
+class IEventRouter;
 class IGameActionCreator;
 class IGameSequenceService;
 class IWallet;
@@ -24,7 +26,7 @@ class IWallet;
 class ToolsCollectService final : public IConfigRequester, public engine::Tracked {
 public:
     ToolsCollectService(IWallet& wallet, GameState& state, IConfigManager& configs, IGameSequenceService& sequencer,
-                        IGameActionCreator& actions, engine::Lazy<EntitiesPopupsManager> popups);
+                        IGameActionCreator& actions, engine::Lazy<EntitiesPopupsManager> popups, IEventRouter& events);
 
     void LoadConfigs() override;
 
@@ -43,6 +45,7 @@ private:
 
     std::map<std::string, int> _lastAmounts;  // of every tool
     std::weak_ptr<GameSequence> _cameraMove;
+    DisposableCollection _subscriptions;
 };
 
 }  // namespace game
