@@ -106,6 +106,12 @@ TEST_F(Story, AMergeCountsOnceAfterATravelAndNotAfterAnUndo) {
     EXPECT_TRUE(IsFinished("zoo"));
 }
 
+TEST_F(Story, VisitsThatNoQuestCountsDoNotFillTheSave) {
+    Load();
+    for (int visit = 0; visit < 300; ++visit) Get<IEventProvider>().Trigger<LevelLoadedEvent>("ZooLevel");
+    EXPECT_EQ(std::ranges::count(Saved().ProgressData.BacktraceData.at(0).Parameters, "ZooLevel"), 100);
+}
+
 TEST_F(Story, ThePanelKeepsMajorQuestsOnTopAndThenThoseThatAdvance) {
     Load(StoryRecords({{"a", "Merge", R"("TargetCount": 10)"},
                        {"b", "Merge", R"("TargetCount": 2)"},

@@ -30,8 +30,10 @@ void PlayLevelQuest::FindTarget() {
 }
 
 void PlayLevelQuestBacktrace::Activate() {
+    // No quest asks for more, and until one comes every start adds to the save.
+    constexpr int kMostVisits = 100;
     auto record = [this](const std::string& levelId) {
-        if (levelId.empty()) return;
+        if (levelId.empty() || std::ranges::count(_loadedLevels, levelId) >= kMostVisits) return;
         _loadedLevels.push_back(levelId);
         AddData(levelId);
     };
