@@ -8,6 +8,7 @@
 #include "save/game_state/i_game_state_loader.h"
 #include "save/game_state/persistent_game_state_data.h"
 #include "save/sections/map_level_data_provider.h"
+#include "services/analytics/data/analytics_data_provider.h"
 #include "simulation/components/timer_components.h"
 #include "simulation/requests/view_requests.h"
 #include "simulation/rewards/reward_object.h"
@@ -62,6 +63,16 @@ TEST_F(Workers, ASourceHoldsItsWorkersOverARestartAndFreesThemAll) {
     Finish();
     ASSERT_EQ(EventsOf(Game, "generator_used").size(), 1u);
     EXPECT_NE(EventsOf(Game, "generator_used")[0].find("free_worker"), std::string::npos);
+}
+
+TEST_F(Workers, TheSaveForgetsWhoDidAJobThatIsOver) {
+    PutTiredWell();
+    PutAndStart("tree_oak_1_1", kThere);
+    auto& combinations = Get<AnalyticsDataProvider>().Data->WorkerAssignmentCombinations;
+    EXPECT_EQ(combinations.Size(), 1u);
+    Skip(61);
+    Finish(kThere);
+    EXPECT_EQ(combinations.Size(), 0u);
 }
 
 TEST_F(Workers, TheirFiguresComeFollowADragAndGo) {

@@ -24,8 +24,11 @@ Task<> ResourceSourceProcessor::OnGone(EntityPtr entity) {
 }
 
 void ResourceSourceProcessor::Report(const GameEntity& entity) {
-    const std::string* combination = _analyticsData.Data->WorkerAssignmentCombinations.Find(entity.Index);
-    if (combination) _helper.SendGeneratorAnalytics(entity, "drop", *combination, GetWorkerCount(entity, *combination));
+    auto& combinations = _analyticsData.Data->WorkerAssignmentCombinations;
+    const std::string* combination = combinations.Find(entity.Index);
+    if (!combination) return;
+    _helper.SendGeneratorAnalytics(entity, "drop", *combination, GetWorkerCount(entity, *combination));
+    combinations.Remove(entity.Index);
 }
 
 std::string ResourceSourceProcessor::GetWorkerCount(const GameEntity& entity, std::string_view workersCombination) {

@@ -4,6 +4,7 @@
 #include "framework/commands/command_context.h"
 #include "save/entities/entity_dirty_collection.h"
 #include "services/analytics/data/analytics_data_provider.h"
+#include "simulation/entities/entity_extensions.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 #include "simulation/requests/view_requests.h"
@@ -22,7 +23,9 @@ Task<> AssignWorkersCommandHandler::Process(AssignWorkersCommand& command, const
     _state.DirtyStates.Add(entity, EntityDirtyState::Update);
     if (command.SpawnWorkerView) _state.WorkersToSpawn.push_back({entity, static_cast<int>(command.Workers.size())});
     _state.ViewsToUpdate.push_back({entity, ViewVisualUpdateMethod{}});
-    _analyticsData.Data->WorkerAssignmentCombinations[entity->Index] = "free_worker";
+    // Of the others nobody reports it, and it would stay in the save.
+    if (IsResourceSourceType(entity->Type))
+        _analyticsData.Data->WorkerAssignmentCombinations[entity->Index] = "free_worker";
     co_return;
 }
 
