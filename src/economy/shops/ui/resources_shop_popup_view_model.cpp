@@ -50,6 +50,8 @@ void ResourcesShopPopupViewModel::Init(bool selectSoftCurrencyTab) {
     _isBuying = false;
     _shop->ItemsUpdated.RemoveAllOf(*this);
     _shop->ItemsUpdated.Add(*this, [this] {
+        // New wares have come by themselves: nobody pays for them now.
+        if (_refreshQuestion && _refreshQuestion->Owner().IsActive()) _refreshQuestion->Close();
         if (_levelId != _mapLevel->Data->LevelId) return;
         BuildCards();
         UpdateCardStates();
@@ -212,8 +214,8 @@ void ResourcesShopPopupViewModel::LeadToCurrency(const std::string& currencyId) 
 
 Task<> ResourcesShopPopupViewModel::RefreshButtonClick() {
     if (!IsServing()) co_return;
-    auto question = co_await _windows->ShowInstanceAsync<ResourcesShopConfirmRefreshPopupViewModel>();
-    question->Init(*this);
+    _refreshQuestion = co_await _windows->ShowInstanceAsync<ResourcesShopConfirmRefreshPopupViewModel>();
+    _refreshQuestion->Init(*this);
 }
 
 void ResourcesShopPopupViewModel::PayForRefresh() {

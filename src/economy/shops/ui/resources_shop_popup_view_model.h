@@ -23,6 +23,7 @@ class IToasts;
 class IUiManager;
 class MapLevelDataProvider;
 class ResourcesShopCardViewModel;
+class ResourcesShopConfirmRefreshPopupViewModel;
 class ResourcesShopService;
 class RewardAnimationHelper;
 class RewardObjectUIController;
@@ -102,6 +103,7 @@ private:
     std::vector<engine::Ref<ShopTabItemViewModel>> _tabs;
     std::vector<engine::Ref<ResourcesShopCardViewModel>> _cards;
     bool _isBuying = false;
+    engine::Ref<ResourcesShopConfirmRefreshPopupViewModel> _refreshQuestion;
 };
 
 }  // namespace game
