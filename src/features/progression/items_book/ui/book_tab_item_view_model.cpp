@@ -3,6 +3,7 @@
 #include "engine/records/define.h"
 #include "engine/scene/define_component.h"
 #include "save/config/world/chain_configs.h"
+#include "ui/sounds/play_ui_sound.h"
 #include "ui/widgets/tab_animator.h"
 
 DEFINE_RECORD(game::TabItemSettings)
@@ -28,6 +29,7 @@ void BookTabItemViewModel::Select(bool isSelected) {
 }
 
 void BookTabItemViewModel::ItemClick() {
+    PlayUiSound("BookPage");
     Clicked();
     _tabAnimator->Click();
 }

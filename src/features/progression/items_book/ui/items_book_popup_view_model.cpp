@@ -15,7 +15,6 @@
 #include "save/config/world/chain_configs.h"
 #include "save/sections/player_data.h"
 #include "ui/scrolling/scroll_view_focus_extension.h"
-#include "ui/sounds/play_ui_sound.h"
 
 DEFINE_COMPONENT(game::ItemsBookPopupViewModel)
 
@@ -65,10 +64,7 @@ void ItemsBookPopupViewModel::Create() {
         auto& view =
             _tabItemTemplate->CopyAs<BookTabItemViewModel>({.Parent = _tabItemsRoot.Get(), .Injector = _container});
         view.Init(*book, EntryOrDefault(_tabItemsSettings, book->Id));
-        view.Clicked.Add(*this, [this, book] {
-            PlayUiSound("BookPage");
-            SelectTab(book->Id, ScrollToRewardOption::Animated);
-        });
+        view.Clicked.Add(*this, [this, book] { SelectTab(book->Id, ScrollToRewardOption::Animated); });
         _tabs.push_back({.View = view, .Chains = _book->BookChains(*book), .Content = {}});
     }
 }
