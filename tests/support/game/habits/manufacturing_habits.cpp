@@ -8,6 +8,7 @@
 #include "simulation/components/building_components.h"
 #include "simulation/entities/game_entity.h"
 #include "support/game/casual_player.h"
+#include "support/game/habits/quest_habits.h"
 #include "ui/windows/i_ui_manager.h"
 
 using namespace engine;
@@ -15,8 +16,8 @@ using namespace game;
 
 namespace {
 
-// What an area in sight asks for, or the one of which he has least. With a few in store he leaves the ingredients to
-// the orders, unless there are plenty.
+// What the story or an area in sight asks for, or the one of which he has least. With a few in store he leaves the
+// ingredients to the orders, unless there are plenty.
 const GoodsConfig* GoodsToMake(CasualPlayer& player, const GameEntity& house) {
     constexpr int kEnoughInStore = 6, kPlenty = 30;
     if (!ManufacturingService::CanAddToQueue(house)) return nullptr;
@@ -26,6 +27,9 @@ const GoodsConfig* GoodsToMake(CasualPlayer& player, const GameEntity& house) {
     };
     std::vector<const GoodsConfig*> choice =
         player.Run.Get<ManufacturingHelperService>().GetAvailableGoodsForHouse(house);
+    auto wanted =
+        std::ranges::find_if(choice, [&](const GoodsConfig* goods) { return IsAskedForByQuest(player, *goods); });
+    if (wanted != choice.end()) return *wanted;
     std::erase_if(choice, [&](const GoodsConfig* goods) {
         return inStore(goods) >= kEnoughInStore &&
                std::ranges::any_of(goods->ResourcesIds,

@@ -3,6 +3,7 @@
 #include "features/progression/items_book/item_book_service.h"
 #include "features/progression/quests/kinds/quest_extensions.h"
 #include "features/progression/quests/quest_service.h"
+#include "save/config/entities/item_configs.h"
 #include "save/config/world/quest_configs.h"
 #include "simulation/entities/entity_extensions.h"
 #include "tutorial/running/tutorial_service.h"
@@ -75,6 +76,11 @@ bool IsAskedForByQuest(CasualPlayer& player, const GameEntity& source) {
     if (IsMineType(source.Type)) return asks("UseMineQuest");
     if (IsResourceSourceType(source.Type)) return asks("UseResourceSourceQuest") || asks("DepleteResourceSourceQuest");
     return source.Type == EntityType::ProductResourceSource && asks("UseProductSourceQuest");
+}
+
+bool IsAskedForByQuest(CasualPlayer& player, const GoodsConfig& goods) {
+    const QuestPtr quest = OpenStoryQuest(player, "ManufactureGoodsQuest");
+    return quest && !quest->IsFinished() && std::ranges::count(GetIDs(*quest->Config), goods.Id) > 0;
 }
 
 HABIT(Window, "day's chest") {
