@@ -1,8 +1,7 @@
 #include "liveops/events/mini/ui/mini_live_ops_presenter.h"
 
-#include <algorithm>
-
 #include "economy/reward_objects/active_reward_object.h"
+#include "economy/rewards/reward_lists.h"
 #include "engine/tasks/wait.h"
 #include "liveops/events/mini/mini_live_ops_processor.h"
 #include "liveops/events/mini/mini_live_ops_settings.h"
@@ -17,19 +16,6 @@
 namespace game {
 
 using namespace engine;
-
-namespace {
-
-void AddUp(RewardEntries& sum, const RewardEntry& reward) {
-    auto same = std::ranges::find(sum, reward.ResourceID, &RewardEntry::ResourceID);
-    if (same == sum.end()) {
-        sum.push_back(reward);
-    } else {
-        same->Amount += reward.Amount;
-    }
-}
-
-}  // namespace
 
 void MiniLiveOpsPresenter::QueueWindow(const std::string& id) {
     _ui.ShowWindow<MiniLiveOpsViewModel>([id](MiniLiveOpsViewModel& window) { window.Init(id); },
@@ -76,7 +62,7 @@ Task<> MiniLiveOpsPresenter::HandOverPrizes() {
     RewardEntries rewards;
     std::shared_ptr<RewardObject> gift;
     for (const Prize& prize : std::exchange(_waitingPrizes, {})) {
-        for (const RewardEntry& reward : prize.Rewards->Rewards()) AddUp(rewards, reward);
+        SumInto(rewards, prize.Rewards->Rewards());
         if (auto object = IfStillOnLevel(_state, prize.Gift))
             SpawnRewardObjectOnce(_state, std::exchange(gift, std::move(object)));
     }
