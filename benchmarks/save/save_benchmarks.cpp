@@ -64,8 +64,7 @@ void MeasureAgainstBoost(benchmark::State& state, Ours ours, Boosts boosts) {
 void SaveWriting(benchmark::State& state) {
     CrowdedSave save;
     boost::json::value level = boost::json::parse(save.Level.GetData());
-    MeasureAgainstBoost(
-        state, [&] { save.Rig.Save(); }, [&] { return boost::json::serialize(level); });
+    MeasureAgainstBoost(state, [&] { save.Rig.Save(); }, [&] { return boost::json::serialize(level); });
     state.counters["Bytes"] = static_cast<double>(save.Rig.Repository().Data().size());
 }
 BENCHMARK(SaveWriting)->Unit(benchmark::kMillisecond);
@@ -74,8 +73,7 @@ BENCHMARK(SaveWriting)->Unit(benchmark::kMillisecond);
 void SaveLoading(benchmark::State& state) {
     CrowdedSave save;
     std::string level = save.Level.GetData();
-    MeasureAgainstBoost(
-        state, [&] { save.Rig.Load(); }, [&] { return boost::json::parse(level); });
+    MeasureAgainstBoost(state, [&] { save.Rig.Load(); }, [&] { return boost::json::parse(level); });
 }
 BENCHMARK(SaveLoading)->Unit(benchmark::kMillisecond);
 

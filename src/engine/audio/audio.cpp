@@ -18,7 +18,9 @@ Audio::Audio(std::filesystem::path sounds) : Library(std::move(sounds)) {
     current = this;
     FrameLoop& loop = FrameLoop::Current();
     loop.On(Phase::Posted, [this, &loop] { Advance(loop.Clock().UnscaledDelta); });
-    loop.On(Phase::Draw, [this] { Show(); });
+    loop.On(Phase::Draw, [this] {
+        if (_device) _output.Show(Voices());
+    });
 }
 
 Audio::~Audio() {
@@ -37,11 +39,10 @@ void Audio::Advance(float seconds) {
     std::erase_if(_playing, [seconds](AudioSource* source) { return !source->Advance(seconds); });
 }
 
-void Audio::Show() {
-    if (!_device) return;
+std::span<const VoiceState> Audio::Voices() {
     _voices.clear();
     for (const AudioSource* source : _playing) _voices.push_back(source->State());
-    _output.Show(_voices);
+    return _voices;
 }
 
 }  // namespace engine

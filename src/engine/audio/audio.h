@@ -2,6 +2,7 @@
 
 #include <filesystem>
 #include <memory>
+#include <span>
 #include <vector>
 
 #include "engine/audio/audio_library.h"
@@ -25,6 +26,8 @@ public:
 
     // Until then nothing is heard.
     void OpenDevice();
+    // What sounds now; until the next call.
+    std::span<const VoiceState> Voices();
 
     AudioLibrary Library;
     AudioMixer Mixer;
@@ -34,7 +37,6 @@ private:
     void Begin(AudioSource& source) { _playing.push_back(&source); }
     void End(AudioSource& source) { std::erase(_playing, &source); }
     void Advance(float seconds);
-    void Show();
 
     std::vector<AudioSource*> _playing;
     uint32_t _lastVoice = 0;

@@ -105,8 +105,6 @@ private:
     engine::Ref<SoundService> _service;
     std::shared_ptr<IAudioHandler> _bikeIdleAudioHandler;
     std::shared_ptr<IAudioHandler> _dovoredoVaruSpinHandler;
-    std::string _lastAddedResource;
-    int64_t _lastAddedFrame = 0;
 };
 
 }  // namespace game

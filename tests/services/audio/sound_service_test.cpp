@@ -85,6 +85,16 @@ TEST_F(Sounds, AFinishedSoundGivesItsSourceAwayAndLosesItsHoldOnIt) {
     EXPECT_TRUE(second->IsActive());
 }
 
+TEST_F(Sounds, AnEventSoundsOnceInAFrame) {
+    for (int i = 0; i < 3; ++i) Service->PlayEvent("long");
+    AudioHandlerPtr doubled = Service->PlayEvent("long"), other = Service->PlayEvent("click");
+    EXPECT_TRUE(other->IsActive());
+    doubled->Release();
+    Loop.RunFrame(0.02f);
+    Service->PlayEvent("long");
+    EXPECT_EQ(Heard().size(), 2u);
+}
+
 TEST_F(Sounds, AnUnknownEventIsReportedAndHarmless) {
     Service->PlayMusicEvent("main")->Play(true);
     Service->PlayMusicEvent("nothing")->Play(true);
@@ -143,6 +153,7 @@ TEST_F(Sounds, ComponentsSkipTheFirstTriggerAndLimitTheirSounds) {
     for (int i = 0; i < 3; ++i) {
         thing.SetActive(false);
         thing.SetActive(true);
+        Loop.RunFrame(0.02f);
     }
     EXPECT_EQ(Heard().size(), 2u);
 }

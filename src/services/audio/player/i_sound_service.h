@@ -16,7 +16,8 @@ struct AudioClipModel;
 // Only Random exists so far; the others throw std::out_of_range.
 enum class EventPlayBehaviour { Random, RandomButLast, Consecutive };
 
-// Plays sound events by name. An unknown name is reported and gives a handler without a source, never null.
+// Plays sound events by name. An unknown name is reported and gives a handler without a source, never null. So does an
+// event that begins for the second time in a frame: equal sounds would add up to a bang.
 class ISoundService {
 public:
     virtual ~ISoundService() = default;

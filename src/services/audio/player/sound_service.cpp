@@ -113,9 +113,17 @@ AudioSource* SoundService::SourceFor(std::string_view eventName) {
     return &source;
 }
 
+// A loop has an owner who ends it, so each of those needs its own.
+bool SoundService::HasJustBegun(std::string_view eventName) const {
+    return std::ranges::any_of(_activeHandlers, [eventName](const AudioHandlerPtr& handler) {
+        return handler->EventName == eventName && handler->IsActive() && !handler->AudioSource->Loop &&
+               handler->AudioSource->Time() == 0;
+    });
+}
+
 AudioHandlerPtr SoundService::PlayEvent(std::string_view eventName, bool playAuto, EventPlayBehaviour playBehaviour) {
     if (playBehaviour != EventPlayBehaviour::Random) throw std::out_of_range("playBehaviour: only Random exists");
-    AudioSource* source = SourceFor(eventName);
+    AudioSource* source = HasJustBegun(eventName) ? nullptr : SourceFor(eventName);
     auto handler = std::make_shared<AudioHandler>(std::string(eventName), source);
     if (!source) return handler;
     if (playAuto) source->Play();

@@ -43,6 +43,7 @@ public:
 private:
     void OnStarted() override;
     void SetVolume(const std::string& parameter, float limit, float& option, float value);
+    bool HasJustBegun(std::string_view eventName) const;
     // A free source, set up for the event; null for an unknown one.
     engine::AudioSource* SourceFor(std::string_view eventName);
     engine::AudioSource& AcquireSource();
