@@ -1,5 +1,6 @@
 #include "engine/audio/audio.h"
 
+#include <algorithm>
 #include <stdexcept>
 
 #include "engine/audio/audio_device.h"
@@ -35,12 +36,20 @@ Audio& Audio::Current() {
 
 void Audio::OpenDevice() { _device = std::make_unique<AudioDevice>(_output); }
 
+void Audio::SetResting(bool isResting) {
+    if (_isResting && !isResting) std::ranges::for_each(_playing, &AudioSource::BeginVoice);
+    _isResting = isResting;
+}
+
 void Audio::Advance(float seconds) {
-    std::erase_if(_playing, [seconds](AudioSource* source) { return !source->Advance(seconds); });
+    std::erase_if(_playing, [this, seconds](AudioSource* source) {
+        return !(_isResting && source->Loop) && !source->Advance(seconds);
+    });
 }
 
 std::span<const VoiceState> Audio::Voices() {
     _voices.clear();
+    if (_isResting) return _voices;
     for (const AudioSource* source : _playing) _voices.push_back(source->State());
     return _voices;
 }

@@ -28,6 +28,8 @@ public:
     void OpenDevice();
     // What sounds now; until the next call.
     std::span<const VoiceState> Voices();
+    // While the game is in the background nothing is heard: music and other loops wait where they are, the rest passes.
+    void SetResting(bool isResting);
 
     AudioLibrary Library;
     AudioMixer Mixer;
@@ -39,6 +41,7 @@ private:
     void Advance(float seconds);
 
     std::vector<AudioSource*> _playing;
+    bool _isResting = false;
     uint32_t _lastVoice = 0;
     std::vector<VoiceState> _voices;
     VoiceMixer _output;

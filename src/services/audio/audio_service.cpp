@@ -57,17 +57,17 @@ void AudioService::SetAutoSaveState(bool on) {
     _service->AutoSave = on;
 }
 
-AudioHandlerPtr AudioService::Start(std::string_view eventName) {
+AudioHandlerPtr AudioService::Start(std::string_view eventName, int set) {
     if (!_service) return nullptr;
-    AudioHandlerPtr handler = _service->PlayEvent(eventName);
+    AudioHandlerPtr handler = _service->PlayEvent(eventName, true, EventPlayBehaviour::Random, set);
     if (handler->AudioSource) LogWarning(Format("Playing sound {0}", eventName));
     return handler;
 }
 
-void AudioService::Play(std::string_view eventName) { Start(eventName); }
+void AudioService::Play(std::string_view eventName, int set) { Start(eventName, set); }
 
-void AudioService::PlayBaseMusic(std::string_view eventName) {
-    if (_service) _service->PlayMusicEvent(eventName)->Play(true);
+void AudioService::PlayBaseMusic(std::string_view eventName, int set) {
+    if (_service) _service->PlayMusicEvent(eventName, set)->Play(true);
 }
 
 AudioHandlerPtr AudioService::PlaySmooth(std::string_view eventName, float duration) {
