@@ -80,6 +80,9 @@ TEST_F(StartFailures, TheAdviceNamesTheFileThatFailed) {
 
     engine::ReplaceFile(SaveFile(), save.replace(save.find("berry_1"), 7, "berry_0"));
     ExpectNoStart("doesn't fit this version of the game: save_data_local_player_save.json" + folder);
+
+    for (auto number : {"9", "10"}) engine::ReplaceFile(FileOf(std::string(kReplacedSaveDataKey) + number), save);
+    ExpectNoStart("it is kept as save_data_local_player_save_replaced_10.json");
 }
 
 TEST_F(StartFailures, ASaveWithoutItsVersionIsKeptAsItWasAndTheAdviceBringsItBack) {

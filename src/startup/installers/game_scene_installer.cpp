@@ -20,6 +20,7 @@ void InstallGameScene(engine::Container& container) {
     InstallUi(container);
     InstallHud(container);
     container.Bind<SaveFailureNotice>().Eager();
+    container.Bind<ServerSaveNotice>().Eager();
     InstallInitServices(container);
 }
 

@@ -1,13 +1,14 @@
 #pragma once
 
-#include <exception>
 #include <string>
 
 #include "ui/windows/animated_window_base.h"
 
 namespace game {
 
+class ApplicationEntry;
 class SaveSystem;
+class SaveVersioningService;
 class UIService;
 
 // Something has failed, and the game goes on.
@@ -17,7 +18,7 @@ public:
     engine::Property<std::string> Advice{this};
 
     // Tells the player what it was, and what to do.
-    static void Show(UIService& ui, std::string title, const std::exception_ptr& failure);
+    static void Show(UIService& ui, std::string title, std::string advice);
 
     BOUND(Title, Advice)
     RECORD_FROM(AnimatedWindowBase, FailureViewModel)
@@ -27,6 +28,12 @@ public:
 class SaveFailureNotice : public engine::Tracked {
 public:
     SaveFailureNotice(SaveSystem& saveSystem, UIService& ui);
+};
+
+// Tells the player when the server has a newer save that can't be loaded.
+class ServerSaveNotice : public engine::Tracked {
+public:
+    ServerSaveNotice(ApplicationEntry& entry, const SaveVersioningService& saves, UIService& ui);
 };
 
 }  // namespace game

@@ -3,6 +3,7 @@
 #include "engine/tasks/wait.h"
 #include "map/travel/ui/loading_popup_view_model.h"
 #include "ui/entity/popups/entities_popups_manager.h"
+#include "ui/hud/loading/failure_advice.h"
 #include "ui/popups/failure_notice.h"
 #include "ui/windows/ui_windows_service.h"
 
@@ -25,7 +26,7 @@ engine::Task<> LoadingScreenService::HideLoadingScreen() {
 void LoadingScreenService::HideBoardPopups() { _popups->HideEntityPopup(); }
 
 void LoadingScreenService::ExplainReturn(const std::exception_ptr& failure) {
-    FailureViewModel::Show(_ui, "travel_error", failure);
+    FailureViewModel::Show(_ui, "travel_error", AdviceFor(failure));
 }
 
 void LoadingScreenService::ShowFailure(const std::exception_ptr& failure) {
