@@ -77,7 +77,7 @@ TEST_F(StartFailures, TheAdviceNamesTheFileThatFailed) {
     std::filesystem::remove(FileOf(kBackupDataKey));
 
     engine::ReplaceFile(SaveFile(), save.replace(save.find("berry_1"), 7, "berry_0"));
-    ExpectNoStart("doesn't fit this version of the game: save_data_local_player_save.json" + folder);
+    ExpectNoStart("it lies unharmed" + folder + ", as save_data_local_player_save.json");
 }
 
 TEST_F(StartFailures, ASaveWithoutItsVersionIsKeptAsItWasAndTheAdviceBringsItBack) {

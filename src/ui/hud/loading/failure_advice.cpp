@@ -61,6 +61,8 @@ std::string AdviceForStart(const std::exception_ptr& failure, const DataFolder& 
     }
 }
 
+std::string AdviceOnDownload() { return Advice("advice_download"); }
+
 std::string MessageOf(const std::exception_ptr& failure) {
     try {
         std::rethrow_exception(failure);
