@@ -20,6 +20,7 @@ void ZooService::LoadConfigs() {
     for (const EntityChain& chain : _chains.Chains()) {
         if (chain.Type != EntityType::Animal) continue;
         const auto known = std::ranges::find_if(chain.EntityConfigs, std::identity());
+        if (known == chain.EntityConfigs.end()) continue;
         const auto& first = dynamic_cast<const AnimalConfig&>(**known);
         if (first.Rarity < AnimalRarity::Common || first.Rarity > AnimalRarity::Epic)
             throw std::out_of_range(

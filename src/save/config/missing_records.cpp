@@ -1,6 +1,7 @@
 #include "save/config/missing_records.h"
 
 #include <algorithm>
+#include <functional>
 #include <string>
 #include <string_view>
 #include <unordered_set>
@@ -43,19 +44,17 @@ public:
 private:
     void Close(const std::string& owner, Ids& list, bool isReadByPlace) const {
         auto isKnown = [this](const std::string& id) { return _known.contains(id); };
-        if (std::ranges::all_of(list, isKnown)) return;
+        auto missing = std::ranges::find_if_not(list, isKnown);
+        if (missing == list.end()) return;
+        LogError(Format("{0} goes on without {1}, which has no record", owner, *missing));
         auto neighbour = std::ranges::find_if(list, isKnown);
         // With none left, whoever reads it must say what that means.
         if (neighbour == list.end()) return;
+        if (!isReadByPlace) return void(std::erase_if(list, std::not_fn(isKnown)));
         for (std::string& id : list) {
-            if (isKnown(id)) {
-                neighbour = list.begin() + (&id - list.data());
-            } else {
-                LogError(Format("{0} lists {1}, which has no record, and goes on without it", owner, id));
-                id = isReadByPlace ? *neighbour : "";
-            }
+            if (isKnown(id)) neighbour = list.begin() + (&id - list.data());
+            id = *neighbour;
         }
-        std::erase(list, "");
     }
 
     std::unordered_set<std::string_view> _known;

@@ -29,7 +29,7 @@ private:
     IApplicationState& _application;
     GameState& _state;
     std::vector<ISimulationSystem*> _systems;
-    std::vector<int> _failuresInARow;  // of each
+    std::vector<int> _failuresInARow;        // of each
     std::vector<IInitSystem*> _initSystems;  // until all of them have run
     std::vector<ICleanupSystem*> _cleanupSystems;
     std::vector<IFallbackSystem*> _fallbackSystems;

@@ -26,7 +26,8 @@ void LotteryProcessor::Build() {
     _schedule = LotterySchedule(_game.Configs.Get<LotteryProgressConfig>());
     _wheels = LotteryWheels(Config(), _game.Configs);
     if (Data().WheelLevel < _wheels.Count()) return;
-    LogError(Format("{0} was at wheel {1} of {2}, and turns to the last", Id(), Data().WheelLevel + 1, _wheels.Count()));
+    LogError(
+        Format("{0} was at wheel {1} of {2}, and turns to the last", Id(), Data().WheelLevel + 1, _wheels.Count()));
     Data().WheelLevel = _wheels.Count() - 1;
     Data().RemovedElementsIndices.clear();
 }

@@ -54,7 +54,8 @@ void TwistedParkVariantService::LoadConfigs() {
 std::string TwistedParkVariantService::EntityPreset() const { return _variant ? _variant->EntityPresetId : ""; }
 std::string TwistedParkVariantService::GeneratorVariantId() const {
     // The sources need one, be it another variant's.
-    const auto* own = KnownOrOther<TwistedGeneratorVariantConfig>(_configs, _variant ? _variant->GeneratorVariantId : "");
+    const auto* own =
+        KnownOrOther<TwistedGeneratorVariantConfig>(_configs, _variant ? _variant->GeneratorVariantId : "");
     return own ? own->Id : "";
 }
 std::string TwistedParkVariantService::HealingItemPrefix() const { return _variant ? _variant->HealingItemPrefix : ""; }

@@ -136,7 +136,7 @@ private:
         const auto& config = entity.ConfigAs<AviaryConfig>();
         aviary.AnimalID = config.AnimalID;
         aviary.AvailableUsesCount = config.UsesCountBeforeBroke;
-        aviary.LevelConfigs = _configs.RequireAll<AviaryLevelConfig>(config.LevelConfigIDs);
+        aviary.LevelConfigs = _configs.GetAll<AviaryLevelConfig>(config.LevelConfigIDs);
         aviary.MaxLevel = static_cast<int>(aviary.LevelConfigs.size()) - 1;
     }
     void KeepData(Component& aviary, const SavedValues& saved) override {
