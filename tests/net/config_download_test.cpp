@@ -95,11 +95,8 @@ TEST_F(ConfigDownload, TheNextStartsGoOnWithoutRecordsThatStoppedOneUntilThereAr
     Publish("2/MapLevel_1.deleted", "");
     Publish("2/Motto.json", Meta("Motto", "two"));
     Server.Start();
-    RunUntil([&] { return Get<ApplicationEntry>().HasLoadingFailed(); });
+    RunUntil([] { return Device::Current().CurrentWish() == Device::Wish::Restart; });
     ASSERT_FALSE(Game.HasLogged("Config download exception: "));
-    Game.Frames(2);
-    EXPECT_TRUE(Player.Reads("it then goes on without the download"));
-
     EXPECT_NO_THROW(Game.Restart());
     EXPECT_EQ(Server.RequestTo("GetBinConfig"), "0802");
     EXPECT_EQ(ValueOf("Motto"), "none");
@@ -122,6 +119,7 @@ TEST_F(ConfigDownload, ASaveThatCanNotBeReadIsNotBlamedOnTheDownload) {
     Game.Relaunch();
     RunUntil([&] { return Get<ApplicationEntry>().HasLoadingFailed(); });
     EXPECT_EQ(Cache(), cache);
+    EXPECT_NE(Device::Current().CurrentWish(), Device::Wish::Restart);
 }
 
 TEST_F(ConfigDownload, ADamagedCacheOrOneOfOtherContentIsNone) {

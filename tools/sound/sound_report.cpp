@@ -11,7 +11,7 @@ namespace {
 
 // Such a speaker plays next to nothing below 450 Hz.
 std::vector<Frame> OnAPhone(std::vector<Frame> sound) {
-    for (float Frame::*side : {&Frame::Left, &Frame::Right}) {
+    for (float Frame::* side : {&Frame::Left, &Frame::Right}) {
         for (float q : {0.54f, 1.31f}) {  // together one steep, even slope
             Filter slope(FilterKind::Highpass, q);
             slope.SetCutoff(450);
@@ -25,17 +25,17 @@ std::vector<Frame> OnAPhone(std::vector<Frame> sound) {
 
 std::string DescribeSound(const std::string& name, const SoundSource& source) {
     std::vector<Frame> whole = MixSound(source, 0);
-    float loudness = MeasureLoudness(whole);
+    float loudness = MeasureLoudness(whole, source.IsLoop);
     char line[160];
     std::snprintf(line, sizeof line, "%s: %.1f s, %.1f LUFS, a phone loses %.1f dB\n", name.c_str(),
                   static_cast<double>(RenderSound(source, 0).Frames.size()) / kSampleRate, source.Loudness,
-                  loudness - MeasureLoudness(OnAPhone(whole)));
+                  loudness - MeasureLoudness(OnAPhone(whole), source.IsLoop));
     std::string text = line;
     for (const Track& track : source.Tracks) {
         SoundSource alone = source;
         alone.Tracks = {track};
         std::snprintf(line, sizeof line, "  %-12s %6.1f dB\n", track.Name.c_str(),
-                      MeasureLoudness(MixSound(alone, 0)) - loudness);
+                      MeasureLoudness(MixSound(alone, 0), source.IsLoop) - loudness);
         text += line;
     }
     return text;

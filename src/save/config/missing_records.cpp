@@ -32,12 +32,12 @@ public:
 
     // Of a list that is read by place.
     template <class Config>
-    void Fill(EntityWithId& record, Ids Config::*list) const {
+    void Fill(EntityWithId& record, Ids Config::* list) const {
         if (auto* config = dynamic_cast<Config*>(&record)) Close(record.Id, config->*list, true);
     }
     // Of a list whose order has no meaning.
     template <class Config>
-    void Drop(EntityWithId& record, Ids Config::*list) const {
+    void Drop(EntityWithId& record, Ids Config::* list) const {
         if (auto* config = dynamic_cast<Config*>(&record)) Close(record.Id, config->*list, false);
     }
 

@@ -11,23 +11,23 @@ class DataFolder;
 namespace game {
 
 class ApplicationEntry;
+class ISaveDataRepository;
 class PlayerDataDownloadService;
 
-// Downloaded records can be sound in themselves and still stop loading. The next starts, online or not, then go on
-// without them, until the server has newer ones.
+// Downloaded records can be sound in themselves and still stop loading. The game then starts again at once without
+// them, and so do later starts, online or not, until the server has newer ones.
 class ConfigCacheGuard : public engine::Tracked {
 public:
-    ConfigCacheGuard(ApplicationEntry& entry, PlayerDataDownloadService& download, engine::DataFolder& folder);
-
-    // In this start.
-    bool HasRefusedDownload() const { return _hasRefusedDownload; }
+    ConfigCacheGuard(ApplicationEntry& entry, PlayerDataDownloadService& download, const ISaveDataRepository& save,
+                     engine::DataFolder& folder);
 
 private:
     void OnLoadingFailed(const std::exception_ptr& failure);
 
+    const ApplicationEntry& _entry;
     PlayerDataDownloadService& _download;
+    const ISaveDataRepository& _save;
     engine::DataFolder& _folder;
-    bool _hasRefusedDownload = false;
 };
 
 }  // namespace game

@@ -13,7 +13,6 @@
 #include "save/store/i_save_data_repository.h"
 #include "simulation/game_state.h"
 #include "startup/application_entry.h"
-#include "startup/network/config_cache_guard.h"
 #include "ui/hud/loading/failure_advice.h"
 
 DEFINE_COMPONENT(game::LoadingScreenViewModel)
@@ -37,14 +36,13 @@ Task<> MoveToGame(ApplicationEntry& appEntry, IEventProvider& events, IGameState
 
 void LoadingScreenViewModel::Construct(ApplicationEntry& appEntry, IEventProvider& eventProvider,
                                        IGameStateLoader& gameStateLoader, ISaveDataRepository& save, DataFolder& folder,
-                                       ConfigCacheGuard& configs, InScene<GameState> gameState) {
+                                       InScene<GameState> gameState) {
     _hurry.emplace();
     _appEntry = &appEntry;
     _eventProvider = &eventProvider;
     _gameStateLoader = &gameStateLoader;
     _save = &save;
     _folder = &folder;
-    _configs = &configs;
     _gameState = gameState;
     appEntry.LoadingFailed.Add(*this, [this](const std::exception_ptr& exception) { OnLoadingFailed(exception); });
     appEntry.OnWrongVersion.Add(*this, [this] { _wrongVersionObject->SetActive(true); });
@@ -74,8 +72,7 @@ void LoadingScreenViewModel::OnLoadingFailed(const std::exception_ptr& exception
     EnsureTextsAreLoaded();
     _errorObject->SetActive(true);
     ErrorText = MessageOf(exception) + "\n" + engine::StackTraceOf(exception);
-    Advice = _configs->HasRefusedDownload() ? AdviceOnDownload()
-                                            : AdviceForStart(exception, *_folder, _save->IsDataFetched());
+    Advice = AdviceForStart(exception, *_folder, _save->IsDataFetched());
 }
 
 }  // namespace game

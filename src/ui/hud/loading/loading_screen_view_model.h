@@ -16,7 +16,6 @@ class DataFolder;
 namespace game {
 
 class ApplicationEntry;
-class ConfigCacheGuard;
 class GameState;
 class IEventProvider;
 class IGameStateLoader;
@@ -32,8 +31,7 @@ public:
     BOUND(Progress, Percents, ErrorText, Advice)
 
     void Construct(ApplicationEntry& appEntry, IEventProvider& eventProvider, IGameStateLoader& gameStateLoader,
-                   ISaveDataRepository& save, engine::DataFolder& folder, ConfigCacheGuard& configs,
-                   engine::InScene<GameState> gameState);
+                   ISaveDataRepository& save, engine::DataFolder& folder, engine::InScene<GameState> gameState);
 
 private:
     void OnUpdate() override;
@@ -53,7 +51,6 @@ private:
     IGameStateLoader* _gameStateLoader = nullptr;
     const ISaveDataRepository* _save = nullptr;
     const engine::DataFolder* _folder = nullptr;
-    const ConfigCacheGuard* _configs = nullptr;
     engine::InScene<GameState> _gameState;
     std::optional<engine::Hurry> _hurry;
     float _showTime = 0;
