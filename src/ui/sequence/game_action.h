@@ -3,6 +3,7 @@
 #include <memory>
 
 #include "engine/tasks/task.h"
+#include "ui/windows/subject.h"
 
 namespace game {
 
@@ -31,6 +32,11 @@ public:
 // The base of every action.
 class GameAction : public IGameAction {
 public:
+    // What it shows something of. Its queue asks when its turn comes; a window that is open has a subject of its own.
+    game::Subject Subject;
+    // Its queue holds until then, by the frame clock.
+    double NotBefore = 0;
+
     bool IsFinished() const final { return _isFinished; }
     void SetFinished() final { _isFinished = true; }
     engine::Task<> Start() override { return engine::DoneTask(); }

@@ -28,7 +28,7 @@ void GameSequence::Update() {
 }
 
 void GameSequence::PlayNext() {
-    if (_pending.empty()) return SetFinished();
+    if (_pending.empty() || LookAt(Subject) != Presence::Here) return SetFinished();
     _current = std::move(_pending.front());
     _pending.pop_front();
     StartAction(_current);

@@ -36,6 +36,7 @@ void GameSequenceService::Update() {
 }
 
 void GameSequenceService::PlayNextInput() {
+    std::erase_if(_inputQueue, [](const auto& action) { return LookAt(action->Subject) != Presence::Here; });
     if (_inputQueue.empty()) return;
     _currentInputActions.push_back(std::move(_inputQueue.front()));
     _inputQueue.pop_front();
@@ -58,8 +59,8 @@ void GameSequenceService::PushToAdditionalQueue(std::span<const int> priorities)
 
 void GameSequenceService::Clear() {
     _inputQueue.clear();
-    _additionalQueue.ClearPending();
-    _autoQueue.ClearPending();
+    _additionalQueue.LeaveMap();
+    _autoQueue.LeaveMap();
 }
 
 }  // namespace game

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "framework/disposables/disposable_collection.h"
 #include "liveops/framework/ui/windows/base_live_ops_window.h"
 
 namespace game {
@@ -24,7 +23,6 @@ public:
 
 private:
     void OnBeforeClose() override;
-    void OnDestroyed() override { _subscriptions.Dispose(); }
 
     engine::Ref<TwistedParkMapViewModel> _mapViewModel;
     engine::Ref<TwistedParkLiveOpsViewModel> _liveOpsViewModel;
@@ -32,7 +30,6 @@ private:
 
     IEventRouter* _events = nullptr;
     GameState* _state = nullptr;
-    DisposableCollection _subscriptions;
 };
 
 }  // namespace game
