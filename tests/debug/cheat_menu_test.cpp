@@ -21,10 +21,7 @@ struct Sampler : CheatSet {
         page.Operation("Pay", &Sampler::Pay, {{"amount"}, {"notify", true}, {"memo"}}).Sorted(5);
         page.Operation("Date", [](Sampler& self, DateTime) { self.Calls += "date;"; }, {{"when", "now"}}).Sorted(5);
         page.Operation("Fail", [](Sampler&) { throw std::runtime_error("no luck"); }).WithView("Debug/none");
-        page.Add(Enumerator, "",
-                 [](Sampler&) {
-                     return std::vector<std::string>{"A", "B"};
-                 })
+        page.Add(Enumerator, "", [](Sampler&) { return std::vector<std::string>{"A", "B"}; })
             .DependsOn({"Give", "Typo"});
         page.Operation("Give {0}", &Sampler::Give, {{"what"}, {"count", 2}}).Named("Give").Linked().Hidden();
         page.Add(Range, "Volume", &Sampler::SetVolume).DependsOn({"GetVolume", "Listen"});

@@ -9,8 +9,7 @@ namespace {
 
 class Signals : public testing::Test {
 protected:
-    void Hear(
-        std::string name, int priority, std::function<void()> then = [] {}) {
+    void Hear(std::string name, int priority, std::function<void()> then = [] {}) {
         auto note = [=, this](int value) {
             Log.Text += name + std::to_string(value) + "|";
             then();

@@ -201,9 +201,7 @@ TEST(LevelLayouts, SayWhatIsWrongAndWhere) {
     EXPECT_EQ(faultOf([](L& l) { l.Rows[1] = "1 x"; }), "layout 'L': the sign \"x\" at 1:1 is not in the legend");
     EXPECT_EQ(faultOf([](L& l) { l.Rows[1] = "1"; }), "layout 'L': row 1 has 1 cells, but row 0 has 2");
     EXPECT_EQ(faultOf([](L& l) { l.Items = {{"a", {{1, 1}}, {}, {}}}; }), "layout 'L': a at 1:1 is not on land");
-    EXPECT_EQ(faultOf([](L& l) {
-                  l.Items = {{"a", {{0, 1}, {0, 1}}, {}, {}}};
-              }),
+    EXPECT_EQ(faultOf([](L& l) { l.Items = {{"a", {{0, 1}, {0, 1}}, {}, {}}}; }),
               "layout 'L': a and a both stand at 0:1");
     EXPECT_EQ(faultOf([](L& l) { l.Areas.clear(); }), "layout 'L': area 1 is not listed in Areas");
 }

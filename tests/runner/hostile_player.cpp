@@ -173,8 +173,8 @@ void HostilePlayer::LeaveAFeast() {
     _dice.Below(0, 3) > 0 ? MergeHigh() : EarnPoints();
     Do(Format("wait {0}", OneOf(std::array{"0.1", "0.5", "1.2", "2.5"})));
     if (_dice.Below(0, 2) == 0) TapTwice();
-    constexpr void (HostilePlayer::*kWaysOut[])() = {&HostilePlayer::Travel, &HostilePlayer::Restart,
-                                                     &HostilePlayer::ChangeTheClock, &HostilePlayer::TapTwice};
+    constexpr void (HostilePlayer::* kWaysOut[])() = {&HostilePlayer::Travel, &HostilePlayer::Restart,
+                                                      &HostilePlayer::ChangeTheClock, &HostilePlayer::TapTwice};
     (this->*OneOf(kWaysOut))();
 }
 

@@ -67,24 +67,15 @@ TEST_F(ActionsTest, EachWaitPassesOverWhatIsNearAndEndsWithItsOwnEvent) {
         {keyed("WaitForHousePartAddedAction"), Raise<HousePartBuiltEvent>({5, 9}), Raise<HousePartBuiltEvent>({6, 4})},
         {"<WaitForEntityClickAction position='5 9'/>", tap({4, 9}), tap({5, 9})},
         {bush + "<WaitForEntityClickByKeyAction _keys='k' _isPersistent='true' _fromIndex='true'/>",
-         [this] {
-             Player.Tap({5, 400});
-         },
-         tap({6, 4})},
+         [this] { Player.Tap({5, 400}); }, tap({6, 4})},
         {keyed("WaitForSourceUseByKeyAction"), nothing, [this] { Player.Tap(Player.Find("Use")); }},
         {keyed("WaitForUpdatableAction"), nothing, [this] { Game.Wait(4); }},
         {keyed("WaitForSourceFinishedByKeyAction"), nothing, tap({6, 4})},
-        {"<WaitForMovementAction/>", nothing,
-         [this] {
-             Player.DragCell({9, 9}, {8, 9});
-         }},
+        {"<WaitForMovementAction/>", nothing, [this] { Player.DragCell({9, 9}, {8, 9}); }},
         {"<WaitForCollectionOpenedAction id='chest_1'/>", nothing, tap({6, 8})},
         {"<WaitForResourcesAmountAction resourceID='Hard' amount='500'/>", set("Hard", 499), set("Hard", 500)},
         {"<WaitForEnergyDropAction threshold='5'/>", set("MainEnergy", 5), set("MainEnergy", 4)},
-        {"<WaitForEntityExistsAction entityID='flower_6'/>", nothing,
-         [this] {
-             PutEntity(Game, {9, 9}, "flower_6");
-         }},
+        {"<WaitForEntityExistsAction entityID='flower_6'/>", nothing, [this] { PutEntity(Game, {9, 9}, "flower_6"); }},
         {"<WaitAreaUnlockAction index='3'/>", [this] { UnlockArea(Game, 2); }, [this] { UnlockArea(Game, 3); }},
         {"<WaitForAnimalFeedAction/>", nothing, Raise<AnimalFedEvent>({9, 9})},
         {"<WaitAviaryUpgradeFinishedAction id='aviary_1'/>", upgraded("aviary_2"), upgraded("aviary_1")},

@@ -41,7 +41,7 @@ Cost CostOf(engine::FunctionRef<void()> work) {
 }
 
 Cost Median(std::vector<Cost> costs) {
-    auto of = [&costs](double Cost::*member) {
+    auto of = [&costs](double Cost::* member) {
         std::ranges::sort(costs, {}, member);
         return costs[costs.size() / 2].*member;
     };

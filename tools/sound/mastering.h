@@ -6,7 +6,7 @@
 
 namespace game {
 
-// How loud the loudest 0.4 s are to an ear, in LUFS; shorter sounds count as if silence followed.
+// Of its loudest moment, in LUFS.
 float MeasureLoudness(const std::vector<Frame>& sound);
 
 // Brings a sound to its loudness and rounds off peaks that would clip. Returns by how many decibels it had to press

@@ -13,7 +13,7 @@ namespace {
 template <class T>
 struct Property {
     std::string_view Name;
-    float T::*Member;
+    float T::* Member;
 };
 
 constexpr Property<Layer> kLayerProperties[] = {

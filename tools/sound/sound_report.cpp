@@ -11,7 +11,7 @@ namespace {
 
 // Such a speaker plays next to nothing below 450 Hz.
 std::vector<Frame> OnAPhone(std::vector<Frame> sound) {
-    for (float Frame::*side : {&Frame::Left, &Frame::Right}) {
+    for (float Frame::* side : {&Frame::Left, &Frame::Right}) {
         for (float q : {0.54f, 1.31f}) {  // together one steep, even slope
             Filter slope(FilterKind::Highpass, q);
             slope.SetCutoff(450);

@@ -35,7 +35,7 @@ void HoldSystem::MeasureHold(float deltaTime) {
     const IPointerHandler& pointer = _input.MainPointer();
     if (pointer.DragActive() && !pointer.DragStarted()) {
         HoldTimer += deltaTime;
-        IsHold = HoldTimer > kMaxTimeForClick;
+        IsHold = HoldTimer > _settings.maxTimeForClick;
     } else if (!pointer.DragFinished()) {  // in the frame of the release the hold still has to spoil the tap
         HoldTimer = 0;
         IsHold = false;

@@ -15,8 +15,6 @@ struct MergeChainSettings;
 // A press that lasts is no tap; one that lasts on an item shows the item's chain.
 class HoldSystem final : public FrameTimeSystem<> {
 public:
-    static constexpr float kMaxTimeForClick = 0.15f;
-
     HoldSystem(GameState& state, const MergeChainSettings& settings, IEventHandler& input, SelectionService& selection,
                IEntityMap& map, CommonEntityUIService& overlays)
         : _state(state), _settings(settings), _input(input), _selection(selection), _map(map), _overlays(overlays) {}

@@ -45,7 +45,7 @@ public:
     }
 
     // A toggle with its hidden getter and its listener. It flips the state, tells the view, and calls `apply`, if any.
-    CheatMethod& Switch(const std::string& label, CheatSwitch T::*state, void (T::*apply)() = nullptr) {
+    CheatMethod& Switch(const std::string& label, CheatSwitch T::* state, void (T::*apply)() = nullptr) {
         auto get = [state](T& cheats) { return (cheats.*state).IsOn; };
         auto listen = [state](T& cheats, CheatCallback callback, bool subscribe) {
             (cheats.*state).Changed.Listen(callback, subscribe);

@@ -37,7 +37,7 @@ struct IngredientKind {
     std::string_view Product;    // one of the products
     std::string_view Part;       // a part of any of their chains
     std::string_view ChainPart;  // a part of one of a few chains
-    Ingredients PrefixContext::*Of;
+    Ingredients PrefixContext::* Of;
 };
 
 constexpr IngredientKind kIngredientKinds[] = {

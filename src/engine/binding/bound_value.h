@@ -38,7 +38,10 @@ public:
     BoundValue& operator=(BoundValue other);
     ~BoundValue();
     template <class T>
-    requires(!std::is_same_v<T, BoundValue>) BoundValue(const T& value) : BoundValue() { Hold(value); }
+    requires(!std::is_same_v<T, BoundValue>)
+    BoundValue(const T& value) : BoundValue() {
+        Hold(value);
+    }
 
     bool IsNone() const;
     bool IsText() const;

@@ -18,7 +18,8 @@ bool IsOrDerivesFromNamed(const RecordType* type, std::string_view name) {
 
 // The member's operation, which it must have.
 template <class Operation>
-Operation OperationOf(Tracked& owner, std::string_view name, Operation BoundMember::*operation, std::string_view what) {
+Operation OperationOf(Tracked& owner, std::string_view name, Operation BoundMember::* operation,
+                      std::string_view what) {
     const RecordType* type = ClassOf(owner);
     const BoundMember* member = type ? FindBoundMember(*type, name) : nullptr;
     if (member && member->*operation) return member->*operation;

@@ -15,7 +15,7 @@ class FunctionRef<R(Args...)> {
 public:
     template <class F>
     requires(!std::is_same_v<std::remove_cvref_t<F>, FunctionRef> && std::is_invocable_r_v<R, F&, Args...>)
-        FunctionRef(F&& callable)
+    FunctionRef(F&& callable)
         : _callable(const_cast<void*>(static_cast<const void*>(std::addressof(callable)))),
           _call([](void* c, Args... args) -> R {
               return (*static_cast<std::remove_reference_t<F>*>(c))(std::forward<Args>(args)...);

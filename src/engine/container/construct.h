@@ -43,12 +43,10 @@ struct ByValue<Optional<T>> {
 };
 
 template <class T>
-concept TakenByValue = requires {
-    sizeof(ByValue<T>);
-};
+concept TakenByValue = requires { sizeof(ByValue<T>); };
 // Numbers and pointers are never injected.
 template <class T>
-concept TakenByReference = (std::is_class_v<T> || std::is_enum_v<T>)&&!TakenByValue<std::remove_const_t<T>>;
+concept TakenByReference = (std::is_class_v<T> || std::is_enum_v<T>) && !TakenByValue<std::remove_const_t<T>>;
 
 struct Argument {
     Container& From;
@@ -69,7 +67,10 @@ struct OnlyArgument {
     Container& From;
 
     template <TakenByReference T>
-    requires(!std::is_same_v<std::remove_const_t<T>, Owner>) operator T&() const { return Argument{From}; }
+    requires(!std::is_same_v<std::remove_const_t<T>, Owner>)
+    operator T&() const {
+        return Argument{From};
+    }
     template <TakenByValue T>
     operator T() const {
         return ByValue<T>::Resolve(From);
@@ -121,9 +122,7 @@ T* Construct(Container& container, Given&&... given) {
 
 // Construct methods take the same parameters as constructors.
 template <class T>
-concept HasConstruct = requires {
-    &T::Construct;
-};
+concept HasConstruct = requires { &T::Construct; };
 
 template <class Owner, class... Parameters>
 struct ConstructCall {

@@ -14,7 +14,7 @@ std::optional<ReadableFile> ReadableFile::Open(const std::filesystem::path& file
     ReadableFile opened;
     opened._handle = open(file.c_str(), O_RDONLY | O_CLOEXEC);
     if (opened._handle < 0 && errno == ENOENT) return std::nullopt;
-    struct stat status {};
+    struct stat status{};
     if (opened._handle < 0 || fstat(opened._handle, &status) != 0) throw FileError("read", file, errno);
     opened._size = static_cast<size_t>(status.st_size);
     return opened;

@@ -30,7 +30,8 @@ public:
     Json(std::nullptr_t) {}
     Json(bool value) : _value(value) {}
     template <class T>
-    requires(std::is_integral_v<T>) Json(T value) : _value(static_cast<int64_t>(value)) {}
+    requires(std::is_integral_v<T>)
+    Json(T value) : _value(static_cast<int64_t>(value)) {}
     Json(double value) : _value(value) {}
     Json(BigInteger value);
     Json(const char* value) : _value(std::string(value)) {}

@@ -93,8 +93,7 @@ private:
                 if (std::string_view found = TypeName(); found != kMapName) Refuse(found, "can't stand here");
                 continue;
             }
-            type.Add(
-                map, [&](void* key) { ReadKey(type.Key(), key, name); }, [&](void* item) { Read(value, item); });
+            type.Add(map, [&](void* key) { ReadKey(type.Key(), key, name); }, [&](void* item) { Read(value, item); });
         }
     }
 

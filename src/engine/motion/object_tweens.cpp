@@ -28,9 +28,7 @@ Tween FromStart(Object& object, float seconds, Begin begin, Show show) {
         *start = begin();
         return 0.0f;
     };
-    return Animate(
-               first, [start, show](float done) { show(*start, done); }, 1.0f, seconds)
-        .BoundTo(object);
+    return Animate(first, [start, show](float done) { show(*start, done); }, 1.0f, seconds).BoundTo(object);
 }
 
 }  // namespace
@@ -59,9 +57,7 @@ Tween JumpTo(Object& object, Vector3 position, float height, float seconds, int 
         float arcs = Clamp01(done) * static_cast<float>(jumps), inArc = arcs - std::floor(arcs);
         object.SetPosition(ValueBetween(start, position, done) + Vector3{0, 4 * height * inArc * (1 - inArc)});
     };
-    return FromStart(
-               object, seconds, [&object] { return object.Position(); }, show)
-        .Ease(Ease::Linear);
+    return FromStart(object, seconds, [&object] { return object.Position(); }, show).Ease(Ease::Linear);
 }
 
 Tween MoveToOffset(Object& object, Object& target, Vector3 offset, float seconds) {

@@ -97,7 +97,8 @@ Tween Animate(Get get, Set set, std::type_identity_t<T> to, float seconds) {
 
 // Moves from one value to another and hands each step to the callback.
 template <class T, class Set>
-requires(!std::invocable<T&>) Tween Animate(T from, std::type_identity_t<T> to, float seconds, Set set) {
+requires(!std::invocable<T&>)
+Tween Animate(T from, std::type_identity_t<T> to, float seconds, Set set) {
     return Animate([from = std::move(from)] { return from; }, std::move(set), std::move(to), seconds);
 }
 

@@ -98,7 +98,7 @@ struct ListOf final : Typed<ListType, T> {
         for (const Item& item : this->At(list)) visit(&item);
     }
     void Add(void* list, FunctionRef<void(void*)> fill) const override {
-        if constexpr (requires(T & t) { t.emplace_back(); } && !std::is_same_v<Item, bool>) {
+        if constexpr (requires(T& t) { t.emplace_back(); } && !std::is_same_v<Item, bool>) {
             fill(&this->At(list).emplace_back());
         } else {
             Item item{};
@@ -210,9 +210,7 @@ inline constexpr bool kIsOrderedMap<OrderedMap<K, V>> = true;
 
 // Whether a complete specialisation of a form stands beside the type.
 template <class Form>
-concept Complete = requires {
-    sizeof(Form);
-};
+concept Complete = requires { sizeof(Form); };
 
 template <class T>
 const RecordType& MakeRecordType(std::string_view name, std::string_view fullName) {

@@ -25,7 +25,7 @@ std::optional<T> Get(const Properties& properties, std::string_view name) {
     return value ? std::optional<T>(*value) : std::nullopt;
 }
 
-float Material::*DrawnFloat(std::string_view name) {
+float Material::* DrawnFloat(std::string_view name) {
     if (name == "Grey") return &Material::Grey;
     if (name == "Lighten") return &Material::Lighten;
     if (name == "Additive") return &Material::Additive;

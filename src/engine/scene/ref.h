@@ -67,7 +67,8 @@ public:
     Ref(Ref&& other) noexcept
         : _anchor(std::exchange(other._anchor, nullptr)), _target(std::exchange(other._target, nullptr)) {}
     template <class U>
-    requires std::is_convertible_v<U*, T*> Ref(const Ref<U>& other) : Ref(static_cast<T*>(other.Get())) {}
+    requires std::is_convertible_v<U*, T*>
+    Ref(const Ref<U>& other) : Ref(static_cast<T*>(other.Get())) {}
     ~Ref() { Release(); }
     Ref& operator=(Ref other) noexcept {
         std::swap(_anchor, other._anchor);

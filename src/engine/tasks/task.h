@@ -107,7 +107,9 @@ public:
         return _state->Failure;
     }
     // The value of a finished task; throws what it failed with.
-    std::add_lvalue_reference_t<const T> Result() const requires(!std::is_void_v<T>) {
+    std::add_lvalue_reference_t<const T> Result() const
+    requires(!std::is_void_v<T>)
+    {
         _state->ThrowIfFailed();
         return *_state->Value;
     }

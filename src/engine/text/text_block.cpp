@@ -138,7 +138,7 @@ void TextBlock::Draw(DrawList& list, DrawOrder order, const Affine& toScreen, Gl
 
     GlyphPlacer placer(toScreen, layout.Size, _pictureSize, std::abs(_pictureSize - pixelSize) < 0.01f * pixelSize);
     // Backs first, so that no letter's outline covers its neighbour.
-    auto drawBack = [&](GlyphPicture GlyphPictures::*picture, Vector2 offset, Color color) {
+    auto drawBack = [&](GlyphPicture GlyphPictures::* picture, Vector2 offset, Color color) {
         for (size_t i = 0; i < layout.Places.size(); ++i) {
             const GlyphPicture& p = _pictures[i].*picture;
             uint32_t character = _shaped.Glyphs[layout.Places[i].Glyph].Character;

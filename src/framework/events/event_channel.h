@@ -51,8 +51,8 @@ public:
 
     // The same channel for a listener who hears only what the predicate accepts.
     template <class Predicate>
-    requires(!std::is_void_v<Payload>) EventChannel Filter(Predicate predicate)
-    const {
+    requires(!std::is_void_v<Payload>)
+    EventChannel Filter(Predicate predicate) const {
         EventChannel narrowed = *this;
         narrowed._filters.push_back([predicate = std::move(predicate)](void* payload) {
             return detail::CallWithPayload<Payload>(predicate, payload);

@@ -29,7 +29,9 @@ public:
 
     template <class Event>
     requires std::is_void_v<typename Event::Payload>
-    void Trigger() { Deliver(engine::kTypeKey<Event>, nullptr); }
+    void Trigger() {
+        Deliver(engine::kTypeKey<Event>, nullptr);
+    }
 
     template <class Event>
     void Trigger(typename Event::Payload payload) {

@@ -17,8 +17,8 @@ namespace game {
 template <class... Parameters>
 struct ActionRoute {
     template <class... Texts>
-    requires(sizeof...(Texts) == sizeof...(Parameters)) constexpr ActionRoute(const char* controller,
-                                                                              const char* action, const Texts&... names)
+    requires(sizeof...(Texts) == sizeof...(Parameters))
+    constexpr ActionRoute(const char* controller, const char* action, const Texts&... names)
         : Controller(controller), Action(action), Names{std::string_view(names)...} {}
 
     std::string_view Controller;

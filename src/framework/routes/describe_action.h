@@ -53,8 +53,7 @@ ActionMethodDescription DescribeAction(const ActionRoute<Parameters...>& route, 
             }
         };
         return ActionMethodDescription{route.Action, {Describe<Parameters>(route.Names[Index])...}, invoke};
-    }
-    (std::index_sequence_for<Parameters...>());
+    }(std::index_sequence_for<Parameters...>());
 }
 
 }  // namespace game

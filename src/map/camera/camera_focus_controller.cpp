@@ -22,8 +22,7 @@ void CameraFocusController::Focus(Object* target, FocusOptions options) {
     _hitBorder = false;
 
     Vector3 destination = (target ? *target : *_rootTransform).Position();
-    Run(
-        MoveTo(*_rootTransform, destination, _followDuration), [this] { Step(); }, [this] { Complete(); });
+    Run(MoveTo(*_rootTransform, destination, _followDuration), [this] { Step(); }, [this] { Complete(); });
 }
 
 void CameraFocusController::StopFocus() {

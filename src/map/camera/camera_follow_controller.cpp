@@ -19,8 +19,7 @@ void CameraFollowController::Follow(Object* target, Vector3 finalPosition, Follo
     auto closeIn = [this](Vector3 left) {
         if (_target) _rootTransform->SetPosition(_target->Position() + left);
     };
-    Run(
-        Animate(offset, Vector3{}, _followDuration, closeIn), [this] { Step(); }, [this] { End(); });
+    Run(Animate(offset, Vector3{}, _followDuration, closeIn), [this] { Step(); }, [this] { End(); });
 }
 
 void CameraFollowController::Step() {

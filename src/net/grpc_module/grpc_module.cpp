@@ -38,7 +38,7 @@ grpc::Status Perform(Stub& stub,
 
 // Lets one of the game's clients start a method of a generated stub.
 template <class Request, class Response, class Stub, class Method>
-void Connect(GrpcAsyncUnaryCall<Request, Response>& start, Method Stub::*method,
+void Connect(GrpcAsyncUnaryCall<Request, Response>& start, Method Stub::* method,
              const std::shared_ptr<grpc::Channel>& connection) {
     start = [method, connection](const Request& request, const CallOptions& options) {
         return std::make_unique<ThreadedCall<Response>>(

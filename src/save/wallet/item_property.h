@@ -29,11 +29,15 @@ public:
     operator T() const { return Value(); }
 
     // Both change the item.
-    ItemProperty& operator+=(const T& value) requires(!std::is_same_v<T, bool>) {
+    ItemProperty& operator+=(const T& value)
+    requires(!std::is_same_v<T, bool>)
+    {
         SetValue(Value() + value);
         return *this;
     }
-    ItemProperty& operator-=(const T& value) requires(!std::is_same_v<T, bool>) {
+    ItemProperty& operator-=(const T& value)
+    requires(!std::is_same_v<T, bool>)
+    {
         SetValue(Value() - value);
         return *this;
     }

@@ -33,8 +33,7 @@ void EntityBoosterService::UseBooster(engine::Vector2Int cell) {
     std::shared_ptr<Booster> booster = BoosterOf(entity);
     if (!booster || booster->Usage() != BoosterUsage::General)
         return engine::LogError("Failed to use general booster!");
-    _windows.Ask(
-        booster, [] {}, [=, this] { ConfirmGeneral(entity, booster); });
+    _windows.Ask(booster, [] {}, [=, this] { ConfirmGeneral(entity, booster); });
 }
 
 void EntityBoosterService::UseBooster(engine::Vector2Int cell, engine::Vector2Int targetCell) {
@@ -46,8 +45,7 @@ void EntityBoosterService::UseBooster(engine::Vector2Int cell, engine::Vector2In
     if (booster->Config->Class == ProductSourceCooldownBooster::kClass) _products.HighlightAvailableEntities(false);
     if (!booster->CanUse(entity, target)) return;
     _state.ResetMovingEntity = false;  // it hovers over the target while the window asks
-    _windows.Ask(
-        booster, [=, this] { PutBack(entity); }, [=, this] { ConfirmOnTarget(entity, booster, target); });
+    _windows.Ask(booster, [=, this] { PutBack(entity); }, [=, this] { ConfirmOnTarget(entity, booster, target); });
 }
 
 void EntityBoosterService::ConfirmGeneral(const EntityPtr& entity, const std::shared_ptr<Booster>& booster) {

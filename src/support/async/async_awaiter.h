@@ -10,7 +10,8 @@ class AsyncAwaiter {
 public:
     explicit AsyncAwaiter(engine::Task<T> task) : _task(Tasks::Catch(std::move(task))) {}
     // Complete once the waiter says false.
-    explicit AsyncAwaiter(Tasks::Condition waiter) requires std::is_void_v<T>
+    explicit AsyncAwaiter(Tasks::Condition waiter)
+    requires std::is_void_v<T>
         : AsyncAwaiter(Tasks::WaitWhile(std::move(waiter))) {}
 
     bool IsCompleted() const { return _task.IsFinished(); }

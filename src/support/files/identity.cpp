@@ -21,12 +21,7 @@ std::string GetUniqueId(const std::type_info& type, std::string_view prefix, std
     std::vector<std::string_view> pieces{Trimmed(prefix), identity, Trimmed(suffix)};
     std::erase(pieces, "");
     std::string id = Join(pieces, "_");
-    std::ranges::replace_if(
-        id,
-        [](char sign) {
-            return Contains(" -,.", {&sign, 1});
-        },
-        '_');
+    std::ranges::replace_if(id, [](char sign) { return Contains(" -,.", {&sign, 1}); }, '_');
     return id;
 }
 

@@ -16,7 +16,9 @@ public:
     }
     template <class Record>
     requires requires { typename Record::DescribedBase; }
-    JsonUploader& SetContent(const Record& record) { return SetContent(engine::ToJson(record, engine::kConfigJson)); }
+    JsonUploader& SetContent(const Record& record) {
+        return SetContent(engine::ToJson(record, engine::kConfigJson));
+    }
 
     // The answer's body. A refusal is logged and gives the answer's head; only a missing answer fails.
     engine::Task<std::string> Process() const;

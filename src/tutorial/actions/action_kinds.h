@@ -15,8 +15,8 @@ class TutorialAction;
 // An authored member of one action.
 struct ActionField {
     template <class T>
-    requires(!std::is_same_v<T, ActionField>) ActionField(T& member)
-        : Type(&engine::ValueTypeOf<T>()), Value(&member) {}
+    requires(!std::is_same_v<T, ActionField>)
+    ActionField(T& member) : Type(&engine::ValueTypeOf<T>()), Value(&member) {}
 
     std::string_view Name;
     const engine::ValueType* Type;

@@ -85,7 +85,7 @@ void TutorialRunner::ActivateRoot(const TutorialGraph& graph) {
     _helper.Log(Format("Tutorial {0} started", graph.Tutorial->ID), TutorialLogLevel::Stage);
 }
 
-void TutorialRunner::FollowLinks(TutorialAction& action, std::vector<const TutorialStep*> TutorialStep::*links) {
+void TutorialRunner::FollowLinks(TutorialAction& action, std::vector<const TutorialStep*> TutorialStep::* links) {
     const TutorialInfo& info = *action.ParentInfo;
     const TutorialStep& step = GraphOf(info).Steps.at(action.GUID);
     std::erase_if(_actions, [&action](const auto& active) { return active.get() == &action; });

@@ -64,7 +64,7 @@ private:
     // True when the frame needs no further pass.
     bool ProcessTutorialsCycle();
     void Activate(const TutorialStep& step, const TutorialInfo& info);
-    void FollowLinks(TutorialAction& action, std::vector<const TutorialStep*> TutorialStep::*links);
+    void FollowLinks(TutorialAction& action, std::vector<const TutorialStep*> TutorialStep::* links);
 
     engine::Container& _container;
     TutorialHelper& _helper;

@@ -25,7 +25,7 @@ void TutorialTriggerListener::ForEachTutorial(FunctionRef<void(const TutorialInf
 }
 
 template <class Trigger, class Value>
-void TutorialTriggerListener::StartThoseWith(Value Trigger::*member, const Value& value) {
+void TutorialTriggerListener::StartThoseWith(Value Trigger::* member, const Value& value) {
     ForEachTutorial([&](const TutorialInfo& info) {
         const Trigger* trigger = info.Trigger<Trigger>();
         if (trigger && trigger->*member == value) _tutorials.StartTutorial(&info);

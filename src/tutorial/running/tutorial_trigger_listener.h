@@ -25,7 +25,7 @@ public:
 private:
     void ForEachTutorial(engine::FunctionRef<void(const TutorialInfo&)> visit) const;
     template <class Trigger, class Value>
-    void StartThoseWith(Value Trigger::*member, const Value& value);
+    void StartThoseWith(Value Trigger::* member, const Value& value);
     void OnAreaUnlocked(const Area& area);
     void OnQuestChanged(const Quest& quest);
     void OnAviaryBroken(const std::string& aviaryId);

@@ -73,7 +73,7 @@ private:
         Part& Portrait;
         engine::Property<engine::SpriteRef>& Icon;
         engine::Property<bool>& IsActive;
-        std::string DialogueReplicaConfig::*Character;
+        std::string DialogueReplicaConfig::* Character;
     };
 
     void OnCreated() override;

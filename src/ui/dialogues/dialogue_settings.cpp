@@ -11,7 +11,7 @@ namespace game {
 namespace {
 
 template <class T>
-const T& FoundOrFirst(const std::vector<T>& list, std::string T::*key, const std::string& id, const char* complaint) {
+const T& FoundOrFirst(const std::vector<T>& list, std::string T::* key, const std::string& id, const char* complaint) {
     auto found = std::ranges::find(list, id, key);
     if (found != list.end()) return *found;
     engine::LogError(complaint + id);

@@ -17,7 +17,7 @@ namespace {
 
 constexpr double kBlockerPollSeconds = 0.017;
 
-Task<> WhileBlocked(Ref<UIWindow> window, std::vector<const IWindowBlocker*> UIWindow::*blockers) {
+Task<> WhileBlocked(Ref<UIWindow> window, std::vector<const IWindowBlocker*> UIWindow::* blockers) {
     while (window && !((*window).*blockers).empty()) co_await RealSeconds(kBlockerPollSeconds);
     if (!window) throw TaskCancelled();
 }

@@ -114,7 +114,7 @@ private:
 
 // Gives a member of one component its value for the state: BaseValueStateSwitcher<Rarity, Graphic, Color,
 // &Graphic::Tint>
-template <class T, class TObject, class TValue, TValue TObject::*kMember>
+template <class T, class TObject, class TValue, TValue TObject::* kMember>
 class BaseValueStateSwitcher : public engine::Component {
 public:
     T State() const { return _actualState; }

@@ -73,9 +73,7 @@ TEST_F(Undo, EndsWithItsTimeOrOnceTheResultIsUsed) {
     const std::function<void()> ends[] = {
         [&] { Game.Wait(10.1f); },
         [&] { actions.OpenCollection(6, 6).Forget(); },
-        [&] {
-            RemoveEntity(Game, {6, 6});
-        },
+        [&] { RemoveEntity(Game, {6, 6}); },
         [&] {  // it gives one item, and keeps the rest
             FillUp("flower_1");
             RemoveEntity(Game, {4, 4});

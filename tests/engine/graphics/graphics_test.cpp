@@ -136,9 +136,7 @@ TEST_F(SampleBoardTest, RedrawingWhatChangedGivesThePictureOfRedrawingAll) {
     item.Layer = SortingLayer::FlyingObjects;
     item.Owner().SetPosition({20, 3});
     const std::function<void()> changes[] = {
-        [&] {
-            item.Owner().SetPosition({27, -11});
-        },
+        [&] { item.Owner().SetPosition({27, -11}); },
         [&] { item.Tint.A = 0.5f; },
         [&] { item.Layer = SortingLayer::Default; },
         [&] { item.Owner().Destroy(); },

@@ -96,11 +96,7 @@ TEST_F(QuestKinds, EachCountsWhatItShouldAndNothingElse) {
         {"FindEntity", "mine_clay", [&] { Events.Trigger<AreaCellsUnlocked>(2); }, 0},
         {"ExploreEntity", "flower_1", [] {}, 1},
         {"ExploreEntity", "flower_7", [&] { Events.Trigger<NewExploredEntityEvent>("flower_6"); }, 0},
-        {"CollectCollectables", "berry_1",
-         [&] {
-             Events.Trigger<EntitiesCollectedEvent>({bud, berry, berry});
-         },
-         2},
+        {"CollectCollectables", "berry_1", [&] { Events.Trigger<EntitiesCollectedEvent>({bud, berry, berry}); }, 2},
         {"OpenCollection", "chest_2", [&] { Events.Trigger<CollectionOpenedEvent>(chest); }, 0},
         {"OpenArea", "",
          [&] {

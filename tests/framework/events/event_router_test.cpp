@@ -11,8 +11,7 @@ namespace {
 
 class EventRouterTest : public testing::Test {
 protected:
-    Disposable Listen(
-        char name, std::function<void()> then = [] {}) {
+    Disposable Listen(char name, std::function<void()> then = [] {}) {
         return Events.Get<EnergyChangedEvent>().Subscribe([this, name, then] {
             Heard += name;
             then();

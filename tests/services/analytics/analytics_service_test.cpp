@@ -127,7 +127,9 @@ TEST_F(Analytics, WhatIsEarnedAndSpentAddsUpOverRestarts) {
 }
 
 TEST_F(Analytics, LaunchesAndPlayDaysFollowTheCalendar) {
-    const struct { int HoursAway, PlayDay, Launches; } starts[] = {{1, 1, 2}, {1, 1, 3}, {72, 2, 1}, {1, 2, 2}};
+    const struct {
+        int HoursAway, PlayDay, Launches;
+    } starts[] = {{1, 1, 2}, {1, 1, 3}, {72, 2, 1}, {1, 2, 2}};
     for (auto [hours, playDay, launches] : starts) {
         Game.Wait(2);
         SetCurrency(Game, "Soft", launches);  // for a save

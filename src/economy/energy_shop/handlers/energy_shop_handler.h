@@ -78,7 +78,7 @@ protected:
 
     // This map's record, made when it is missing. The list may grow, so nobody keeps it.
     template <class Part, class Record>
-    Record& RecordIn(std::optional<Part>& part, std::vector<Record> Part::*list) const {
+    Record& RecordIn(std::optional<Part>& part, std::vector<Record> Part::* list) const {
         std::vector<Record>& records = (part ? *part : part.emplace()).*list;
         auto found = std::ranges::find(records, _config.MapID, &Record::MapLevelType);
         if (found != records.end()) return *found;

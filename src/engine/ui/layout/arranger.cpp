@@ -27,7 +27,7 @@ Frame* ParentFrame(Object& object) {
 }
 
 // The shown children that stretch along an axis: their content is their parent's too.
-void ForEachStretching(const Object& object, float Vector2::*axis, FunctionRef<void(Frame&)> visit) {
+void ForEachStretching(const Object& object, float Vector2::* axis, FunctionRef<void(Frame&)> visit) {
     for (Object* child : object.Children()) {
         if (!child->IsSwitchedOn()) continue;
         Frame* frame = child->Get<Frame>();
@@ -47,7 +47,7 @@ struct Span {
     bool Stretches = false;
 };
 
-Span SpanOf(const Frame& frame, const Frame* parent, float Vector2::*axis) {
+Span SpanOf(const Frame& frame, const Frame* parent, float Vector2::* axis) {
     if (!parent) return {};
     float min = frame.Anchor.Min.*axis, max = frame.Anchor.Max.*axis;
     float start = parent->LastArea().Position().*axis + frame.Margin.Low().*axis;

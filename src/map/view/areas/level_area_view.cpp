@@ -27,7 +27,7 @@ namespace {
 constexpr int kNarrowestWithMedian = 3;
 
 // For each row or column: the steps along that axis to all of the cells.
-std::vector<int> StepsToAll(std::span<LevelCell* const> cells, const int LevelCell::*axis) {
+std::vector<int> StepsToAll(std::span<LevelCell* const> cells, const int LevelCell::* axis) {
     std::vector<int> steps(std::ranges::max(cells, {}, axis)->*axis + 1);
     for (int line = 0; line < std::ssize(steps); ++line) {
         for (const LevelCell* cell : cells) steps[line] += std::abs(cell->*axis - line);
@@ -41,7 +41,7 @@ const LevelCell& MedianCell(std::span<LevelCell* const> cells) {
     return *std::ranges::min(cells, {}, [&](const LevelCell* cell) { return alongX[cell->PosX] + alongY[cell->PosY]; });
 }
 
-int Extent(std::span<LevelCell* const> cells, const int LevelCell::*axis) {
+int Extent(std::span<LevelCell* const> cells, const int LevelCell::* axis) {
     auto [least, greatest] = std::ranges::minmax(cells, {}, axis);
     return greatest->*axis - least->*axis + 1;
 }

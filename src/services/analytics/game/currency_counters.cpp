@@ -12,8 +12,8 @@ namespace {
 
 struct CountedCurrency {
     std::string_view Id;
-    int PlayerData::*Spent;
-    int PlayerData::*Earned;
+    int PlayerData::* Spent;
+    int PlayerData::* Earned;
 };
 
 constexpr CountedCurrency kCountedCurrencies[] = {

@@ -71,9 +71,7 @@ void PlayerViewModel::UpdateExperienceValue(float duration) {
     if (from.Level < to.Level) {
         float share = from.ShareOfRollTo(to);
         roll.Join(Roll(from.Experience, from.MaxExperience, share * duration))
-            .Call([this, to] {
-                Show({to.Level, 0, to.MaxExperience});
-            })
+            .Call([this, to] { Show({to.Level, 0, to.MaxExperience}); })
             .Append(Roll(0, to.Experience, (1 - share) * duration));
     } else {
         roll.Join(Roll(from.Experience, to.Experience, duration));

@@ -42,9 +42,7 @@ void SpecialMapLevelPanelViewModel::UpdateData(bool withAnimation) {
         float share = from.ShareOfRollTo(to);
         LevelStanding full{from.Level, from.MaxExperience, from.MaxExperience};
         roll.Append(Roll(from.Experience, RelativeProgress, full, share * _experienceValueAnimTime))
-            .Call([this, to] {
-                Show({to.Level, 0, to.MaxExperience});
-            })
+            .Call([this, to] { Show({to.Level, 0, to.MaxExperience}); })
             .Append(Roll(0, 0, to, (1 - share) * _experienceValueAnimTime));
     } else {
         roll.Append(Roll(from.Experience, RelativeProgress, to, _experienceValueAnimTime));

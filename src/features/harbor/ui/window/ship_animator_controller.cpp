@@ -71,22 +71,19 @@ void ShipAnimatorController::ShowArrival() {
 
 void ShipAnimatorController::PlayOpen() {
     _new->SetTrigger("Open");
-    Play(
-        openDuration, [this] { ShowArrival(); }, arriveDuration, true);
+    Play(openDuration, [this] { ShowArrival(); }, arriveDuration, true);
 }
 
 void ShipAnimatorController::PlayArrive() {
     _away->SetTrigger("Hide");
-    Play(
-        arriveDelay, [this] { ShowArrival(); }, arriveDuration, false);
+    Play(arriveDelay, [this] { ShowArrival(); }, arriveDuration, false);
 }
 
 void ShipAnimatorController::PlaySend() {
     constexpr float kLastLook = 1;  // seconds in which the filled slots still stand
     _ship->SetTrigger("Depart");
     ForEachSlot(&CargoAnimatorController::UpdateVisual);
-    Play(
-        kLastLook, [this] { ForEachSlot(&CargoAnimatorController::PlaySend); }, sendDelay, false);
+    Play(kLastLook, [this] { ForEachSlot(&CargoAnimatorController::PlaySend); }, sendDelay, false);
     _sequence.OnComplete([this] { _row->UpdateState(); });
     _sending = _sequence;
 }
@@ -106,8 +103,7 @@ void ShipAnimatorController::PlayUpgrade() {
 
 void ShipAnimatorController::PlaySwapState() {
     ForEachSlot(&CargoAnimatorController::PlaySwap);
-    Play(
-        swapDuration, [] {}, 0, false);
+    Play(swapDuration, [] {}, 0, false);
 }
 
 }  // namespace game
