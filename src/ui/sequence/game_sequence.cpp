@@ -39,4 +39,10 @@ bool GameSequence::ContainsWindow(const WindowType& windowType) const {
                                [&](const GameActionPtr& action) { return action->ContainsWindow(windowType); });
 }
 
+int GameSequence::CountWindows() const {
+    int windows = 0;
+    for (const GameActionPtr& action : _pending) windows += action->CountWindows();
+    return windows;
+}
+
 }  // namespace game

@@ -29,6 +29,10 @@ void GameSequenceService::Update() {
 
     if (_application.IsInGame()) PlayNextInput();
     if (_application.IsInGame()) _additionalQueue.PlayNext();
+    _autoQueue.GiveAnnouncementsTo(_announcements);
+    if (!_autoQueue.IsPlaying() && _autoQueue.IsEmpty() && !IsHeldByTutorial()) {
+        if (GameActionPtr next = _announcements.TakeNext()) _autoQueue.Enqueue(std::move(next));
+    }
     if (MayPlayAuto()) _autoQueue.PlayNext();
 
     if (!_autoQueue.IsPlaying() && _autoQueue.IsEmpty()) _tutorial.IsAutoQueuePlayed = true;
@@ -43,9 +47,13 @@ void GameSequenceService::PlayNextInput() {
     StartAction(_currentInputActions.back());
 }
 
+bool GameSequenceService::IsHeldByTutorial() const {
+    return _tutorial.HasMainTutorial() && _tutorial.IsAutoQueuePlayed;
+}
+
 bool GameSequenceService::MayPlayAuto() const {
-    return _application.IsInGame() && !(_tutorial.HasMainTutorial() && _tutorial.IsAutoQueuePlayed) &&
-           !_additionalQueue.IsPlaying() && !IsPlayerBusy() && _rewardsPopups.IsQueueEmpty();
+    return _application.IsInGame() && !IsHeldByTutorial() && !_additionalQueue.IsPlaying() && !IsPlayerBusy() &&
+           _rewardsPopups.IsQueueEmpty();
 }
 
 // Some buttons show their window at once, without an input action.
@@ -61,6 +69,7 @@ void GameSequenceService::Clear() {
     _inputQueue.clear();
     _additionalQueue.LeaveMap();
     _autoQueue.LeaveMap();
+    _announcements.LeaveMap();
 }
 
 }  // namespace game

@@ -6,6 +6,8 @@
 
 namespace game {
 
+class Announcements;
+
 // Decides when what the game wants to show is shown. Most callers go through UIService.
 class IGameSequenceService {
 public:
@@ -13,6 +15,7 @@ public:
 
     virtual const SequenceQueue& AdditionalQueue() const = 0;
     virtual const SequenceQueue& AutoQueue() const = 0;
+    virtual const game::Announcements& Announcements() const = 0;
     // In the order in which they started.
     virtual std::span<const GameActionPtr> CurrentInputActions() const = 0;
     // Pending in the additional or the auto queue.

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/loop/frame_loop.h"
+#include "ui/sequence/announcements.h"
 
 namespace game {
 
@@ -25,6 +26,13 @@ void SequenceQueue::MoveTo(SequenceQueue& other, std::span<const int> priorities
 
 void SequenceQueue::TickCurrent() {
     if (_current && TickAction(*_current)) _current = nullptr;
+}
+
+void SequenceQueue::GiveAnnouncementsTo(Announcements& announcements) {
+    auto isAnnouncement = [](const auto& node) { return node.Item->Haste != Haste::Now; };
+    if (std::ranges::none_of(_pending.Nodes(), isAnnouncement)) return;
+    const auto pending = std::exchange(_pending, {});
+    for (const auto& node : pending.Nodes()) isAnnouncement(node) ? announcements.Add(node.Item) : Enqueue(node.Item);
 }
 
 void SequenceQueue::LeaveMap() {

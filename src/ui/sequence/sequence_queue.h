@@ -8,6 +8,8 @@
 
 namespace game {
 
+class Announcements;
+
 // Plays one action at a time, the smallest priority first. What has lost its subject is dropped when its turn comes;
 // what is about another map steps aside until the player is back there.
 class SequenceQueue {
@@ -22,6 +24,7 @@ public:
     void Enqueue(GameActionPtr action);
     // Moves the pending actions of these priorities, each under its own.
     void MoveTo(SequenceQueue& other, std::span<const int> priorities);
+    void GiveAnnouncementsTo(Announcements& announcements);
     // At a travel: only what is about the map that was left is kept, until the player is back there.
     void LeaveMap();
 
