@@ -14,6 +14,7 @@
 #include "liveops/framework/machine/live_ops_calendar.h"
 #include "liveops/framework/machine/status_commands.h"
 #include "services/analytics/analytics_service.h"
+#include "simulation/game_state.h"
 #include "simulation/time/i_time_service.h"
 #include "simulation/time/longest_hold.h"
 #include "tutorial/assets/tutorial_info.h"
@@ -41,7 +42,8 @@ bool IsClosing(const BaseLiveOpsData& data) {
 
 LiveOpsesService::LiveOpsesService(LiveOpsCalendar& calendar, LiveOpsKinds& kinds, LiveOpsSteps& steps,
                                    ILiveOpsWindows& windows, LiveOpsDataProvider& section, ITimeService& time,
-                                   ICommandsProcessor& commands, IEventRouter& events, AnalyticsService& analytics)
+                                   ICommandsProcessor& commands, IEventRouter& events, AnalyticsService& analytics,
+                                   GameState& state)
     : _calendar(calendar),
       _kinds(kinds),
       _steps(steps),
@@ -50,7 +52,8 @@ LiveOpsesService::LiveOpsesService(LiveOpsCalendar& calendar, LiveOpsKinds& kind
       _time(time),
       _commands(commands),
       _events(events),
-      _analytics(analytics) {}
+      _analytics(analytics),
+      _state(state) {}
 
 LiveOpsesService::~LiveOpsesService() = default;
 
@@ -196,7 +199,10 @@ bool LiveOpsesService::IsCompleted(std::string_view id) const {
 }
 
 void LiveOpsesService::MarkDeactivated(std::string_view id) {
-    if (BaseLiveOpsProcessor* liveOp = FindProcessor(id)) liveOp->Data().IsDeactivated = true;
+    BaseLiveOpsProcessor* liveOp = FindProcessor(id);
+    if (!liveOp) return;
+    liveOp->Data().IsDeactivated = true;
+    _state.IsDirty = true;
 }
 
 void LiveOpsesService::Complete(std::string_view id) {

@@ -9,6 +9,7 @@
 namespace game {
 
 class AnalyticsService;
+class GameState;
 class IEventRouter;
 class LiveOpsCalendar;
 class LiveOpsKinds;
@@ -21,7 +22,7 @@ class LiveOpsesService final : public ILiveOpsesService {
 public:
     LiveOpsesService(LiveOpsCalendar& calendar, LiveOpsKinds& kinds, LiveOpsSteps& steps, ILiveOpsWindows& windows,
                      LiveOpsDataProvider& section, ITimeService& time, ICommandsProcessor& commands,
-                     IEventRouter& events, AnalyticsService& analytics);
+                     IEventRouter& events, AnalyticsService& analytics, GameState& state);
     ~LiveOpsesService() override;
 
     // Brings the saved live ops back.
@@ -70,6 +71,7 @@ private:
     ICommandsProcessor& _commands;
     IEventRouter& _events;
     AnalyticsService& _analytics;
+    GameState& _state;
 
     LiveOpsProcessors _processors;  // finished ones stay
     std::deque<LiveOpsProcessMode> _processQueue;
