@@ -1,3 +1,5 @@
+#include <set>
+
 #include "engine/strings/format.h"
 #include "features/progression/quests/i_quest_guide.h"
 #include "features/progression/quests/kinds/quest_kind.h"
@@ -12,6 +14,7 @@
 #include "map/areas/area.h"
 #include "map/i_entity_map.h"
 #include "quests_fixture.h"
+#include "save/sections/harbor_data.h"
 #include "simulation/components/producer_components.h"
 #include "simulation/components/timer_components.h"
 #include "simulation/entities/game_entity.h"
@@ -60,7 +63,6 @@ protected:
 };
 
 TEST_F(QuestKinds, EachCountsWhatItShouldAndNothingElse) {
-    EXPECT_EQ(Registered<QuestKind>().size(), 33u);
     EntityPtr bud = At({4, 4}), berry = At({5, 5}), chest = At({6, 8}), bush = At({6, 4}), well = At({9, 6});
     EntityPtr sleeper = PutEntity(Game, {7, 4}, "farm_apple_2"), tree = PutEntity(Game, {8, 4}, "farm_apple_3");
     EntityPtr beaver = PutEntity(Game, {7, 8}, "SuperWorker");
@@ -135,6 +137,13 @@ TEST_F(QuestKinds, EachCountsWhatItShouldAndNothingElse) {
              for (auto* id : {"goods_bun", "goods_pie"}) Events.Trigger<ManufacturingCompletedEvent>(id);
          },
          1},
+        {"CompleteProducts", "", [&] { Events.Trigger<CharacterProductionFinishedEvent>(bud); }, 1},
+        {"SendShips", "",
+         [&] {
+             HarborShipData ship;
+             Events.Trigger<ShipSentEvent>(ship);
+         },
+         1},
         {"CollectFloating", "", [&] { Events.Trigger<FloatingCollectedEvent>(bud); }, 1},
         {"CollectCurrency", "Soft", trades("Soft"), 80},
         {"SpendCurrency", "Soft", trades("Soft"), 20},
@@ -152,7 +161,11 @@ TEST_F(QuestKinds, EachCountsWhatItShouldAndNothingElse) {
          },
          1},
     };
+    // Those that count days and other quests have tests of their own.
+    std::set<std::string, std::less<>> known = {"CompleteProgressQuests", "CompleteDailys", "CompleteBootcamp",
+                                                "PlayForDays"};
     for (const auto& [kind, extraData, act, expected] : cases) {
+        known.insert(kind);
         QuestPtr quest = Make(kind, extraData);
         act();
         EXPECT_EQ(quest->Progress(), expected) << kind << " " << extraData;
@@ -160,6 +173,9 @@ TEST_F(QuestKinds, EachCountsWhatItShouldAndNothingElse) {
         act();
         EXPECT_EQ(quest->Progress(), expected) << kind << " counts on after its removal";
     }
+    for (const QuestKind& kind : Registered<QuestKind>())
+        EXPECT_TRUE(known.contains(kind.Name.substr(0, kind.Name.rfind("Quest"))))
+            << kind.Name << " needs a case above";
 }
 
 TEST_F(QuestKinds, EachLeadsToWhereItGoesOn) {

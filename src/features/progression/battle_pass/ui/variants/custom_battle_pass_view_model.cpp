@@ -74,7 +74,7 @@ Task<> CustomBattlePassViewModel::CollectFinds(BattlePassProcessor* pass, const 
         if (!self) co_return;
     }
     if (_chains->IsEntityExplored(chain->Entities.back())) {
-        pass->Data().FinalRewardCollected = true;
+        if (!pass->Data().FinalRewardCollected) pass->NoteFinalReward();
         Content().IsFinalRewardCollected = true;
     }
     CheckItemsBook();
