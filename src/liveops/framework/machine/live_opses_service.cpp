@@ -15,7 +15,6 @@
 #include "liveops/framework/machine/status_commands.h"
 #include "services/analytics/analytics_service.h"
 #include "simulation/time/i_time_service.h"
-#include "simulation/time/longest_hold.h"
 #include "tutorial/assets/tutorial_info.h"
 
 namespace game {
@@ -78,11 +77,6 @@ bool LiveOpsesService::TryRestore(const std::shared_ptr<BaseLiveOpsData>& record
         LogError("LiveOps config with id " + record->ID + " not found, was removed from list");
         return false;
     }
-    const bool isLastChance = record->Status == LiveOpsStatus::LastChance;
-    HoldAtMostADay(
-        record->ExpirationTime,
-        isLastChance ? TimeSpan::FromSeconds(config->LastChanceDuration) : ActivateableUtils::CycleLength(*config),
-        _time.Current());
     if (InitProcessor(*config, record)) return true;
     LogError(Format("LiveOps {0} was saved as another kind than {1}, removed from list.", record->ID, config->Type));
     return false;
