@@ -18,13 +18,12 @@ case "$(basename "$0") ${1:-}" in
 *" --help") sed -n '2,/^[^#]/s/^# \{0,1\}//p' "$0" && exit ;;
 esac
 
-install_packages() {
+# Installs those of these Debian packages that are missing.
+install() {
     # Elsewhere than on Debian the build itself says what it lacks.
     command -v dpkg-query >/dev/null || return 0
-    local wanted missing as_root=()
-    wanted=$(grep -v '^#' "$ROOT/tools/packages.txt")
-    case $PRESET in quick | files) wanted+=$'\nclang-19' ;; esac
-    missing=$(grep -vxFf <(dpkg-query -Wf '${db:Status-Status} ${Package}\n' | sed -n 's/^installed //p') <<<"$wanted" | xargs) || true
+    local missing as_root=()
+    missing=$(printf '%s\n' "$@" | grep -vxFf <(dpkg-query -Wf '${db:Status-Status} ${Package}\n' | sed -n 's/^installed //p') | xargs) || true
     [ -n "$missing" ] || return 0
 
     echo "Installing: $missing"
@@ -38,11 +37,21 @@ install_packages() {
         fail "can't install the packages; apt-get says why above"
 }
 
+# What a build needs. Whoever only plays sets GAME_ONLY, and gets no more than the game.
+install_packages() {
+    local lists=("$ROOT/tools/packages/game.txt") compiler=()
+    [ -n "${GAME_ONLY:-}" ] || lists+=("$ROOT/tools/packages/rest.txt")
+    case $PRESET in quick | files) compiler=(clang-19) ;; esac
+    # shellcheck disable=SC2046
+    install $(cat "${lists[@]}") "${compiler[@]}"
+}
+
 # Builds the named targets, or everything.
 build() {
     install_packages
-    if [ ! -f "$BUILD/build.ninja" ]; then
-        cmake -S "$ROOT" --preset "$PRESET" --log-level=WARNING >/dev/null || fail "can't set up the build; CMake says why above"
+    if [ ! -f "$BUILD/build.ninja" ] || { [ -z "${GAME_ONLY:-}" ] && grep -q '^GAME_ONLY:BOOL=ON' "$BUILD/CMakeCache.txt"; }; then
+        cmake -S "$ROOT" --preset "$PRESET" -DGAME_ONLY="${GAME_ONLY:-OFF}" --log-level=WARNING >/dev/null ||
+            fail "can't set up the build; CMake says why above"
     fi
     ninja -C "$BUILD" -j "$(nproc)" -l "$MAX_LOAD" "$@" >&2 || fail "the build failed; the first error above says where"
 }

@@ -1,6 +1,3 @@
-#include <boost/json.hpp>
-#include <chrono>
-
 #include "allocations.h"
 #include "engine/files/files.h"
 #include "engine/json/record_json.h"
@@ -8,6 +5,7 @@
 #include "engine/resources/resources.h"
 #include "framework/loggers/named_simple_logger.h"
 #include "save/config/config_manager.h"
+#include "times_boost.h"
 
 namespace {
 
@@ -36,23 +34,18 @@ std::string JsonOfSize(const ConfigRecords& records, size_t size) {
     return text;
 }
 
-// The budget is 50 ms. TimesBoost is the ratio to Boost.JSON reading text of the same size.
+// The budget is 50 ms.
 void ConfigLoading(benchmark::State& state) {
-    using Clock = std::chrono::steady_clock;
     ConfigRecords records = ManyRecords(10'000);
     std::string blob = ConfigSerializer::Serialize(records);
-    std::string text = JsonOfSize(records, blob.size());
     NamedSimpleLogger silent("ConfigManager", LogLevel::None, LogLevel::None);
 
-    Clock::time_point start = Clock::now();
+    TimesBoost boost(state, TimesBoost::Reading, JsonOfSize(records, blob.size()));
     for (auto _ : state) {
         ConfigManager configs(silent);
         configs.Load(blob, "config");
         benchmark::DoNotOptimize(configs.GetAll().Size());
     }
-    Clock::time_point between = Clock::now();
-    for (int64_t i = 0; i < state.iterations(); ++i) benchmark::DoNotOptimize(boost::json::parse(text));
-    state.counters["TimesBoost"] = std::chrono::duration<double>(between - start) / (Clock::now() - between);
     state.counters["Bytes"] = static_cast<double>(blob.size());
 }
 BENCHMARK(ConfigLoading)->Unit(benchmark::kMillisecond);

@@ -1,8 +1,7 @@
-#include <boost/json.hpp>
-
 #include "allocations.h"
 #include "engine/json/record_json.h"
 #include "engine/records/define.h"
+#include "times_boost.h"
 
 namespace stock {
 
@@ -36,29 +35,17 @@ namespace {
 
 void JsonWriting(benchmark::State& state) {
     stock::Shelf shelf = stock::FullShelf();
+    TimesBoost boost(state, TimesBoost::Writing, engine::ToJson(shelf));
     CountedAllocations allocations(state);
     for (auto _ : state) benchmark::DoNotOptimize(engine::ToJson(shelf));
 }
 BENCHMARK(JsonWriting)->Unit(benchmark::kMicrosecond);
 
-// Its document is built beforehand: only the writer is timed.
-void JsonWritingByBoost(benchmark::State& state) {
-    boost::json::value shelf = boost::json::parse(engine::ToJson(stock::FullShelf()));
-    CountedAllocations allocations(state);
-    for (auto _ : state) benchmark::DoNotOptimize(boost::json::serialize(shelf));
-}
-BENCHMARK(JsonWritingByBoost)->Unit(benchmark::kMicrosecond);
-
 void JsonReading(benchmark::State& state) {
     std::string text = engine::ToJson(stock::FullShelf());
+    TimesBoost boost(state, TimesBoost::Reading, text);
     for (auto _ : state) benchmark::DoNotOptimize(engine::FromJson<stock::Shelf>(text));
 }
 BENCHMARK(JsonReading)->Unit(benchmark::kMicrosecond);
-
-void JsonReadingByBoost(benchmark::State& state) {
-    std::string text = engine::ToJson(stock::FullShelf());
-    for (auto _ : state) benchmark::DoNotOptimize(boost::json::parse(text));
-}
-BENCHMARK(JsonReadingByBoost)->Unit(benchmark::kMicrosecond);
 
 }  // namespace

@@ -1,12 +1,10 @@
-#include <boost/json.hpp>
-#include <chrono>
-
 #include "allocations.h"
 #include "engine/json/record_json.h"
 #include "engine/records/define.h"
 #include "save/game_state/persistent_game_state_data.h"
 #include "support/save_store_rig.h"
 #include "support/temporary_folder.h"
+#include "times_boost.h"
 
 using namespace engine;
 using namespace game;
@@ -47,33 +45,22 @@ struct CrowdedSave {
     SaveStoreRig Rig{Folder.Path()};
 };
 
-template <class Ours, class Boosts>
-void MeasureAgainstBoost(benchmark::State& state, Ours ours, Boosts boosts) {
-    using Clock = std::chrono::steady_clock;
-    Clock::time_point start = Clock::now();
-    {
-        CountedAllocations allocations(state);
-        for (auto _ : state) ours();
-    }
-    Clock::time_point between = Clock::now();
-    for (int64_t i = 0; i < state.iterations(); ++i) benchmark::DoNotOptimize(boosts());
-    state.counters["TimesBoost"] = std::chrono::duration<double>(between - start) / (Clock::now() - between);
-}
-
-// The budget is 5 ms. TimesBoost is the ratio to Boost.JSON writing the level's JSON from a finished document.
+// The budget is 5 ms. Boost writes only the level.
 void SaveWriting(benchmark::State& state) {
     CrowdedSave save;
-    boost::json::value level = boost::json::parse(save.Level.GetData());
-    MeasureAgainstBoost(state, [&] { save.Rig.Save(); }, [&] { return boost::json::serialize(level); });
+    TimesBoost boost(state, TimesBoost::Writing, save.Level.GetData());
+    CountedAllocations allocations(state);
+    for (auto _ : state) save.Rig.Save();
     state.counters["Bytes"] = static_cast<double>(save.Rig.Repository().Data().size());
 }
 BENCHMARK(SaveWriting)->Unit(benchmark::kMillisecond);
 
-// The budget is 20 ms. TimesBoost is the ratio to Boost.JSON reading the level's JSON.
+// The budget is 20 ms. Boost reads only the level.
 void SaveLoading(benchmark::State& state) {
     CrowdedSave save;
-    std::string level = save.Level.GetData();
-    MeasureAgainstBoost(state, [&] { save.Rig.Load(); }, [&] { return boost::json::parse(level); });
+    TimesBoost boost(state, TimesBoost::Reading, save.Level.GetData());
+    CountedAllocations allocations(state);
+    for (auto _ : state) save.Rig.Load();
 }
 BENCHMARK(SaveLoading)->Unit(benchmark::kMillisecond);
 

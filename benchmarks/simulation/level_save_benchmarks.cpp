@@ -1,9 +1,8 @@
-#include <boost/json.hpp>
-
 #include "allocations.h"
 #include "engine/host/engine.h"
 #include "support/entity_world.h"
 #include "support/temporary_folder.h"
+#include "times_boost.h"
 
 namespace {
 
@@ -25,21 +24,17 @@ struct LargeLevel {
 
 void LevelSaving(benchmark::State& state) {
     LargeLevel level;
+    TimesBoost boost(state, TimesBoost::Writing, level.Text);
     CountedAllocations allocations(state);
     for (auto _ : state) benchmark::DoNotOptimize(level.World.Loader.GetData());
 }
 BENCHMARK(LevelSaving)->Unit(benchmark::kMillisecond);
 
-void LevelSavingByBoost(benchmark::State& state) {
-    boost::json::value document = boost::json::parse(LargeLevel().Text);
-    for (auto _ : state) benchmark::DoNotOptimize(boost::json::serialize(document));
-}
-BENCHMARK(LevelSavingByBoost)->Unit(benchmark::kMillisecond);
-
 // From the text to living entities.
 void LevelLoading(benchmark::State& state) {
     LargeLevel level;
     EntityWorld& world = level.World;
+    TimesBoost boost(state, TimesBoost::Reading, level.Text);
     CountedAllocations allocations(state);
     for (auto _ : state) {
         world.Loader.SetData(level.Text);
@@ -50,11 +45,5 @@ void LevelLoading(benchmark::State& state) {
     }
 }
 BENCHMARK(LevelLoading)->Unit(benchmark::kMillisecond);
-
-void LevelLoadingByBoost(benchmark::State& state) {
-    std::string text = LargeLevel().Text;
-    for (auto _ : state) benchmark::DoNotOptimize(boost::json::parse(text));
-}
-BENCHMARK(LevelLoadingByBoost)->Unit(benchmark::kMillisecond);
 
 }  // namespace

@@ -13,6 +13,7 @@
 #include "engine/memory/heap.h"
 #include "engine/scene/scenes.h"
 #include "engine/strings/strings.h"
+#include "services/consent/ui/gdpr_window.h"
 #include "startup/scene_names.h"
 
 using namespace engine;
@@ -25,7 +26,7 @@ constexpr char kUsage[] = R"(Usage: ./play [--data FOLDER] [--size 540x960] [--m
   --size   of the window, up to 8192x8192
   --mute   without sound
   --debug  with the debug menu: hold the right mouse button, or three fingers, for a second
-  --until-playable   for tools/measure: ends after the first frame that takes a touch
+  --until-playable   for tools: ends after the first frame that takes a touch, which may be the question at the start
   --server        the meta server that backs up the save and changes the config; tools/server starts one
   --server-keys   TLS with ca.crt, client.crt and client.key; needed for any server but one on this machine
 )";
@@ -81,7 +82,8 @@ std::optional<Options> ReadOptions(std::span<char*> words) {
 }
 
 void QuitIfPlayable() {
-    if (Scenes::Current().Find(game::kBootScene)) return;
+    const Scenes& scenes = Scenes::Current();
+    if (scenes.Find(game::kBootScene) && !scenes.FindComponent<game::GdprWindow>()) return;
     std::printf("shown %ld\n", static_cast<long>(std::clock() * 1000 / CLOCKS_PER_SEC));
     std::fflush(stdout);
     Device::Current().Quit();

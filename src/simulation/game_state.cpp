@@ -85,7 +85,6 @@ void GameState::DropInteraction() {
     ClearMerge = false;
     IsClickAvailable = false;
     IsInRemovingMode = false;
-    ActiveRewardObject = nullptr;
     CurrentCrossMapRewardObjects.clear();
 }
 

@@ -61,7 +61,6 @@ public:
     std::vector<std::shared_ptr<SuperWorkerTask>> SuperWorkerTasks;
     std::vector<std::shared_ptr<Area>> Areas;
     std::vector<std::shared_ptr<RewardObject>> RewardObjects;
-    std::shared_ptr<RewardObject> ActiveRewardObject;  // of the last grant, for its animations
     std::vector<std::shared_ptr<ExtendedRewardObject>> CurrentCrossMapRewardObjects;
 
     // ---- what a changed map asks of the next load

@@ -22,7 +22,6 @@ TEST_F(RecordsTest, OnlyAScoreAboveTheBestIsRewardedAndOnlyOnce) {
     EXPECT_EQ(records.TryGetRewardIfRecordBroken("logs").Rewards.size(), 2u);
     ASSERT_TRUE(records.RewardObject);
     EXPECT_EQ(records.RewardObject->Rewards.at(0).ResourceID, "chest_1");
-    EXPECT_FALSE(State().ActiveRewardObject);
 
     for (int score : {0, 3, 5}) {
         records.UpdateRecord("logs", score);

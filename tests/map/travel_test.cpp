@@ -87,6 +87,7 @@ TEST_F(Travel, ALevelThatFailsToLoadBringsThePlayerBackAndKeepsItsGifts) {
     EXPECT_EQ(Loaded, Ids{"MainLevel"});
     EXPECT_EQ(DescribeBoard(Game), board);
     EXPECT_FALSE(Player.Sees("Travel"));
+    EXPECT_TRUE(Player.Reads("We couldn't set sail"));
     EXPECT_EQ(EventsOf(Game, "map_action"), Ids());
 
     Go({"ZooLevel"});

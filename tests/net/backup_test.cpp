@@ -1,3 +1,4 @@
+#include "engine/device/device.h"
 #include "engine/files/data_folder.h"
 #include "migrations/migrations_info_provider.h"
 #include "net/facades/flow_profile_service.h"
@@ -97,6 +98,54 @@ TEST_F(Backup, TheGreaterVersionWinsAndTheLoserIsKept) {
         EXPECT_TRUE(!given.ServerWins || Replaced(replaced) == given.Local);
         Game.Quit();
     }
+}
+
+// A newer save on the server that this game can't take must cost neither of the two.
+TEST_F(Backup, AServersSaveThatDoesNotLoadLeavesThePlayerHisOwn) {
+    BackUpAGame();
+    const Json sound = Json::Parse(WithVersion(ServerSave(), 5));
+    Play(kThere);
+    Game.Quit();
+    auto with = [&sound](const char* section, std::string text) {
+        Json save = sound;
+        save[section] = std::move(text);
+        return save.ToText();
+    };
+    std::string board = sound.At("GameStates").AsText();
+    struct Case {
+        std::string Server;
+        bool IsTried;
+    } cases[] = {
+        {with("GameStates", board.replace(board.find("berry_1"), 7, "berry_0")), true},
+        {with("Quests", "[1"), true},
+        {R"({"SaveMeta":"{\"SaveVersion\":5}"})", false},
+    };
+    for (const Case& given : cases) {
+        SCOPED_TRACE(given.Server.substr(0, 200));
+        const std::string local = LocalSave();
+        ReplaceFile(Server.ProfileFile("save.json"), given.Server);
+        Game.Relaunch();
+        if (given.IsTried) {
+            RunUntil([] { return Device::Current().CurrentWish() == Device::Wish::Restart; });
+            Game.Quit();
+            EXPECT_EQ(LocalSave(), local);
+            Game.Relaunch();
+        }
+        Game.Load();
+        EXPECT_TRUE(HasPlayed(kThere));
+        EXPECT_TRUE(Game.HasLogged("[INIT] Remote save incomplete") || given.IsTried);
+        Game.Wait(1);
+        EXPECT_EQ(Player.Reads("The server has a newer saved game"), given.IsTried);
+        EXPECT_EQ(Upload().Error, given.IsTried ? "Offline" : "");
+        EXPECT_EQ(ServerSave() == given.Server, given.IsTried);
+        EXPECT_EQ(Replaced(1), "none");
+        Game.Quit();
+    }
+
+    ReplaceFile(Server.ProfileFile("save.json"), sound.ToText());
+    Game.Restart();
+    EXPECT_FALSE(HasPlayed(kThere));
+    EXPECT_TRUE(Contains(Replaced(1), "Soft_4"));
 }
 
 TEST_F(Backup, AGameBegunWithoutAnAnswerNeverOverwritesIt) {

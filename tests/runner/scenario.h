@@ -15,6 +15,8 @@
 #include "support/game/registered.h"
 #include "support/game/scripted_player.h"
 
+class Recording;
+
 // Plays the steps of tests/scenarios/README.md on a running game. One that doesn't hold throws std::runtime_error.
 class Scenario {
 public:
@@ -30,6 +32,7 @@ public:
     std::vector<std::string> AllowedErrors;
     engine::Json Remembered;
     std::unique_ptr<DiskWatch> Disk;
+    std::shared_ptr<Recording> Sound;
     Milestones Reached;
     // Where pictures go to for contact sheets, in place of the shots.
     std::unique_ptr<Looks> AllLooks;

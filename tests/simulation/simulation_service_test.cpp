@@ -121,6 +121,7 @@ protected:
     void AddProvider(ISaveDataProvider&) override {}
     void RemoveProvider(ISaveDataProvider&) override {}
     const std::string* Save() const override { return nullptr; }
+    void LeaveSave() override {}
     int MailsCount() const override { return 0; }
     engine::Task<SetNameResponse> SetName() override { return engine::DoneTask(SetNameResponse()); }
     engine::Task<PlayerProfileLoadResponse> LoadPlayerProfile() override {

@@ -3,6 +3,8 @@
 #include <csignal>
 
 #include "engine/files/files.h"
+#include "map/levels/i_map_loading_queue_service.h"
+#include "save/sections/map_level_data_provider.h"
 #include "save/store/file_data_storage.h"
 #include "save/store/save_keys.h"
 #include "support/game_fixture.h"
@@ -78,6 +80,9 @@ TEST_F(StartFailures, TheAdviceNamesTheFileThatFailed) {
 
     engine::ReplaceFile(SaveFile(), save.replace(save.find("berry_1"), 7, "berry_0"));
     ExpectNoStart("doesn't fit this version of the game: save_data_local_player_save.json" + folder);
+
+    for (auto number : {"9", "10"}) engine::ReplaceFile(FileOf(std::string(kReplacedSaveDataKey) + number), save);
+    ExpectNoStart("it is kept as save_data_local_player_save_replaced_10.json");
 }
 
 TEST_F(StartFailures, ASaveWithoutItsVersionIsKeptAsItWasAndTheAdviceBringsItBack) {
@@ -108,6 +113,17 @@ TEST_F(StartFailures, OnAFullDiskThePlayerIsToldAndTheSaveCatchesUpLater) {
     Game.Wait(3);
     Game.Restart();
     EXPECT_EQ(EntityIdAt(Game, {7, 6}), "Soft_2");
+}
+
+TEST_F(StartFailures, OnAFullDiskATravelSaysWhyItEndsWhereItBegan) {
+    {
+        FullDisk full;
+        Get<IMapLoadingQueueService>().Load("ZooLevel").Forget();
+        Game.Wait(4);
+    }
+    EXPECT_TRUE(Player.Reads("We couldn't set sail"));
+    EXPECT_TRUE(Player.Reads("The storage is full"));
+    EXPECT_EQ(Get<MapLevelDataProvider>().Data->LevelId, "MainLevel");
 }
 
 }  // namespace

@@ -17,7 +17,8 @@ std::string Adapted(std::string_view adapter, const BoundValue& value) {
 TEST_F(AdaptersTest, Durations) {
     constexpr double kHour = 3600, kDay = 24 * kHour;
     constexpr auto named = "TimersTimeSpanToNamedString", two = "TimersTimeSpanToShortNamedString",
-                   one = "TimersTimeSpanToShortestNamedString", fields = "TimeSpanToStringFormattedTo2OptionsAdapter";
+                   one = "TimersTimeSpanToShortestNamedString", plain = "TimeLeftAdapter",
+                   shortest = "ShortTimeLeftAdapter", fields = "TimeSpanToStringFormattedTo2OptionsAdapter";
     const std::tuple<const char*, double, const char*> cases[] = {
         {named, kDay + 2 * kHour + 239, "01d 02h 03m"},
         {named, 40, "00d 00h 01m"},
@@ -28,6 +29,9 @@ TEST_F(AdaptersTest, Durations) {
         {one, 2 * kDay - 1, "01d"},
         {one, kHour - 1, "59m"},
         {one, 0, "00s"},
+        {plain, 2 * kDay + 14 * kHour, "2d 14h"},
+        {plain, 305, "5m 5s"},
+        {shortest, 2 * kDay + 14 * kHour, "2d"},
         {fields, 120 * kDay, "120:00"},
         {fields, 5 * kHour + 420, "05:07"},
         {fields, -kHour - 65, "-01:-05"},

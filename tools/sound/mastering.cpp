@@ -5,41 +5,26 @@
 #include <deque>
 
 #include "decibels.h"
+#include "loudness_meter.h"
 
 namespace game {
 namespace {
 
-constexpr float kCeiling = 0.84f;  // -1.5 dB: room for what the coding adds
-
-// One section of the ear's weighting (ITU-R BS.1770, at 44100 Hz).
-struct Section {
-    double B0, B1, B2, A1, A2;
-    double Z1 = 0, Z2 = 0;
-    double Next(double in) {
-        double out = B0 * in + Z1;
-        Z1 = B1 * in - A1 * out + Z2;
-        Z2 = B2 * in - A2 * out;
-        return out;
-    }
-};
-
-struct EarWeighting {
-    Section Head{1.5308412300503478, -2.6509799951547297, 1.1690790799215869, -1.6636551132560204, 0.7125954280732254};
-    Section Low{1, -2, 1, -1.9891696736297957, 0.9891990357870394};
-    double Next(double in) { return Low.Next(Head.Next(in)); }
-};
+// -6 dB: in play two or three sound at once, with music below them. The game plays music 4 dB softer.
+constexpr float CeilingOf(bool isLoop) { return isLoop ? 0.8f : 0.5f; }
 
 float Peak(Frame f) { return std::max(std::abs(f.Left), std::abs(f.Right)); }
 
 // For each frame the gain that keeps it and its neighbours under the ceiling, smoothed so that it can't be heard.
 std::vector<float> LimiterGains(const std::vector<Frame>& sound, bool isLoop) {
     constexpr long kReach = kSampleRate / 200;
+    const float ceiling = CeilingOf(isLoop);
     long size = static_cast<long>(sound.size());
     auto at = [&](long i) { return isLoop ? (i % size + size) % size : std::clamp(i, 0L, size - 1); };
     std::vector<float> lowest(sound.size() + 2 * kReach);
     std::deque<std::pair<long, float>> window;  // candidates for the minimum, in rising order
     for (long i = -2 * kReach; i < size + 2 * kReach; ++i) {
-        float gain = std::min(1.f, kCeiling / std::max(1e-9f, Peak(sound[at(i)])));
+        float gain = std::min(1.f, ceiling / std::max(1e-9f, Peak(sound[at(i)])));
         while (!window.empty() && window.back().second >= gain) window.pop_back();
         window.emplace_back(i, gain);
         if (window.front().first < i - 2 * kReach) window.pop_front();
@@ -59,34 +44,23 @@ std::vector<float> LimiterGains(const std::vector<Frame>& sound, bool isLoop) {
 
 }  // namespace
 
-float MeasureLoudness(const std::vector<Frame>& sound) {
-    constexpr size_t kBlock = kSampleRate / 10;  // 0.1 s; four make a moment
-    EarWeighting left, right;
-    std::vector<double> blocks(sound.size() / kBlock + 1);
-    for (size_t i = 0; i < sound.size(); ++i) {
-        double l = left.Next(sound[i].Left), r = right.Next(sound[i].Right);
-        blocks[i / kBlock] += l * l + r * r;
-    }
-    double loudest = 1e-12;
-    for (size_t i = 0; i < blocks.size(); ++i) {
-        double moment = 0;
-        for (size_t j = i; j < std::min(i + 4, blocks.size()); ++j) moment += blocks[j];
-        loudest = std::max(loudest, moment / (4 * kBlock));
-    }
-    return static_cast<float>(-0.691 + 10 * std::log10(loudest));
+float MeasureLoudness(const std::vector<Frame>& sound, bool isLoop) {
+    LoudnessMeter meter;
+    for (Frame frame : sound) meter.Add(frame);
+    return isLoop ? meter.Whole() : meter.Loudest();
 }
 
 float Master(std::vector<Frame>& sound, float loudness, bool isLoop) {
-    float gain = ToGain(loudness - MeasureLoudness(sound));
+    float gain = ToGain(loudness - MeasureLoudness(sound, isLoop));
     float peak = 0;
     for (Frame& f : sound) {
         f = {f.Left * gain, f.Right * gain};
         peak = std::max(peak, Peak(f));
     }
-    if (peak <= kCeiling) return 0;
+    if (peak <= CeilingOf(isLoop)) return 0;
     std::vector<float> gains = LimiterGains(sound, isLoop);
     for (size_t i = 0; i < sound.size(); ++i) sound[i] = {sound[i].Left * gains[i], sound[i].Right * gains[i]};
-    return 20 * std::log10(peak / kCeiling);
+    return 20 * std::log10(peak / CeilingOf(isLoop));
 }
 
 void TrimEnd(std::vector<Frame>& sound) {

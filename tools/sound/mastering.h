@@ -6,8 +6,8 @@
 
 namespace game {
 
-// How loud the loudest 0.4 s are to an ear, in LUFS; shorter sounds count as if silence followed.
-float MeasureLoudness(const std::vector<Frame>& sound);
+// Of its loudest moment, in LUFS; of a loop, which goes on and on, of all of it.
+float MeasureLoudness(const std::vector<Frame>& sound, bool isLoop = false);
 
 // Brings a sound to its loudness and rounds off peaks that would clip. Returns by how many decibels it had to press
 // the highest peak down.

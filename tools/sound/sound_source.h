@@ -77,7 +77,7 @@ struct Reverb {
 };
 
 struct SoundSource {
-    float Loudness = -20;  // of its loudest moment, in LUFS
+    float Loudness = -20;  // in LUFS, of its loudest moment or of the whole loop
     bool IsLoop = false;
     double Length = 0;  // of the written notes; what rings on comes after it
     Reverb Room;

@@ -4,6 +4,7 @@
 
 #include "board/moving/move_command.h"
 #include "features/animals/aviaries/i_aviary_actions.h"
+#include "features/buildings/houses/house_rank.h"
 #include "features/buildings/i_house_actions.h"
 #include "features/buildings/workers/i_worker_assignment_service.h"
 #include "features/buildings/workers/worker_service.h"
@@ -36,9 +37,7 @@ bool IsMissingPartOf(const GameEntity& item, const GameEntity& target) {
 }
 
 bool IsUpgradeOf(const GameEntity& item, const GameEntity& target) {
-    const HouseComponent* house = HouseFor(item, target);
-    return house && target.IsActive && house->Rank + 1 != house->MaxRank && house->UpgradeConfig &&
-           std::ranges::count(house->UpgradeConfig->ResourceIDs, item.Id()) > 0;
+    return HouseFor(item, target) && IsSparePartFor(target, item);
 }
 
 bool IsTargetBooster(const GameEntity& item) {

@@ -42,7 +42,6 @@ private:
     void OnMerge(const Entities& created);
     void OnActivated(const EntityPtr& entity);
     void HoldCounters(const RewardEntries& rewards);
-    engine::Task<> ShowBoardItemsAfter(engine::Task<> grant);
     void SendToCounters(const RewardEntries& rewards, const EntityPtr& source);
 
     GameState& _state;

@@ -1,5 +1,6 @@
 #include "engine/audio/audio.h"
 
+#include <algorithm>
 #include <stdexcept>
 
 #include "engine/audio/audio_device.h"
@@ -18,7 +19,9 @@ Audio::Audio(std::filesystem::path sounds) : Library(std::move(sounds)) {
     current = this;
     FrameLoop& loop = FrameLoop::Current();
     loop.On(Phase::Posted, [this, &loop] { Advance(loop.Clock().UnscaledDelta); });
-    loop.On(Phase::Draw, [this] { Show(); });
+    loop.On(Phase::Draw, [this] {
+        if (_device) _output.Show(Voices());
+    });
 }
 
 Audio::~Audio() {
@@ -33,15 +36,22 @@ Audio& Audio::Current() {
 
 void Audio::OpenDevice() { _device = std::make_unique<AudioDevice>(_output); }
 
-void Audio::Advance(float seconds) {
-    std::erase_if(_playing, [seconds](AudioSource* source) { return !source->Advance(seconds); });
+void Audio::SetResting(bool isResting) {
+    if (_isResting && !isResting) std::ranges::for_each(_playing, &AudioSource::BeginVoice);
+    _isResting = isResting;
 }
 
-void Audio::Show() {
-    if (!_device) return;
+void Audio::Advance(float seconds) {
+    std::erase_if(_playing, [this, seconds](AudioSource* source) {
+        return !(_isResting && source->Loop) && !source->Advance(seconds);
+    });
+}
+
+std::span<const VoiceState> Audio::Voices() {
     _voices.clear();
+    if (_isResting) return _voices;
     for (const AudioSource* source : _playing) _voices.push_back(source->State());
-    _output.Show(_voices);
+    return _voices;
 }
 
 }  // namespace engine

@@ -2,6 +2,7 @@
 
 #include <filesystem>
 #include <memory>
+#include <span>
 #include <vector>
 
 #include "engine/audio/audio_library.h"
@@ -25,6 +26,10 @@ public:
 
     // Until then nothing is heard.
     void OpenDevice();
+    // What sounds now; until the next call.
+    std::span<const VoiceState> Voices();
+    // While the game is in the background nothing is heard: music and other loops wait where they are, the rest passes.
+    void SetResting(bool isResting);
 
     AudioLibrary Library;
     AudioMixer Mixer;
@@ -34,9 +39,9 @@ private:
     void Begin(AudioSource& source) { _playing.push_back(&source); }
     void End(AudioSource& source) { std::erase(_playing, &source); }
     void Advance(float seconds);
-    void Show();
 
     std::vector<AudioSource*> _playing;
+    bool _isResting = false;
     uint32_t _lastVoice = 0;
     std::vector<VoiceState> _voices;
     VoiceMixer _output;

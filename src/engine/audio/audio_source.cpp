@@ -11,15 +11,19 @@ DEFINE_COMPONENT(engine::AudioSource)
 
 namespace engine {
 
-void AudioSource::Play() {
+void AudioSource::Play(float from) {
     std::shared_ptr<const AudioClip> clip = Clip.Get();
     Stop();
     if (!clip || clip->Length == 0 || !IsEnabled() || !Owner().IsActive()) return;
-    Audio& audio = Audio::Current();
-    _voice = ++audio._lastVoice;
     _playing = clip;
-    _time = 0;
-    audio.Begin(*this);
+    _time = std::fmod(from, clip->Length);
+    BeginVoice();
+    Audio::Current().Begin(*this);
+}
+
+void AudioSource::BeginVoice() {
+    _voice = ++Audio::Current()._lastVoice;
+    _from = _time;
 }
 
 void AudioSource::Stop() {
@@ -45,6 +49,7 @@ VoiceState AudioSource::State() const {
     float gain = Mute ? 0 : std::clamp(Volume, 0.f, 1.f) * Audio::Current().Mixer.Gain(Group);
     return {.Id = _voice,
             .Clip = _playing,
+            .From = _from,
             .Loops = Loop,
             .Left = gain * std::min(1.f, 1 - StereoPan),
             .Right = gain * std::min(1.f, 1 + StereoPan),

@@ -33,8 +33,9 @@ public:
     RECORD_FROM(Component, AudioSource, Clip, Volume, Group, Mute, Loop, Pitch, StereoPan, Priority, SpatialBlend,
                 DopplerLevel, Spread, Rolloff, MinDistance, MaxDistance)
 
-    // From the start, also while it plays. Nothing happens without a clip or on a hidden object.
-    void Play();
+    // From the start or from so many seconds on, also while it plays. Nothing happens without a clip or on a hidden
+    // object.
+    void Play(float from = 0);
     void Stop();
     bool IsPlaying() const { return _voice != 0; }
     // Seconds since the start of the clip.
@@ -47,6 +48,7 @@ protected:
 
 private:
     friend class Audio;
+    void BeginVoice();
     // False when the sound is over.
     bool Advance(float seconds);
     VoiceState State() const;
@@ -54,6 +56,7 @@ private:
     uint32_t _voice = 0;  // of the device; 0: not playing
     std::shared_ptr<const AudioClip> _playing;
     float _time = 0;
+    float _from = 0;  // where the voice began
 };
 
 }  // namespace engine

@@ -11,7 +11,16 @@ constexpr float kNearlyOver = 0.2f;  // seconds; the game's clock and the device
 
 Voice::Voice(const VoiceState& state) : _state(state), _clip(*state.Clip), _left(state.Left), _right(state.Right) {
     if (_clip.IsStreamed()) _stream = std::make_unique<VorbisStream>(_clip.Stream);
+    if (_state.From > 0) {
+        MoveTo(static_cast<size_t>(_state.From * static_cast<float>(_clip.Rate)));
+        _left = _right = 0;  // in the middle of a sound a sudden start would click
+    }
     _after = Next();
+}
+
+void Voice::MoveTo(size_t frame) {
+    _position = _stream ? frame : std::min(frame, _clip.Samples.size() / 2);
+    if (_stream) _stream->MoveTo(frame);
 }
 
 void Voice::Stop() {
@@ -40,8 +49,7 @@ AudioFrame Voice::Next() {
             _hasEnded = true;
             return {};
         }
-        _position = 0;
-        if (_stream) _stream->Rewind();
+        MoveTo(0);
         if (!Refill()) return {};
     }
     return _block[_at++];

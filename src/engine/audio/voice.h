@@ -13,6 +13,7 @@ namespace engine {
 struct VoiceState {
     uint32_t Id = 0;  // new and higher for each start
     std::shared_ptr<const AudioClip> Clip;
+    float From = 0;  // seconds into the clip, where it begins
     bool Loops = false;
     float Left = 1;  // factors of the volume
     float Right = 1;
@@ -37,6 +38,7 @@ public:
 private:
     AudioFrame Next();
     bool Refill();
+    void MoveTo(size_t frame);
 
     VoiceState _state;
     const AudioClip& _clip;

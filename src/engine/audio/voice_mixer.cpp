@@ -6,9 +6,8 @@
 namespace engine {
 namespace {
 
-// Leaves quiet sound as it is and bends what would clip when many sounds meet.
 float Soften(float value) {
-    constexpr float kKnee = 0.8f;
+    constexpr float kKnee = VoiceMixer::kKnee;
     float size = std::abs(value);
     if (size <= kKnee) return value;
     return std::copysign(kKnee + (1 - kKnee) * std::tanh((size - kKnee) / (1 - kKnee)), value);

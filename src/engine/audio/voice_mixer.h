@@ -15,7 +15,8 @@ public:
     // All sounds that play now: new ones begin, missing ones end. Copied under a lock that is held for moments only.
     void Show(std::span<const VoiceState> playing);
 
-    // On the device's thread.
+    // On the device's thread. What goes beyond the knee is bent, so that many sounds at once don't clip.
+    static constexpr float kKnee = 0.8f;
     void Mix(std::span<AudioFrame> out, int rate);
 
 private:

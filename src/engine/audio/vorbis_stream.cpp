@@ -50,6 +50,6 @@ size_t VorbisStream::Read(AudioFrame* out, size_t count) {
     }
 }
 
-void VorbisStream::Rewind() { ov_pcm_seek(_decoder.get(), 0); }
+void VorbisStream::MoveTo(size_t frame) { ov_pcm_seek(_decoder.get(), static_cast<ogg_int64_t>(frame)); }
 
 }  // namespace engine

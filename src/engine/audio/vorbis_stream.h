@@ -20,7 +20,7 @@ public:
     size_t FrameCount() const;
     // The next frames; 0 at the end.
     size_t Read(AudioFrame* out, size_t count);
-    void Rewind();
+    void MoveTo(size_t frame);
 
 private:
     struct Source {

@@ -60,6 +60,7 @@ Engine::Engine(const EngineOptions& options) : _parts(new Parts{options}) {
         parts.Notices.emplace(window, parts.Controls, parts.Machine);
         if (parts.Options.HasSound) parts.Sound.OpenDevice();
     });
+    _parts->Machine.PauseChanged.Add([&sound = _parts->Sound](bool isPaused) { sound.SetResting(isPaused); });
     Project().BindInstance(_parts->Data);
     Project().BindInstance(_parts->Choices);
     Project().BindInstance(_parts->Machine);

@@ -1,6 +1,7 @@
 #include "engine/window/window.h"
 
 #include <SDL.h>
+#include <SDL_syswm.h>
 
 #include <stdexcept>
 
@@ -17,6 +18,17 @@ constexpr const char* kDisplayHelp = "Start the game from a desktop, or set SDL_
 constexpr const char* kDriverHelp =
     "It needs an OpenGL ES 3 driver: install the packages libegl1, libgles2 and libgl1-mesa-dri, or your graphics "
     "card's own driver.";
+
+// The socket to an X server, or -1 where something else shows the window.
+int ConnectionOf(SDL_Window* window) {
+#ifdef SDL_VIDEO_DRIVER_X11
+    SDL_SysWMinfo system;
+    SDL_VERSION(&system.version);
+    if (SDL_GetWindowWMInfo(window, &system) && system.subsystem == SDL_SYSWM_X11)
+        return ConnectionNumber(system.info.x11.display);
+#endif
+    return -1;
+}
 
 }  // namespace
 
@@ -43,6 +55,7 @@ Window::Window(const Options& options) {
     _window = SDL_CreateWindow(options.Title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, options.Size.X,
                                options.Size.Y, flags);
     if (!_window) Fail("Can't open a window", kDriverHelp);
+    _watch.emplace(ConnectionOf(_window));
     _context = SDL_GL_CreateContext(_window);
     if (!_context) {
         SDL_DestroyWindow(_window);

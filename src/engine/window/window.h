@@ -1,8 +1,10 @@
 #pragma once
 
+#include <optional>
 #include <string>
 
 #include "engine/math/vector.h"
+#include "engine/window/display_watch.h"
 
 struct SDL_Window;
 
@@ -39,6 +41,7 @@ public:
 private:
     SDL_Window* _window = nullptr;
     void* _context = nullptr;
+    std::optional<DisplayWatch> _watch;  // ends last: also closing may wait for a display that is gone
 };
 
 }  // namespace engine

@@ -1,8 +1,6 @@
 #include "features/animals/zoo_queries.h"
 
-#include <memory>
 #include <span>
-#include <utility>
 
 #include "board/chains/entity_chain.h"
 #include "board/chains/entity_chain_service.h"
@@ -12,7 +10,6 @@
 #include "simulation/components/building_components.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
-#include "simulation/rewards/reward_object.h"
 
 namespace game {
 
@@ -36,10 +33,6 @@ const std::string* FirstShortfall(const IWallet& wallet, std::span<const std::st
         if (!wallet.HasEnough(ids[i], amounts[i])) return &ids[i];
     }
     return nullptr;
-}
-
-void KeepGift(GameState& state, std::shared_ptr<RewardObject>& gift) {
-    if (!gift) gift = std::exchange(state.ActiveRewardObject, nullptr);
 }
 
 }  // namespace game

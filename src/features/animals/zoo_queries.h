@@ -1,6 +1,5 @@
 #pragma once
 
-#include <memory>
 #include <span>
 #include <string>
 #include <string_view>
@@ -12,7 +11,6 @@ namespace game {
 class EntityChainService;
 class GameState;
 class IWallet;
-struct RewardObject;
 
 // The first on the board, or null.
 EntityPtr FirstAviaryOf(const GameState& state, std::string_view animalId);
@@ -23,8 +21,5 @@ const std::string& FinalAnimalOf(const EntityChainService& chains, const std::st
 // The first resource of a price that the wallet lacks; null when it can be paid.
 const std::string* FirstShortfall(const IWallet& wallet, std::span<const std::string> ids,
                                   std::span<const int> amounts);
-
-// Right after a grant into a window's gift: the first one makes the gift, and the later ones join it.
-void KeepGift(GameState& state, std::shared_ptr<RewardObject>& gift);
 
 }  // namespace game

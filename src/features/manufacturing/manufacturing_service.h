@@ -87,8 +87,6 @@ public:
     engine::Task<> CollectCompletedGoods(EntityPtr house, int index);
     engine::Task<ManufacturingRewardResult> GiveProgressReward(EntityPtr house,
                                                                const ManufacturingRewardConfig* reward);
-    // Keeps the reward object of the last grant, unless one is kept already.
-    void ResetRewardObject();
     // The new goods have been seen.
     engine::Task<> ClearVisualData(EntityPtr house);
 

@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "economy/reward_objects/gifts.h"
 #include "economy/reward_objects/i_reward_object_service.h"
 #include "engine/collections/ordered_map.h"
 #include "features/production/producing_helper.h"
@@ -11,8 +12,6 @@
 #include "save/entities/entity_dirty_collection.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
-#include "simulation/requests/reward_object_spawn_methods.h"
-#include "simulation/requests/view_requests.h"
 #include "simulation/rewards/reward_view_type.h"
 #include "ui/hud/toasts/i_toasts.h"
 
@@ -99,7 +98,7 @@ void ProducingHelper::KeepUncreated(RewardEntries rewards, int firstEntityIndex,
 
     auto object = _rewardObjects->Create(std::move(rewards), analyticsAction, RewardViewType::UFO);
     _state.RewardObjects.push_back(object);
-    _state.RewardsToSpawn.push_back({object, ScreenCenterSpawnMethod{}});
+    ShowGift(_state, object);
 }
 
 }  // namespace game

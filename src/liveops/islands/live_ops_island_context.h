@@ -8,7 +8,6 @@ class AnalyticsService;
 class BonusEnergyDataProvider;
 class EntityChainService;
 class ExpeditionsDataProvider;
-class GameState;
 class ICommandsProcessor;
 class IConfigManager;
 class IDecoratingService;
@@ -26,7 +25,6 @@ struct LiveOpsIslandContext {
     IConfigManager& Configs;
     ICommandsProcessor& Commands;
     IEventRouter& Events;
-    GameState& State;
     MapLevelService& MapLevels;
     IMap& Map;
     EntityChainService& Chains;

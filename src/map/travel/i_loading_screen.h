@@ -15,6 +15,8 @@ public:
     virtual engine::Task<> HideLoadingScreen() = 0;
     // The popups of entities, areas and panels, which must not outlive their level.
     virtual void HideBoardPopups() = 0;
+    // Tells the player why he is back where he was.
+    virtual void ExplainReturn(const std::exception_ptr& failure) = 0;
     // The screen stays, and tells the player what to do.
     virtual void ShowFailure(const std::exception_ptr& failure) = 0;
 };

@@ -37,13 +37,15 @@ Task<bool> MapLoadingQueueService::LoadOrReturn(std::string levelId) {
     }
     LogException(failure, "the travel to " + levelId);
     _lastLoaded.clear();
-    failure = co_await FailureOf(_levels.ReturnTo(source));
+    std::exception_ptr returnFailure = co_await FailureOf(_levels.ReturnTo(source));
     _queue.clear();
-    if (!failure) co_return true;
-
-    LogException(failure, "the return to " + source);
-    _levels.GiveUp(failure);
-    _screen.ShowFailure(failure);
+    if (!returnFailure) {
+        _screen.ExplainReturn(failure);
+        co_return true;
+    }
+    LogException(returnFailure, "the return to " + source);
+    _levels.GiveUp(returnFailure);
+    _screen.ShowFailure(returnFailure);
     co_return false;
 }
 

@@ -32,13 +32,14 @@ Task<> LocalDataSaver::LoadAsync() {
     co_await _storage.Load(kLocalSaveDataKey);
     co_await _storage.Load(kProfileVersionDataKey);
     co_await _storage.Load(kBackupDataKey);
-    if (!_storage.HasKey(kLocalSaveDataKey)) {
+    const bool isStored = !_repository.IsOnTrial();
+    if (isStored && !_storage.HasKey(kLocalSaveDataKey)) {
         _logger.Info("save data not exist");
         throw SaveNotExistException();
     }
     _logger.Info("loading data");
     _repository.FetchData();
-    if (!_storage.HasKey(kProfileVersionDataKey)) co_await KeepAsFound();
+    if (isStored && !_storage.HasKey(kProfileVersionDataKey)) co_await KeepAsFound();
     _migration.TryMigrateToFinalVersion(_repository);
     for (const auto& [key, section] : ReadSaveText(_repository.Data())) HandOut(key, section);
     _mayOverwrite = true;

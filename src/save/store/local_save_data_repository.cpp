@@ -16,10 +16,11 @@ using namespace engine;
 namespace game {
 
 void LocalSaveDataRepository::FetchData() {
-    _profileVersion = StoredVersion();
-    _data = _storage.GetValue(kLocalSaveDataKey);
+    const bool hasVersion = !_trial || _storage.HasKey(kProfileVersionDataKey);
+    _profileVersion = hasVersion ? StoredVersion() : _trial->NewestVersion;
+    _data = _trial ? _trial->Data : _storage.GetValue(kLocalSaveDataKey);
     FetchBackups();
-    _changed = {};
+    _changed = {.Data = IsOnTrial(), .Version = !hasVersion};
     _isDataFetched = true;
 }
 
@@ -59,14 +60,25 @@ void LocalSaveDataRepository::CreateBackup() {
 
 // All at once: a text under another version than its own would be migrated twice, or not at all.
 void LocalSaveDataRepository::CommitData() {
+    if (_trial) return;
     std::string version = std::to_string(_profileVersion);
     std::string backups = _changed.Backups ? BackupsText() : "";
     std::vector<IDataStorage::Entry> entries;
     if (_changed.Data) entries.push_back({kLocalSaveDataKey, _data});
     if (_changed.Version) entries.push_back({kProfileVersionDataKey, version});
     if (_changed.Backups) entries.push_back({kBackupDataKey, backups});
+    const std::string replaced = _keyForReplaced.empty() ? "" : _storage.GetValue(kLocalSaveDataKey);
+    if (!_keyForReplaced.empty()) entries.push_back({_keyForReplaced, replaced});
     if (!entries.empty()) _storage.SaveTogether(entries);
     _changed = {};
+    _keyForReplaced.clear();
+}
+
+void LocalSaveDataRepository::Keep() {
+    if (!_trial) return;
+    _keyForReplaced = std::move(_trial->KeyForReplaced);
+    _trial.reset();
+    CommitData();
 }
 
 std::string LocalSaveDataRepository::BackupsText() const {

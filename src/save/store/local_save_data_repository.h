@@ -1,6 +1,7 @@
 #pragma once
 
 #include <map>
+#include <optional>
 
 #include "engine/records/describe.h"
 #include "save/store/i_save_data_repository.h"
@@ -31,6 +32,10 @@ public:
     void CreateBackup() override;
     void CommitData() override;
 
+    void Try(SaveOnTrial save) override { _trial = std::move(save); }
+    bool IsOnTrial() const override { return _trial.has_value(); }
+    void Keep() override;
+
 private:
     struct Changes {
         bool Data = false;
@@ -48,6 +53,8 @@ private:
     std::map<int64_t, BackupData> _backups;
     bool _isDataFetched = false;
     Changes _changed;
+    std::optional<SaveOnTrial> _trial;
+    std::string _keyForReplaced;  // until the stored save is there
 };
 
 }  // namespace game

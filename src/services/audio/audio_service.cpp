@@ -6,7 +6,6 @@
 #include "engine/audio/audio_source.h"
 #include "engine/collections/ordered_map.h"
 #include "engine/log/log.h"
-#include "engine/loop/frame_loop.h"
 #include "engine/motion/tween.h"
 #include "engine/scene/scenes.h"
 #include "engine/strings/format.h"
@@ -58,17 +57,17 @@ void AudioService::SetAutoSaveState(bool on) {
     _service->AutoSave = on;
 }
 
-AudioHandlerPtr AudioService::Start(std::string_view eventName) {
+AudioHandlerPtr AudioService::Start(std::string_view eventName, int set) {
     if (!_service) return nullptr;
-    AudioHandlerPtr handler = _service->PlayEvent(eventName);
-    LogWarning(Format("Playing sound {0}", eventName));
+    AudioHandlerPtr handler = _service->PlayEvent(eventName, true, EventPlayBehaviour::Random, set);
+    if (handler->AudioSource) LogWarning(Format("Playing sound {0}", eventName));
     return handler;
 }
 
-void AudioService::Play(std::string_view eventName) { Start(eventName); }
+void AudioService::Play(std::string_view eventName, int set) { Start(eventName, set); }
 
-void AudioService::PlayBaseMusic(std::string_view eventName) {
-    if (_service) _service->PlayMusicEvent(eventName)->Play(true);
+void AudioService::PlayBaseMusic(std::string_view eventName, int set) {
+    if (_service) _service->PlayMusicEvent(eventName, set)->Play(true);
 }
 
 AudioHandlerPtr AudioService::PlaySmooth(std::string_view eventName, float duration) {
@@ -104,14 +103,7 @@ bool AudioService::IsOfSoftChain(const GameEntity& entity) const {
 
 // ---- the board
 
-void AudioService::PlayAddResource(std::string_view currencyId) {
-    // Energy for the time away comes unit by unit in one frame, and forty copies of a sound at once are a bang.
-    int64_t frame = FrameLoop::Current().Clock().Frame;
-    if (_lastAddedFrame == frame && _lastAddedResource == currencyId) return;
-    _lastAddedFrame = frame;
-    _lastAddedResource = currencyId;
-    Play(Format("AddResource_{0}", currencyId));
-}
+void AudioService::PlayAddResource(std::string_view currencyId) { Play(Format("AddResource_{0}", currencyId)); }
 
 void AudioService::PlayEntityClick(const GameEntity& entity) {
     if (entity.Type == EntityType::EnergyGenerator) return Play("NPU_generator_Tap");

@@ -35,9 +35,9 @@ public:
     void SetAutoSaveState(bool on);
 
     // Without a sound service all of these do nothing.
-    void Play(std::string_view eventName);
+    void Play(std::string_view eventName, int set = 0);
     // In place of the music that plays.
-    void PlayBaseMusic(std::string_view eventName);
+    void PlayBaseMusic(std::string_view eventName, int set = 0);
     std::shared_ptr<IAudioHandler> PlaySmooth(std::string_view eventName, float duration);
     void StopSmooth(std::shared_ptr<IAudioHandler> handler, float duration, std::function<void()> completion = {});
 
@@ -98,15 +98,13 @@ public:
     void PlayDovoredoVaruMachineStop();
 
 private:
-    std::shared_ptr<IAudioHandler> Start(std::string_view eventName);
+    std::shared_ptr<IAudioHandler> Start(std::string_view eventName, int set = 0);
 
     SettingsDataProvider& _settings;
     IConfigManager& _configs;
     engine::Ref<SoundService> _service;
     std::shared_ptr<IAudioHandler> _bikeIdleAudioHandler;
     std::shared_ptr<IAudioHandler> _dovoredoVaruSpinHandler;
-    std::string _lastAddedResource;
-    int64_t _lastAddedFrame = 0;
 };
 
 }  // namespace game

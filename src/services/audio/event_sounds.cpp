@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "board/chains/entity_chain_service.h"
+#include "engine/time/world_clock.h"
 #include "features/production/views/resource_source_view_visual.h"
 #include "framework/events/catalogue/animal_events.h"
 #include "framework/events/catalogue/board_events.h"
@@ -31,6 +33,12 @@ std::string_view MusicOf(std::string_view levelId) {
     if (levelId == Constants::kStableMap) return "LO_Country_Music";
     if (levelId == Constants::kArchivesMap) return "LO_Space_Library_Music";
     return "MainTheme";
+}
+
+// Where the player is. On the island it is always morning.
+bool IsEvening() {
+    const int hour = LocalNow().Hour();
+    return hour >= 18 || hour < 5;
 }
 
 std::string_view SoundOfUnlocking(const std::shared_ptr<Area>& area) {
@@ -87,22 +95,31 @@ void EventSounds::Always(std::string_view sound, std::string_view window) {
 }
 
 EventSounds::EventSounds(IEventRouter& events, AudioService& audio, MapLevelDataProvider& mapLevel,
-                         ILiveOpsIslandsService& islands)
-    : _events(events), _audio(audio), _mapLevel(mapLevel), _islands(islands) {
+                         ILiveOpsIslandsService& islands, engine::Lazy<EntityChainService> chains)
+    : _events(events), _audio(audio), _mapLevel(mapLevel), _islands(islands), _chains(chains) {
     events.Get<LevelLoadedEvent>()
-        .Subscribe([this] { _audio.PlayBaseMusic(MusicOf(_mapLevel.Data->LevelId)); })
+        .Subscribe([this] { _audio.PlayBaseMusic(MusicOf(_mapLevel.Data->LevelId), IsEvening()); })
         .AddTo(_subscriptions);
     ListenToTheBoard();
     ListenToFeatures();
 }
 
+// The higher in its chain the new item stands, the higher the sound.
+void EventSounds::PlayMerge(const Entities& created) {
+    if (created.empty()) return;
+    const int step = std::max(0, _chains->GetLevelInChain(created.front()->Id()) - 1);
+    if (_audio.IsOfSoftChain(*created.front())) {
+        _audio.Play("MergeSoftChain", step);
+    } else if (std::ranges::count(created, EntityType::TwistedHealingItem, &GameEntity::Type) > 0) {
+        _audio.Play("Flower_Appear");
+    } else {
+        _audio.Play("MergeCommon", step);
+    }
+    if (created.size() > 1) _audio.Play("MergeFive", step);
+}
+
 void EventSounds::ListenToTheBoard() {
-    Choosing<MergeEvent>([this](const Entities& created) -> std::string_view {
-        if (created.empty()) return {};
-        if (_audio.IsOfSoftChain(*created.front())) return "MergeSoftChain";
-        return std::ranges::count(created, EntityType::TwistedHealingItem, &GameEntity::Type) > 0 ? "Flower_Appear"
-                                                                                                  : "MergeCommon";
-    });
+    _events.Get<MergeEvent>().Subscribe([this](const Entities& created) { PlayMerge(created); }).AddTo(_subscriptions);
     Choosing<EntitiesCreatedEvent>([this](const Entities& created) -> std::string_view {
         if (created.empty() || created.front()->Type == EntityType::EnergyGenerator) return {};
         auto isOfMainChain = [this](const EntityPtr& entity) { return _islands.IsInMainChain(entity->Id()); };

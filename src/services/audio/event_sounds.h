@@ -2,11 +2,14 @@
 
 #include <string_view>
 
+#include "engine/container/injected.h"
 #include "framework/disposables/disposable_collection.h"
+#include "simulation/entities/entity_ptr.h"
 
 namespace game {
 
 class AudioService;
+class EntityChainService;
 class IEventRouter;
 class ILiveOpsIslandsService;
 class MapLevelDataProvider;
@@ -15,7 +18,7 @@ class MapLevelDataProvider;
 class EventSounds {
 public:
     EventSounds(IEventRouter& events, AudioService& audio, MapLevelDataProvider& mapLevel,
-                ILiveOpsIslandsService& islands);
+                ILiveOpsIslandsService& islands, engine::Lazy<EntityChainService> chains);
 
 private:
     // Plays the sound whose name the function gives for the payload; nothing for an empty name.
@@ -25,6 +28,7 @@ private:
     template <class Event>
     void Always(std::string_view sound, std::string_view window = {});
 
+    void PlayMerge(const Entities& created);
     void ListenToTheBoard();
     void ListenToFeatures();
 
@@ -32,6 +36,7 @@ private:
     AudioService& _audio;
     MapLevelDataProvider& _mapLevel;
     ILiveOpsIslandsService& _islands;
+    engine::Lazy<EntityChainService> _chains;
     DisposableCollection _subscriptions;
 };
 

@@ -7,7 +7,7 @@
 #include "startup/installers/init_service_installer.h"
 #include "startup/installers/systems_installer.h"
 #include "ui/hud/hud_installer.h"
-#include "ui/popups/save_failure_notice.h"
+#include "ui/popups/failure_notice.h"
 #include "ui/ui_installer.h"
 
 namespace game {
@@ -20,6 +20,7 @@ void InstallGameScene(engine::Container& container) {
     InstallUi(container);
     InstallHud(container);
     container.Bind<SaveFailureNotice>().Eager();
+    container.Bind<ServerSaveNotice>().Eager();
     InstallInitServices(container);
 }
 

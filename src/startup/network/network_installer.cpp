@@ -9,6 +9,7 @@
 #include "startup/network/player_profile_service.h"
 #include "startup/network/save_preload_service.h"
 #include "startup/network/save_versioning_service.h"
+#include "startup/network/server_save_trial.h"
 #include "ui/popups/error_network_popup_view_model.h"
 #include "ui/windows/i_ui_manager.h"
 
@@ -31,6 +32,7 @@ void InstallNetwork(Container& container) {
     container.Bind<SavePreloadService>();
     container.Bind<InitializationService>();
     container.Bind<ConfigCacheGuard>().Eager();
+    container.Bind<ServerSaveTrial>().Eager();
 }
 
 }  // namespace game

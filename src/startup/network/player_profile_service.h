@@ -23,6 +23,7 @@ public:
           _networkObserver(networkObserver) {}
 
     const std::string* Save() const override { return _save ? &*_save : nullptr; }
+    void LeaveSave() override { _save.reset(); }
     int MailsCount() const override { return _mailsCount; }
     engine::Task<SetNameResponse> SetName() override;
     engine::Task<PlayerProfileSaveResponse> SavePlayerProfile() override;

@@ -1,14 +1,21 @@
 #include "startup/network/save_versioning_service.h"
 
+#include <algorithm>
+
+#include "engine/files/preferences.h"
 #include "engine/json/record_json.h"
 #include "engine/log/log.h"
 #include "engine/strings/format.h"
 #include "engine/strings/strings.h"
 #include "migrations/migrations_info_provider.h"
+#include "save/game_state/game_state_loader.h"
 #include "save/game_state/save_meta_loader.h"
+#include "save/sections/player_data.h"
 #include "save/store/i_data_storage.h"
+#include "save/store/i_save_data_repository.h"
 #include "save/store/save_keys.h"
 #include "save/store/save_text.h"
+#include "save/wallet/player_wallet.h"
 #include "startup/network/data_download_settings.h"
 #include "startup/network/i_player_profile_service.h"
 
@@ -17,7 +24,17 @@ using namespace engine;
 namespace game {
 namespace {
 
+constexpr std::string_view kRefusedPreference = "IsServersSaveRefused";
+
 bool HoldsNoGame(std::string_view save) { return Trimmed(save).empty() || Trimmed(save) == "{}"; }
+
+// Sections that are missing would begin anew without a word. Every game has had these.
+bool IsWhole(std::string_view save) {
+    const SaveSections sections = ReadSaveText(save);
+    return std::ranges::all_of(
+        std::initializer_list{PlayerDataProvider::kKey, GameStateLoader::kKey, PlayerWallet::kKey},
+        [&](std::string_view key) { return sections.Contains(key); });
+}
 
 }  // namespace
 
@@ -39,8 +56,27 @@ Task<> SaveVersioningService::ChooseLocalOrServerSave() {
         co_return LogInfo("[INIT] Remote save empty. Ignoring.");
     }
     if (!_storage.HasKey(kLocalSaveDataKey)) co_await _storage.Load(kLocalSaveDataKey);
-    if (IsServersBetter(*serverSave)) co_await SetSave(*serverSave);
-    co_await MarkAsKnownToServer();
+    const bool wasRefused = WasServersRefused();
+    if (!IsServersBetter(*serverSave)) {
+        co_await MarkAsKnownToServer();
+    } else if (!wasRefused) {
+        co_await SetSave(WithVersion(*serverSave));
+    } else {
+        // It may be a newer game than this one can read.
+        LogInfo("[INIT] The remote save didn't load. Using local save, and uploading nothing.");
+        _goesOnWithoutServersSave = true;
+        _profile.LeaveSave();
+        GoOnWithoutServer();
+    }
+}
+
+void SaveVersioningService::RefuseServersSave() { _preferences.SetInteger(kRefusedPreference, 1); }
+
+// For one start: what was missing may be there at the next.
+bool SaveVersioningService::WasServersRefused() {
+    const bool wasRefused = _preferences.Has(kRefusedPreference);
+    if (wasRefused) _preferences.Delete(kRefusedPreference);
+    return wasRefused;
 }
 
 // A game begun now must not tie with a backup later. A save that has a version sets its own when it loads.
@@ -56,6 +92,10 @@ bool SaveVersioningService::IsServersBetter(const std::string& serverSave) {
     std::optional<int> server = GetVersion(serverSave);
     if (!server) {
         LogError("[INIT] Remote save unreadable. Ignoring.");
+        return false;
+    }
+    if (!IsWhole(serverSave)) {
+        LogError("[INIT] Remote save incomplete. Ignoring.");
         return false;
     }
     if (!_storage.HasKey(kLocalSaveDataKey)) {
@@ -78,31 +118,30 @@ Task<> SaveVersioningService::MarkAsKnownToServer() {
     if (!_storage.HasKey(kLocalSaveDataKey)) co_return;
     std::string save = _storage.GetValue(kLocalSaveDataKey);
     if (GetVersion(save) != kDefaultVersion) co_return;
+    _storage.SetValue(kLocalSaveDataKey, WithVersion(std::move(save)));
+    co_await _storage.Save(kLocalSaveDataKey);
+}
+
+std::string SaveVersioningService::WithVersion(std::string save) {
+    if (GetVersion(save) != kDefaultVersion) return save;
     _saveMeta.MetaData.SaveVersion = 0;
     SaveSections sections = ReadSaveText(save);
     sections[SaveMetaLoader::kKey] = _saveMeta.GetData();
-    _storage.SetValue(kLocalSaveDataKey, WriteSaveText(sections));
-    co_await _storage.Save(kLocalSaveDataKey);
+    return WriteSaveText(sections);
 }
 
 Task<> SaveVersioningService::SetSave(std::string save) {
     LogInfo("[GRPC] Local save replaced by server save");
-    std::vector<IDataStorage::Entry> entries{{kLocalSaveDataKey, save}};
-
     // The server doesn't tell the format; without a number the save would go through every migration.
-    std::string newestFormat = ToText(_migrations.NewestVersion());
-    co_await _storage.Load(kProfileVersionDataKey);
-    if (!_storage.HasKey(kProfileVersionDataKey)) entries.push_back({kProfileVersionDataKey, newestFormat});
-
-    std::string replaced = _storage.HasKey(kLocalSaveDataKey) ? _storage.GetValue(kLocalSaveDataKey) : "";
-    std::string replacedKey = co_await UnusedKeyForReplacedSave();
-    if (!HoldsNoGame(replaced)) entries.push_back({replacedKey, replaced});
-    _storage.SaveTogether(entries);
+    SaveOnTrial trial{std::move(save), _migrations.NewestVersion(), {}};
+    const bool replaces = _storage.HasKey(kLocalSaveDataKey) && !HoldsNoGame(_storage.GetValue(kLocalSaveDataKey));
+    if (replaces) trial.KeyForReplaced = co_await UnusedKeyForReplacedSave();
+    _repository.Try(std::move(trial));
 }
 
 Task<std::string> SaveVersioningService::UnusedKeyForReplacedSave() {
     for (int number = 1;; ++number) {
-        std::string key = Format("{0}_replaced_{1}", kLocalSaveDataKey, number);
+        std::string key = Format("{0}{1}", kReplacedSaveDataKey, number);
         co_await _storage.Load(key);
         if (!_storage.HasKey(key)) co_return key;
     }

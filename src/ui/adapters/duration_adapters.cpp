@@ -37,12 +37,15 @@ std::span<const TimePart> Largest(const TimeParts& parts, size_t count) {
     return std::span(parts).subspan(first, count);
 }
 
+constexpr std::string_view kTwoDigits = "{0:00}{1}", kPlain = "{0}{1}";
+
 // "01d 02h", in the language of this moment.
-std::string WithSuffixes(std::span<const TimePart> parts) {
+std::string WithSuffixes(std::span<const TimePart> parts, std::string_view format = kTwoDigits) {
     const ILocale& locale = LocalizationManager::Instance().Converter();
     std::string text;
     for (const TimePart& part : parts) {
-        text += Format(text.empty() ? "{0:00}{1}" : " {0:00}{1}", part.Count, locale.GetString(part.SuffixKey));
+        if (!text.empty()) text += ' ';
+        text += Format(format, part.Count, locale.GetString(part.SuffixKey));
     }
     return text;
 }
@@ -82,6 +85,20 @@ class TimersTimeSpanToShortestNamedString final : public SuffixedAdapter {
     }
 };
 
+// "2d 14h", as the game's windows say it.
+class TimeLeftAdapter final : public SuffixedAdapter {
+    BoundValue Convert(const BoundValue& value) const override {
+        return WithSuffixes(Largest(PartsOf(TimeLeftOf(value)), 2), kPlain);
+    }
+};
+
+// "2d", where there is little room.
+class ShortTimeLeftAdapter final : public SuffixedAdapter {
+    BoundValue Convert(const BoundValue& value) const override {
+        return WithSuffixes(Largest(PartsOf(TimeLeftOf(value)), 1), kPlain);
+    }
+};
+
 // A TimeInfo as a clock. Its whole length decides on the hours, so the label keeps its shape while it runs.
 class TimersTimeSpanToString final : public Adapter {
     BoundValue Convert(const BoundValue& value) const override {
@@ -115,6 +132,8 @@ DEFINE_RECORD(game::TimeSpanAdapterOptions)
 DEFINE_ADAPTER(game::TimersTimeSpanToNamedString)
 DEFINE_ADAPTER(game::TimersTimeSpanToShortNamedString)
 DEFINE_ADAPTER(game::TimersTimeSpanToShortestNamedString)
+DEFINE_ADAPTER(game::TimeLeftAdapter)
+DEFINE_ADAPTER(game::ShortTimeLeftAdapter)
 DEFINE_ADAPTER(game::TimersTimeSpanToString)
 DEFINE_ADAPTER(game::TimeSpanToStringFormattedTo2OptionsAdapter)
 DEFINE_ADAPTER(game::TimeSpanToStringAdapter)

@@ -1,5 +1,6 @@
 #include "ui/rewards/reward_animation_helper.h"
 
+#include "economy/reward_objects/gifts.h"
 #include "economy/rewards/reward_processor.h"
 #include "engine/scene/object.h"
 #include "save/config/base_game_config.h"
@@ -36,7 +37,7 @@ void RewardAnimationHelper::PlayRewardClaimAnimation(FlightPoint source, const s
                                                      const std::string& id, int amount) {
     if (TrySendCurrency(source, id, amount) || TrySendToOtherMap(source, id)) return;
     if (!gift) return LogError(kNoGift);
-    SpawnRewardObjectOnce(_state, gift);
+    ShowGift(_state, gift);
 }
 
 bool RewardAnimationHelper::TrySendCurrency(FlightPoint source, const std::string& id, int amount) {

@@ -1,9 +1,9 @@
 #include "ui/rewards/reward_object_popup_view_model.h"
 
+#include "economy/reward_objects/gifts.h"
 #include "engine/scene/define_component.h"
 #include "simulation/game_state.h"
 #include "simulation/views/rewards/reward_object_view_base.h"
-#include "ui/rewards/reward_object_ui_controller.h"
 
 DEFINE_COMPONENT(game::RewardObjectPopupViewModel)
 
@@ -17,7 +17,7 @@ void RewardObjectPopupViewModel::Init(std::shared_ptr<RewardObject> rewardObject
 }
 
 void RewardObjectPopupViewModel::Close() {
-    SpawnRewardObjectOnce(*_gameState, std::exchange(_rewardObject, nullptr));
+    ShowGift(*_gameState, std::exchange(_rewardObject, nullptr));
     UiWindowBase::Close();
 }
 

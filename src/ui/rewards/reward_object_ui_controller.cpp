@@ -1,5 +1,6 @@
 #include "ui/rewards/reward_object_ui_controller.h"
 
+#include "economy/reward_objects/gifts.h"
 #include "engine/log/log.h"
 #include "engine/scene/define_component.h"
 #include "simulation/game_state.h"
@@ -13,14 +14,6 @@ DEFINE_COMPONENT(game::RewardObjectUIController)
 namespace game {
 
 using namespace engine;
-
-void SpawnRewardObjectOnce(GameState& state, std::shared_ptr<RewardObject> object, RewardObjectSpawnMethod method) {
-    if (!object || object->View || object->Rewards.empty()) return;
-    // A window may outlive a travel: what it won waits on the map where it was won.
-    if (std::ranges::count(state.RewardObjects, object) == 0) return;
-    if (std::ranges::count(state.RewardsToSpawn, object, &RewardObjectSpawnRequest::Object) > 0) return;
-    state.RewardsToSpawn.push_back({.Object = std::move(object), .Method = method});
-}
 
 void RewardObjectUIController::Construct(const GameUISettings& gameUISettings, Container& container,
                                          GameState& gameState) {
@@ -57,8 +50,8 @@ void RewardObjectUIController::CreateView() {
 }
 
 void RewardObjectUIController::CreateView(std::shared_ptr<game::RewardObject> object) {
-    if (_handOver) return SpawnRewardObjectOnce(*_gameState, std::move(object), *_handOver);
-    if (View && View->Object != object) SpawnRewardObjectOnce(*_gameState, View->Object);
+    if (_handOver) return ShowGift(*_gameState, std::move(object), *_handOver);
+    if (View && View->Object != object) ShowGift(*_gameState, View->Object);
     if (!View) {
         View = _gameUISettings->RewardObjectTemplate->CopyAs<RewardObjectViewBase>(
             {.Parent = &Root(), .Injector = _container});
@@ -85,7 +78,7 @@ void RewardObjectUIController::SpawnWorldRewardsAndDestroy(RewardObjectSpawnMeth
         _handOver = method;
         return;
     }
-    SpawnRewardObjectOnce(*_gameState, View->Object, method);
+    ShowGift(*_gameState, View->Object, method);
     std::exchange(View, nullptr)->Destroy();
     CachedRewardObject = nullptr;
 }
@@ -107,7 +100,7 @@ void RewardObjectUIController::Discard() {
 }
 
 void RewardObjectUIController::SpawnedCachedRewards() {
-    SpawnRewardObjectOnce(*_gameState, std::exchange(CachedRewardObject, nullptr));
+    ShowGift(*_gameState, std::exchange(CachedRewardObject, nullptr));
 }
 
 }  // namespace game

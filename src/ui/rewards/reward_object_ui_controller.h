@@ -17,10 +17,6 @@ class RewardObjectViewBase;
 struct GameUISettings;
 struct RewardObject;
 
-// Has a reward object appear on the board, unless it is there or on its way.
-void SpawnRewardObjectOnce(GameState& state, std::shared_ptr<RewardObject> object,
-                           RewardObjectSpawnMethod method = ScreenCenterSpawnMethod{});
-
 // The gift inside a window, which drops onto the board when the window is done with it: at the latest when it is
 // hidden. Its template is ui/gift.
 class RewardObjectUIController : public engine::Component {

@@ -46,6 +46,23 @@ TEST_F(AudioSourceTest, LastsItsLengthWithoutADevice) {
     EXPECT_FALSE(_source.IsPlaying());
 }
 
+TEST_F(AudioSourceTest, WhileTheGameIsAwayLoopsWaitWhereTheyAre) {
+    AudioSource& music = _object.Add<AudioSource>();
+    music.Clip = AudioClipRef("long");
+    music.Loop = true;
+    music.Play(3);
+    _source.Clip = AudioClipRef("short");
+    _source.Play();
+    _loop.RunFor(0.2f);
+    _audio.SetResting(true);
+    EXPECT_TRUE(_audio.Voices().empty());
+    _loop.RunFor(20);
+    EXPECT_FALSE(_source.IsPlaying());
+    _audio.SetResting(false);
+    ASSERT_EQ(_audio.Voices().size(), 1u);
+    EXPECT_NEAR(_audio.Voices()[0].From, 3.2f, 0.02f);
+}
+
 TEST_F(AudioSourceTest, EndsWithItsObject) {
     _source.Clip = AudioClipRef("long");
     _source.Play();

@@ -105,6 +105,19 @@ TEST_F(VoiceMixerTest, StoppingAndChangingTheVolumeDoNotClick) {
     EXPECT_LT(LargestStep(sound), 1.1f * toneStep);
 }
 
+TEST_F(VoiceMixerTest, ASoundThatBeginsInItsMiddleDoesNotClick) {
+    uint32_t id = 0;
+    for (const char* name : {"short", "long"}) {
+        VoiceState tone = Tone(name, ++id);
+        tone.From = tone.Clip->Length - 0.1f;
+        _mixer.Show({&tone, 1});
+        std::vector<AudioFrame> sound = Mix(0.3f);
+        EXPECT_GT(Peak({sound.data() + 1000, 2000}), 0.1f) << name;
+        EXPECT_EQ(Peak({sound.data() + 5000, 3000}), 0) << name;
+        EXPECT_LT(std::abs(sound[0].Left), 0.01f) << name;
+    }
+}
+
 TEST_F(VoiceMixerTest, PitchChangesTheLengthAndPanTheSides) {
     VoiceState tone = Tone("short");
     tone.Pitch = 2;

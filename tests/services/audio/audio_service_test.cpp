@@ -5,6 +5,7 @@
 #include "engine/resources/resources.h"
 #include "engine/scene/scenes.h"
 #include "engine/strings/strings.h"
+#include "engine/time/world_clock.h"
 #include "framework/events/catalogue/map_events.h"
 #include "framework/events/i_event_provider.h"
 #include "save/constants.h"
@@ -50,13 +51,34 @@ protected:
     }
 };
 
-TEST_F(GameSounds, TheMusicChangesWithTheMap) {
-    auto isTheIslands = [](const std::string& music) { return music == "MainTheme" || music == "EveningTheme"; };
-    EXPECT_PRED1(isTheIslands, Music());
+TEST_F(GameSounds, TheMusicChangesWithTheMapAndInThePlayersEvening) {
+    auto atHour = [this](int hour) { Game.Clock.Move(engine::TimeSpan::FromHours(hour - engine::LocalNow().Hour())); };
+    atHour(10);
     ArriveOn(Constants::kZooMap);
     EXPECT_EQ(Music(), "ZooTheme");
     ArriveOn(Constants::kMainMap);
-    EXPECT_PRED1(isTheIslands, Music());
+    EXPECT_EQ(Music(), "MainTheme");
+    atHour(21);
+    ArriveOn(Constants::kMainMap);
+    EXPECT_EQ(Music(), "EveningTheme");
+    ArriveOn(Constants::kZooMap);
+    EXPECT_EQ(Music(), "ZooTheme");
+}
+
+TEST_F(GameSounds, AMergeTellsHowFarItsChainHasCome) {
+    const std::pair<const char*, const char*> steps[] = {{"berry_1", "MergeCommon"}, {"berry_3", "MergeCommon_3"}};
+    for (auto [item, clip] : steps) {
+        ClearBoard(Game);
+        for (engine::Vector2Int cell : {engine::Vector2Int{4, 4}, {4, 5}, {5, 4}, {5, 5}, {7, 7}})
+            PutEntity(Game, cell, item);
+        Game.Frames(2);
+        Player.DragCell({7, 7}, {4, 5});
+        Game.Frames(2);
+        const std::string other = engine::Replaced(clip, "Common", "CommonB");
+        EXPECT_EQ(Playing(clip) + Playing(other), 1) << item;
+        EXPECT_EQ(Playing(engine::Replaced(clip, "Common", "Five")), 1) << item;
+        Game.Wait(3);
+    }
 }
 
 TEST_F(GameSounds, ATapOnTheFogIsHeard) {

@@ -26,6 +26,8 @@ protected:
             <Object><SoundService _clips="." _smoothlySetSpeed="2"/><AudioClips><_sounds>
                 <Sound Id="click" Clips="EntityClick"/>
                 <Sound Id="long" Clips="AreaUnlock"/>
+                <Sound Id="takes" Clips="EntityClick; EntityClick_2; EntityClick_3"/>
+                <Sound Id="steps" Sets="2" Clips="EntityClick; EntityClick_2; EntityMovingStart; EntityMovingStart_2"/>
                 <Sound Id="main" Clips="AreaUnlock" Loop="true" Volume="0.8" Mixer="Music"/>
                 <Sound Id="other" Clips="AreaUnlock" Loop="true" Volume="0.5" Mixer="Music"/>
             </_sounds></AudioClips></Object>)");
@@ -85,6 +87,37 @@ TEST_F(Sounds, AFinishedSoundGivesItsSourceAwayAndLosesItsHoldOnIt) {
     EXPECT_TRUE(second->IsActive());
 }
 
+TEST_F(Sounds, AnEventSoundsOnceInAFrame) {
+    for (int i = 0; i < 3; ++i) Service->PlayEvent("long");
+    AudioHandlerPtr doubled = Service->PlayEvent("long"), other = Service->PlayEvent("click");
+    EXPECT_TRUE(other->IsActive());
+    doubled->Release();
+    Loop.RunFrame(0.02f);
+    Service->PlayEvent("long");
+    EXPECT_EQ(Heard().size(), 2u);
+}
+
+TEST_F(Sounds, NoTakeComesTwiceInARowAndEachBelongsToTheSetThatWasAskedFor) {
+    std::set<std::string> heard;
+    std::string last;
+    auto play = [&](const char* event, int set) {
+        last = Service->PlayEvent(event, true, EventPlayBehaviour::Random, set)->AudioSource->Clip.Name();
+        Loop.RunFrame(0.02f);
+        return last;
+    };
+    for (int i = 0; i < 40; ++i) {
+        std::string before = last;
+        EXPECT_NE(play("takes", 0), before);
+        heard.insert(last);
+    }
+    EXPECT_EQ(heard.size(), 3u);
+    for (int i = 0; i < 8; ++i) {
+        EXPECT_TRUE(play("steps", 0).starts_with("EntityClick"));
+        EXPECT_TRUE(play("steps", 1).starts_with("EntityMovingStart"));
+        EXPECT_TRUE(play("steps", 7).starts_with("EntityMovingStart"));
+    }
+}
+
 TEST_F(Sounds, AnUnknownEventIsReportedAndHarmless) {
     Service->PlayMusicEvent("main")->Play(true);
     Service->PlayMusicEvent("nothing")->Play(true);
@@ -101,6 +134,7 @@ TEST_F(Sounds, TheMainMusicComesBackAfterEveryWindow) {
         EXPECT_EQ(Heard(), std::vector{0.8f});
         window.SetActive(true);
     }
+    EXPECT_GT(Service->MainMusic->AudioSource->Time(), 1.5f) << "each time it goes on where it was";
     // A level's music that begins under a window's plays alone, and once.
     Service->PlayMusicEvent("main")->Play(true);
     EXPECT_EQ(Heard(), std::vector{0.8f});
@@ -143,6 +177,7 @@ TEST_F(Sounds, ComponentsSkipTheFirstTriggerAndLimitTheirSounds) {
     for (int i = 0; i < 3; ++i) {
         thing.SetActive(false);
         thing.SetActive(true);
+        Loop.RunFrame(0.02f);
     }
     EXPECT_EQ(Heard().size(), 2u);
 }

@@ -15,6 +15,7 @@ namespace game {
 class AirShipView;
 class AnalyticsService;
 class CurrencyService;
+class GameState;
 class IEventRouter;
 class IWallet;
 class PaidAreaView;

@@ -1,5 +1,7 @@
 #include "features/buildings/houses/house_rank.h"
 
+#include <algorithm>
+
 #include "save/config/entities/building_configs.h"
 #include "simulation/components/building_components.h"
 #include "simulation/entities/game_entity.h"
@@ -9,6 +11,12 @@ namespace game {
 using namespace engine;
 
 bool IsAtTopRank(const HouseComponent& house) { return house.Rank + 1 >= house.MaxRank; }
+
+bool IsSparePartFor(const GameEntity& house, const GameEntity& item) {
+    const auto* state = house.Find<HouseComponent>();
+    return state && house.IsActive && !IsAtTopRank(*state) && state->UpgradeConfig &&
+           std::ranges::count(state->UpgradeConfig->ResourceIDs, item.Id()) > 0;
+}
 
 int RequiredRatingOf(const GameEntity& house) {
     return house.ConfigAs<HouseConfig>().RanksRatingAmount.at(house.Get<HouseComponent>().Rank);

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "economy/commands/add_rewards_command.h"
+#include "economy/reward_objects/gifts.h"
 #include "engine/log/log.h"
 #include "engine/strings/format.h"
 #include "features/progression/quests/processors/bootcamp_quest_processor.h"
@@ -101,9 +101,8 @@ RewardEntries QuestService::AddWeeklyRewards() {
         received.push_back(index);
         rewards.emplace_back(week->ResourceIDs.at(index), week->ResourceCounts.at(index));
     }
-    AddRewardsCommand command(rewards, PaidInQuestsWindow("quests_weekly_progress_reward"));
-    command.RewardObject = RewardObject;
-    if (auto gift = _ledger.Grant(std::move(command))) RewardObject = std::move(gift);
+    AddRewardsCommand grant(rewards, PaidInQuestsWindow("quests_weekly_progress_reward"));
+    GrantInto(RewardObject, *_ledger.Commands, std::move(grant)).Forget();
     return rewards;
 }
 

@@ -8,7 +8,6 @@
 
 namespace game {
 
-class GameState;
 class ICommandsProcessor;
 class IConfigManager;
 class PlayerExperienceService;
@@ -17,8 +16,8 @@ struct RecordRewardConfig;
 class RecordService final : public IRecordService, public IConfigRequester {
 public:
     RecordService(IConfigManager& configs, RecordDataProvider& section, PlayerExperienceService& experience,
-                  GameState& state, ICommandsProcessor& commands)
-        : _configs(configs), _section(section), _experience(experience), _state(state), _commands(commands) {}
+                  ICommandsProcessor& commands)
+        : _configs(configs), _section(section), _experience(experience), _commands(commands) {}
 
     void LoadConfigs() override;
 
@@ -35,7 +34,6 @@ private:
     const IConfigManager& _configs;
     const RecordDataProvider& _section;
     const PlayerExperienceService& _experience;
-    GameState& _state;
     ICommandsProcessor& _commands;
     std::vector<const RecordRewardConfig*> _rewards;
 };

@@ -5,7 +5,6 @@
 
 namespace game {
 
-class GameState;
 class IEventRouter;
 class TwistedParkLiveOpsViewModel;
 class TwistedParkMapViewModel;
@@ -14,7 +13,7 @@ class TwistedParkTabsViewModel;
 // The park's window: a tab with the map of the park and its daily gifts, and one for the event.
 class TwistedParkPopupViewModel final : public BaseLiveOpsWindow {
 public:
-    void Construct(IEventRouter& events, GameState& state);
+    void Construct(IEventRouter& events);
 
     // The id is that of the event from which it was opened, if any.
     void Init(const std::string& id, bool isMapSelected);
@@ -31,7 +30,6 @@ private:
     engine::Ref<TwistedParkTabsViewModel> _tabsViewModel;
 
     IEventRouter* _events = nullptr;
-    GameState* _state = nullptr;
     DisposableCollection _subscriptions;
 };
 

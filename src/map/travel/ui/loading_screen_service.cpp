@@ -3,6 +3,8 @@
 #include "engine/tasks/wait.h"
 #include "map/travel/ui/loading_popup_view_model.h"
 #include "ui/entity/popups/entities_popups_manager.h"
+#include "ui/hud/loading/failure_advice.h"
+#include "ui/popups/failure_notice.h"
 #include "ui/windows/ui_windows_service.h"
 
 namespace game {
@@ -22,6 +24,10 @@ engine::Task<> LoadingScreenService::HideLoadingScreen() {
 }
 
 void LoadingScreenService::HideBoardPopups() { _popups->HideEntityPopup(); }
+
+void LoadingScreenService::ExplainReturn(const std::exception_ptr& failure) {
+    FailureViewModel::Show(_ui, "travel_error", AdviceFor(failure));
+}
 
 void LoadingScreenService::ShowFailure(const std::exception_ptr& failure) {
     if (_window) _window->ShowFailure(failure);

@@ -8,21 +8,24 @@ namespace game {
 
 class EntitiesPopupsManager;
 class LoadingPopupViewModel;
+class UIService;
 class UIWindowsService;
 
 class LoadingScreenService final : public ILoadingScreen {
 public:
-    LoadingScreenService(UIWindowsService& windows, engine::Lazy<EntitiesPopupsManager> popups)
-        : _windows(windows), _popups(popups) {}
+    LoadingScreenService(UIWindowsService& windows, UIService& ui, engine::Lazy<EntitiesPopupsManager> popups)
+        : _windows(windows), _ui(ui), _popups(popups) {}
 
     engine::Task<> ShowLoadingScreen() override;
     // The window closes itself later, when its bar is full.
     engine::Task<> HideLoadingScreen() override;
     void HideBoardPopups() override;
+    void ExplainReturn(const std::exception_ptr& failure) override;
     void ShowFailure(const std::exception_ptr& failure) override;
 
 private:
     UIWindowsService& _windows;
+    UIService& _ui;
     engine::Lazy<EntitiesPopupsManager> _popups;
     engine::Ref<LoadingPopupViewModel> _window;
 };

@@ -60,7 +60,7 @@ void OfferButtonsPanelViewModel::OnStarted() {
     for (const auto& record : _section->Data->ActiveOffers) {
         if (record->Status == OfferStatus::Active) TrySpawnButton(record->ID);
     }
-    ShowPlate();
+    CountButtons();
     PlayActivationAnimation();
 }
 
@@ -87,7 +87,7 @@ OfferButtonViewModel* OfferButtonsPanelViewModel::TrySpawnButton(const std::stri
     button.ItemIcon = offer->IconPath;
     button.Clicked.Add(*this, [this](OfferButtonViewModel& clicked) { SwitchTo(clicked.Offer).Forget(); });
     _buttons.emplace_back(button);
-    ShowPlate();
+    CountButtons();
     return &button;
 }
 
@@ -106,18 +106,16 @@ void OfferButtonsPanelViewModel::RemoveButton(const std::string& offerId) {
         button->Owner().Destroy();
         return true;
     });
-    ShowPlate();
+    CountButtons();
 }
 
 void OfferButtonsPanelViewModel::ShowButtonsOfThisMap() {
     for (const auto& button : _buttons) button->Owner().SetActive(button->Offer->RunsOn(_mapLevels->GetLevelType()));
-    ShowPlate();
+    CountButtons();
 }
 
-// Without a button it would stand there alone.
-void OfferButtonsPanelViewModel::ShowPlate() {
-    _buttonsParent->SetActive(
-        std::ranges::any_of(_buttons, [](const auto& button) { return button->Owner().IsSwitchedOn(); }));
+void OfferButtonsPanelViewModel::CountButtons() {
+    HasButtons = std::ranges::any_of(_buttons, [](const auto& button) { return button->Owner().IsSwitchedOn(); });
 }
 
 void OfferButtonsPanelViewModel::PlayActivationAnimation() {

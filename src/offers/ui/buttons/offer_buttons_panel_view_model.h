@@ -34,6 +34,7 @@ struct OfferCommonConfig;
 class OfferButtonsPanelViewModel final : public ViewModelBehaviour, public engine::IUpdated {
 public:
     std::string TargetOfferId;  // the offer on the screen
+    engine::Property<bool> HasButtons{this};
 
     void Construct(engine::Container& container, IEventRouter& events, OffersUIService& ui, MapLevelService& mapLevels,
                    IConfigManager& configs, ITimeService& time, OffersDataProvider& section);
@@ -41,6 +42,7 @@ public:
     void SetWindow(BaseOfferWindow* window);
     void PlayActivationAnimation();
 
+    BOUND(HasButtons)
     RECORD_FROM(ViewModelBehaviour, OfferButtonsPanelViewModel, _buttonTemplate, _buttonsParent, _scrollView, _arrows,
                 _isVertical, _autoScrollSpeed)
 
@@ -56,7 +58,7 @@ private:
     void OnLaunched(const std::string& offerId);
     void RemoveButton(const std::string& offerId);
     void ShowButtonsOfThisMap();
-    void ShowPlate();
+    void CountButtons();
     void ScrollTo(OfferButtonViewModel& button);
     engine::Task<> UpdateArrows();
     engine::Task<> SwitchTo(const OfferCommonConfig* offer);

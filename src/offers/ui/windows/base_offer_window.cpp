@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "economy/currencies/currency_service.h"
+#include "economy/reward_objects/gifts.h"
 #include "economy/rewards/reward_processor.h"
 #include "engine/scene/define_component.h"
 #include "engine/scene/object.h"
@@ -144,7 +145,7 @@ void BaseOfferWindow::KeepRewardObjectIn(RewardObjectUIController& gift) const {
 }
 
 void BaseOfferWindow::DropRewardObject() const {
-    SpawnRewardObjectOnce(_context->State, std::exchange(_context->Offers.CurrentRewardObject, nullptr));
+    ShowGift(_context->State, std::exchange(_context->Offers.CurrentRewardObject, nullptr));
 }
 
 void BaseOfferWindow::CompleteOffer() {

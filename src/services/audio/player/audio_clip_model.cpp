@@ -1,5 +1,7 @@
 #include "services/audio/player/audio_clip_model.h"
 
+#include <algorithm>
+
 #include "engine/random/random.h"
 #include "engine/resources/settings.h"
 #include "engine/scene/define_component.h"
@@ -12,10 +14,19 @@ using namespace engine;
 
 namespace game {
 
-void AudioClipModel::ApplyTo(AudioSource& source) const {
+int AudioClipModel::PickClip(int set) const {
     // Not the game's own source of chance: another take of a sound must not change what a chest holds.
     static Random takes;
-    source.Clip = Clips.empty() ? AudioClipRef() : Clips[takes.Below(0, static_cast<int>(Clips.size()))];
+    const int size = std::max(1, static_cast<int>(Clips.size()) / Sets);
+    const int first = std::clamp(set, 0, Sets - 1) * size;
+    const int last = _lastClip - first;
+    // Never the same take twice in a row: the next is one of the others.
+    const bool wasHere = last >= 0 && last < size && size > 1;
+    return _lastClip = first + (wasHere ? (last + takes.Below(1, size)) % size : takes.Below(0, size));
+}
+
+void AudioClipModel::ApplyTo(AudioSource& source, int set) const {
+    source.Clip = Clips.empty() ? AudioClipRef() : Clips.at(PickClip(set));
     source.Volume = Volume;
     source.Group = Mixer;
     source.Mute = Mute;

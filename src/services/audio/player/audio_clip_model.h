@@ -11,6 +11,9 @@ namespace game {
 struct AudioClipModel {
     std::string Id;
     std::vector<engine::AudioClipRef> Clips;  // one is picked for each play; with none it is silent
+    // The clips are so many sets of equal size, one after another, and the player of the sound names the set: how high
+    // a merge was, or whether it is evening.
+    int Sets = 1;
     float Volume = 1;
     engine::AudioGroup Mixer = engine::AudioGroup::Sound;
     bool Mute = false;
@@ -24,10 +27,16 @@ struct AudioClipModel {
     engine::AudioRolloff VolumeRolloff{};
     float MinDistance = 1;
     float MaxDistance = 500;
-    RECORD(AudioClipModel, Id, Clips, Volume, Mixer, Mute, Loop, Priority, Pitch, StereoPan, SpatialBlend, DopplerLevel,
-           Spread, VolumeRolloff, MinDistance, MaxDistance)
+    RECORD(AudioClipModel, Id, Clips, Sets, Volume, Mixer, Mute, Loop, Priority, Pitch, StereoPan, SpatialBlend,
+           DopplerLevel, Spread, VolumeRolloff, MinDistance, MaxDistance)
 
-    void ApplyTo(engine::AudioSource& source) const;
+    // A set that is too high is the last one.
+    void ApplyTo(engine::AudioSource& source, int set = 0) const;
+
+private:
+    int PickClip(int set) const;
+
+    mutable int _lastClip = -1;
 };
 
 // The sound events of one feature, in content/settings/SoundList/.

@@ -28,8 +28,11 @@ void MusicAudioHandler::Play(bool isBase) {
     while (_service->CurrentMusic && _service->CurrentMusic != self) std::shared_ptr(_service->CurrentMusic)->Release();
     if (_service->CurrentMusic == self) return;
     _isReleased = false;
-    AudioSource->Volume = 0;
-    AudioSource->Play();
+    // Still fading out, it only turns round.
+    if (!IsPlaying()) {
+        AudioSource->Volume = 0;
+        AudioSource->Play(std::exchange(_hasBegun, true) ? AudioSource->Time() : 0);
+    }
     _service->PlaySmooth(*this, _volume);
     _service->CurrentMusic = self;
 }

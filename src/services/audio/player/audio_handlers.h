@@ -45,7 +45,7 @@ private:
     bool _released = false;
 };
 
-// A base music is the one that comes back when another, a window's own, ends.
+// A base music is the one that comes back when another, a window's own, ends: it goes on where it was.
 class MusicAudioHandler final : public IAudioHandler, public std::enable_shared_from_this<MusicAudioHandler> {
 public:
     MusicAudioHandler(SoundService& service, std::string eventName, engine::AudioSource* source);
@@ -58,6 +58,7 @@ public:
 private:
     engine::Ref<SoundService> _service;
     const float _volume;
+    bool _hasBegun = false;
     bool _isBase = false;
     bool _isReleased = false;
 };

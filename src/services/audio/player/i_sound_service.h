@@ -16,7 +16,8 @@ struct AudioClipModel;
 // Only Random exists so far; the others throw std::out_of_range.
 enum class EventPlayBehaviour { Random, RandomButLast, Consecutive };
 
-// Plays sound events by name. An unknown name is reported and gives a handler without a source, never null.
+// Plays sound events by name. An unknown name is reported and gives a handler without a source, never null. So does an
+// event that begins for the second time in a frame: equal sounds would add up to a bang.
 class ISoundService {
 public:
     virtual ~ISoundService() = default;
@@ -31,10 +32,11 @@ public:
 
     // Null, and reported, when there is none.
     virtual const AudioClipModel* GetClipModel(std::string_view eventName) const = 0;
+    // `set` is one of the event's AudioClipModel::Sets.
     virtual AudioHandlerPtr PlayEvent(std::string_view eventName, bool playAuto = true,
-                                      EventPlayBehaviour playBehaviour = EventPlayBehaviour::Random) = 0;
+                                      EventPlayBehaviour playBehaviour = EventPlayBehaviour::Random, int set = 0) = 0;
     // These two wait for the handler's Play.
-    virtual std::shared_ptr<MusicAudioHandler> PlayMusicEvent(std::string_view eventName) = 0;
+    virtual std::shared_ptr<MusicAudioHandler> PlayMusicEvent(std::string_view eventName, int set = 0) = 0;
     virtual std::shared_ptr<AmbientAudioHandler> PlayAmbientEvent(std::string_view eventName) = 0;
     // On the object's own source, which a second sound takes over; or on an object that lasts as long as the sound.
     virtual AudioHandlerPtr PlayWorldEvent(std::string_view eventName, engine::Object& parent) = 0;

@@ -105,25 +105,34 @@ AudioSource& SoundService::AcquireSource() {
     return *source;
 }
 
-AudioSource* SoundService::SourceFor(std::string_view eventName) {
+AudioSource* SoundService::SourceFor(std::string_view eventName, int set) {
     const AudioClipModel* model = GetClipModel(eventName);
     if (!model) return nullptr;
     AudioSource& source = AcquireSource();
-    model->ApplyTo(source);
+    model->ApplyTo(source, set);
     return &source;
 }
 
-AudioHandlerPtr SoundService::PlayEvent(std::string_view eventName, bool playAuto, EventPlayBehaviour playBehaviour) {
+// A loop has an owner who ends it, so each of those needs its own.
+bool SoundService::HasJustBegun(std::string_view eventName) const {
+    return std::ranges::any_of(_activeHandlers, [eventName](const AudioHandlerPtr& handler) {
+        return handler->EventName == eventName && handler->IsActive() && !handler->AudioSource->Loop &&
+               handler->AudioSource->Time() == 0;
+    });
+}
+
+AudioHandlerPtr SoundService::PlayEvent(std::string_view eventName, bool playAuto, EventPlayBehaviour playBehaviour,
+                                        int set) {
     if (playBehaviour != EventPlayBehaviour::Random) throw std::out_of_range("playBehaviour: only Random exists");
-    AudioSource* source = SourceFor(eventName);
+    AudioSource* source = HasJustBegun(eventName) ? nullptr : SourceFor(eventName, set);
     auto handler = std::make_shared<AudioHandler>(std::string(eventName), source);
     if (!source) return handler;
     if (playAuto) source->Play();
     return _activeHandlers.emplace_back(handler);
 }
 
-std::shared_ptr<MusicAudioHandler> SoundService::PlayMusicEvent(std::string_view eventName) {
-    AudioSource* source = SourceFor(eventName);
+std::shared_ptr<MusicAudioHandler> SoundService::PlayMusicEvent(std::string_view eventName, int set) {
+    AudioSource* source = SourceFor(eventName, set);
     auto handler = std::make_shared<MusicAudioHandler>(*this, std::string(eventName), source);
     if (source) _musicSources.push_back({handler, *source});
     return handler;

@@ -32,8 +32,8 @@ public:
     void SetMasterVolume(float value) override;
     const AudioClipModel* GetClipModel(std::string_view eventName) const override;
     AudioHandlerPtr PlayEvent(std::string_view eventName, bool playAuto = true,
-                              EventPlayBehaviour playBehaviour = EventPlayBehaviour::Random) override;
-    std::shared_ptr<MusicAudioHandler> PlayMusicEvent(std::string_view eventName) override;
+                              EventPlayBehaviour playBehaviour = EventPlayBehaviour::Random, int set = 0) override;
+    std::shared_ptr<MusicAudioHandler> PlayMusicEvent(std::string_view eventName, int set = 0) override;
     std::shared_ptr<AmbientAudioHandler> PlayAmbientEvent(std::string_view eventName) override;
     AudioHandlerPtr PlayWorldEvent(std::string_view eventName, engine::Object& parent) override;
     AudioHandlerPtr PlayWorldEvent(std::string_view eventName, engine::Vector3 position) override;
@@ -43,8 +43,9 @@ public:
 private:
     void OnStarted() override;
     void SetVolume(const std::string& parameter, float limit, float& option, float value);
+    bool HasJustBegun(std::string_view eventName) const;
     // A free source, set up for the event; null for an unknown one.
-    engine::AudioSource* SourceFor(std::string_view eventName);
+    engine::AudioSource* SourceFor(std::string_view eventName, int set = 0);
     engine::AudioSource& AcquireSource();
     engine::AudioSource* TakeMusicSource();
 

@@ -86,10 +86,8 @@ void EnergyPanelViewModel::OnUpdate() {
     if (!IsMaxEnergy) EnergyUpdateTime = CountdownTo(_state->LastEnergyUpdateTime + _energyRestorationTime);
 
     if (_time->CurrentLocal() > _lotteryUpdateTime) UpdateLotteryStatus();
-    if (IsLiveOpsIslandEnergy) {
-        const IEnergyShopProcessor* processor = _shop->GetActualProcessor();
-        HasIslandsFreeEnergy = processor && processor->IsFreeBundleAvailable();
-    }
+    const IEnergyShopProcessor* processor = IsLiveOpsIslandEnergy ? _shop->GetActualProcessor() : nullptr;
+    HasIslandsFreeEnergy = processor && processor->IsFreeBundleAvailable();
 }
 
 EnergyPanelStateController& EnergyPanelViewModel::StateController() const { return *_stateController; }

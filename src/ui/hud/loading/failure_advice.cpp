@@ -1,5 +1,7 @@
 #include "ui/hud/loading/failure_advice.h"
 
+#include <algorithm>
+
 #include "engine/device/device.h"
 #include "engine/files/data_folder.h"
 #include "engine/log/log.h"
@@ -22,12 +24,23 @@ std::string Advice(std::string_view key, const std::filesystem::path& file = {},
                   file.filename().string(), file.parent_path().string(), otherFile);
 }
 
+// Of those with a number behind the key.
+std::string NewestOf(std::string_view key, const DataFolder& folder) {
+    std::vector<std::string> files = folder.Search(FileDataStorage::FileNameOf(std::string(key) + "*"));
+    auto newest =
+        std::ranges::max_element(files, {}, [](const std::string& file) { return std::pair(file.size(), file); });
+    return newest != files.end() ? *newest : "";
+}
+
 std::string AdviceOnSave(std::string_view adviceKey, std::string_view failedKey, const DataFolder& folder) {
     std::filesystem::path file = folder.Path() / FileDataStorage::FileNameOf(failedKey);
     if (failedKey == kBackupDataKey) return Advice("advice_backup", file);
     if (failedKey == kProfileVersionDataKey) return Advice("advice_version", file);
-    std::vector<std::string> kept = folder.Search(FileDataStorage::FileNameOf(std::string(kKeptSaveDataKey) + "*"));
-    return kept.empty() ? Advice(adviceKey, file) : Advice("advice_kept_save", file, kept.back());
+    if (std::string kept = NewestOf(kKeptSaveDataKey, folder); !kept.empty())
+        return Advice("advice_kept_save", file, kept);
+    if (std::string replaced = NewestOf(kReplacedSaveDataKey, folder); !replaced.empty())
+        return Advice("advice_replaced_save", file, replaced);
+    return Advice(adviceKey, file);
 }
 
 }  // namespace
@@ -60,6 +73,8 @@ std::string AdviceForStart(const std::exception_ptr& failure, const DataFolder& 
         return hasReadSave ? AdviceOnSave("advice_unfit_save", kLocalSaveDataKey, folder) : AdviceFor(failure);
     }
 }
+
+std::string AdviceOnServersSave() { return Advice("advice_servers_save"); }
 
 std::string MessageOf(const std::exception_ptr& failure) {
     try {

@@ -1,18 +1,24 @@
 #include "features/buildings/houses/ui/house_windows.h"
 
+#include <algorithm>
+
 #include "controllers/i_entity_controller.h"
+#include "features/buildings/houses/house_rank.h"
 #include "features/buildings/houses/ui/windows/house_built_popup_view_model.h"
 #include "features/buildings/houses/ui/windows/house_info_popups.h"
-#include "features/buildings/i_house_view_visual.h"
+#include "framework/events/catalogue/board_events.h"
 #include "framework/events/catalogue/building_events.h"
 #include "framework/events/i_event_router.h"
 #include "framework/rewards/reward_entry.h"
 #include "save/config/entities/building_configs.h"
 #include "save/constants.h"
+#include "simulation/components/building_components.h"
 #include "simulation/effects/animation_poolable_triggers.h"
 #include "simulation/entities/game_entity.h"
+#include "simulation/game_state.h"
 #include "simulation/views/game_entity_view.h"
 #include "ui/counters/shown_wallet.h"
+#include "ui/sequence/show_window_soon.h"
 #include "ui/sequence/ui_service.h"
 
 namespace game {
@@ -21,7 +27,8 @@ using namespace engine;
 
 namespace {
 
-// Seconds in which a new star is seen on the house before the window covers it.
+// So long a new house, or a new star on it, is seen before the window covers it.
+constexpr float kHouseSeconds = 2;
 constexpr float kStarSeconds = 0.9f;
 
 void Shine(const GameEntity& house) {
@@ -30,11 +37,13 @@ void Shine(const GameEntity& house) {
 
 }  // namespace
 
-HouseWindows::HouseWindows(IEntityController& entities, UIService& ui, IEventRouter& events, ShownWallet& wallet)
-    : _entities(entities), _ui(ui), _wallet(wallet) {
+HouseWindows::HouseWindows(const GameState& state, IEntityController& entities, UIService& ui,
+                           IGameSequenceService& sequencer, IEventRouter& events, ShownWallet& wallet)
+    : _state(state), _entities(entities), _ui(ui), _sequencer(sequencer), _wallet(wallet) {
     events.Get<HouseActivatedEvent>()
         .Subscribe([this](const EntityPtr& house) { OnHouseActivation(house).Forget(); })
         .AddTo(_subscriptions);
+    events.Get<MergeEvent>().Subscribe([this](const Entities& made) { OnMerge(made); }).AddTo(_subscriptions);
 }
 
 Task<> HouseWindows::OnHouseActivation(EntityPtr house) {
@@ -47,10 +56,22 @@ Task<> HouseWindows::OnHouseActivation(EntityPtr house) {
     };
     // A house that was loaded with all its parts has no other celebration.
     _ui.CreateSequence(Constants::UI::kOpening)
-        .PlayEffect([house] { Shine(*house); }, kUnveilingSeconds)
+        .MoveCameraTo(house)
+        .PlayEffect([house] { Shine(*house); }, kHouseSeconds)
         .ShowWindow<HouseBuiltPopupViewModel>(std::move(fill))
-        .ShowWindow<HouseRatingInfoPopupViewModel>([house](auto& window) { window.Init(*house); })
         .BuildAndSchedule();
+}
+
+// The first spare part for a new house explains itself, until one has been used.
+void HouseWindows::OnMerge(const Entities& made) {
+    for (const EntityPtr& house : _state.Entities) {
+        auto isSpare = [&house](const EntityPtr& part) { return IsSparePartFor(*house, *part); };
+        if (house->Type != EntityType::House || std::ranges::none_of(made, isSpare)) continue;
+        const auto& component = house->Get<HouseComponent>();
+        if (component.Rank > 0 || component.RankProgress > 0 || !_explained.insert(house->Id()).second) continue;
+        ShowWindowSoon<HouseRatingInfoPopupViewModel>(
+            _ui, _sequencer, [house](auto& window) { window.Init(*house); }, Constants::UI::kOpening);
+    }
 }
 
 void HouseWindows::ShowHouseLevelUpPopup(const EntityPtr& house) {

@@ -1,5 +1,8 @@
 #pragma once
 
+#include <set>
+#include <string>
+
 #include "engine/tasks/task.h"
 #include "features/buildings/houses/i_house_windows.h"
 #include "framework/disposables/disposable_collection.h"
@@ -7,24 +10,31 @@
 
 namespace game {
 
+class GameState;
 class IEntityController;
 class IEventRouter;
+class IGameSequenceService;
 class ShownWallet;
 class UIService;
 
-// Celebrates a finished house and each new rank.
+// Celebrates a finished house and each new rank, and says what spare parts are good for.
 class HouseWindows final : public IHouseWindows {
 public:
-    HouseWindows(IEntityController& entities, UIService& ui, IEventRouter& events, ShownWallet& wallet);
+    HouseWindows(const GameState& state, IEntityController& entities, UIService& ui, IGameSequenceService& sequencer,
+                 IEventRouter& events, ShownWallet& wallet);
 
     void ShowHouseLevelUpPopup(const EntityPtr& house) override;
 
 private:
     engine::Task<> OnHouseActivation(EntityPtr house);
+    void OnMerge(const Entities& made);
 
+    const GameState& _state;
     IEntityController& _entities;
     UIService& _ui;
+    IGameSequenceService& _sequencer;
     ShownWallet& _wallet;
+    std::set<std::string> _explained;  // houses, since the start
     DisposableCollection _subscriptions;
 };
 

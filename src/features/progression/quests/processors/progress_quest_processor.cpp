@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <ranges>
 
+#include "economy/reward_objects/gifts.h"
 #include "features/progression/items_book/item_book_service.h"
 #include "features/progression/quests/quest_backtrace.h"
 #include "liveops/islands/i_live_ops_islands_service.h"
@@ -14,7 +15,6 @@
 #include "save/sections/player_data.h"
 #include "services/analytics/analytics_service.h"
 #include "simulation/game_state.h"
-#include "simulation/requests/view_requests.h"
 
 namespace game {
 
@@ -83,8 +83,7 @@ void ProgressQuestProcessor::OnQuestCompletion(const QuestPtr& quest) {
 }
 
 void ProgressQuestProcessor::OnQuestPostCompletion(const QuestPtr& quest) {
-    if (auto gift = ReceiveReward(quest))
-        Ledger.Context.State.RewardsToSpawn.push_back({.Object = std::move(gift), .Method = ScreenCenterSpawnMethod{}});
+    ShowGift(Ledger.Context.State, ReceiveReward(quest));
     AddQuests();
     std::erase(ActiveQuests, quest);
     _completedQuests.push_back(quest->Config->Id);

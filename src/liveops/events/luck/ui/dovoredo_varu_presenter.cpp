@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "economy/reward_objects/gifts.h"
 #include "engine/scene/object.h"
 #include "liveops/events/luck/ui/dovoredo_varu_use_button_view_model.h"
 #include "liveops/events/luck/ui/dovoredo_varu_view_model.h"
@@ -27,7 +28,7 @@ void DovoredoVaruPresenter::ShowPoints(const EntityPtr& source, int points) {
 void DovoredoVaruPresenter::ShowItems(std::shared_ptr<RewardObject> items) {
     auto& window = _windows.InstanceOf<DovoredoVaruViewModel>();
     RewardObjectUIController& gift = window.Gift();
-    if (!window.IsOpen()) return SpawnRewardObjectOnce(_state, std::move(items));
+    if (!window.IsOpen()) return ShowGift(_state, std::move(items));
     if (!gift.View && !gift.CachedRewardObject) gift.CacheRewardObject(std::move(items));
 }
 

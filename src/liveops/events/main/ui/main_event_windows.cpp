@@ -2,6 +2,7 @@
 
 #include <memory>
 
+#include "economy/reward_objects/gifts.h"
 #include "features/progression/battle_pass/battle_pass_processor.h"
 #include "features/progression/battle_pass/ui/battle_pass_animator.h"
 #include "features/progression/battle_pass/ui/battle_pass_view_model.h"
@@ -64,7 +65,7 @@ void MainEventWindows::ShowPassItems(BattlePassProcessor& pass) {
         if (!gift.CachedRewardObject) gift.CacheRewardObject(std::move(items));
         return;
     }
-    if (items) SpawnRewardObjectOnce(_state, std::move(items));
+    ShowGift(_state, std::move(items));
     pass.ResetRewardObject();
 }
 

@@ -47,7 +47,6 @@ void MiniLiveOpsOfferViewModel::Take() {
     MiniLiveOpsRewardsController& rewards = _event->RewardController;
     if (RewardReceivingResult paid = rewards.TryGetOfferReward()) {
         _event->AnalyticsController.SendOfferEvent("buy");
-        rewards.PrepareRewardObject();
         _rewardWindows->ShowRegularReward(std::move(*paid), rewards.RewardObject());
     }
     Close();

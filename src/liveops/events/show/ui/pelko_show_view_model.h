@@ -18,7 +18,6 @@ namespace game {
 class AudioService;
 class EntityChainService;
 class ExplorationViewModel;
-class GameState;
 class ExplorationRewardActions;
 class IMainLiveOpsItemBookService;
 class IToasts;
@@ -45,7 +44,7 @@ public:
     engine::Property<bool> BlockInput{this};
     engine::Property<bool> ShowBookNotifications{this};
 
-    void Construct(PelkoShowService& shows, UIService& ui, IToasts& toasts, AudioService& audio, GameState& state,
+    void Construct(PelkoShowService& shows, UIService& ui, IToasts& toasts, AudioService& audio,
                    EntityChainService& chains, ExplorationRewardActions& finds, IMainLiveOpsItemBookService& books,
                    RewardAnimationHelper& claims);
 
@@ -99,7 +98,6 @@ private:
     UIService* _ui = nullptr;
     IToasts* _toasts = nullptr;
     AudioService* _audio = nullptr;
-    GameState* _state = nullptr;
     const EntityChainService* _chains = nullptr;
     ExplorationRewardActions* _finds = nullptr;
     const IMainLiveOpsItemBookService* _books = nullptr;

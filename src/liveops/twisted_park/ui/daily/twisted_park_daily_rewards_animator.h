@@ -14,7 +14,6 @@ class Animator;
 
 namespace game {
 
-class GameState;
 class ITwistedDailyRewardsService;
 class RewardAnimationHelper;
 class RewardObjectUIController;
@@ -25,7 +24,7 @@ class TwistedParkDailyRewardsAnimator final : public engine::Component {
 public:
     using Slots = std::array<engine::Ref<TwistedParkDailyRewardViewModel>, 3>;
 
-    void Construct(GameState& state, ITwistedDailyRewardsService& daily, RewardAnimationHelper& flights);
+    void Construct(ITwistedDailyRewardsService& daily, RewardAnimationHelper& flights);
     void Init(const Slots& slots);
 
     void SetIdle();
@@ -55,7 +54,6 @@ private:
     float switchToFinalDuration = 0;
     engine::Ref<RewardObjectUIController> rewardObjectUIController;
 
-    GameState* _state = nullptr;
     ITwistedDailyRewardsService* _daily = nullptr;
     RewardAnimationHelper* _flights = nullptr;
     engine::Ref<TwistedParkDailyRewardViewModel> _currentReward, _nextReward, _dummyReward;

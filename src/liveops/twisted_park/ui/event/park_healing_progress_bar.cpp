@@ -62,7 +62,7 @@ void ParkHealingProgressBarAnimator::FillBar(float startFill, float endFill) {
 
 void ParkHealingProgressBarAnimator::PlayRewardClaimAnimation(Object& source, const RewardEntry& reward,
                                                               const ParkHealingLiveOpsProcessor& event) {
-    CollectInChest(*rewardObjectUIController, event.RewardObject);
+    CollectInChest(*rewardObjectUIController, event.RewardObject());
     _flights->PlayRewardClaimAnimation(source, rewardObjectUIController.Get(), reward.ResourceID, reward.Amount);
 }
 

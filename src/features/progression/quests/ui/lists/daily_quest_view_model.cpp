@@ -1,5 +1,6 @@
 #include "features/progression/quests/ui/lists/daily_quest_view_model.h"
 
+#include "economy/reward_objects/gifts.h"
 #include "engine/scene/define_component.h"
 #include "features/progression/quests/kinds/final_quests.h"
 #include "features/progression/quests/quest_service.h"
@@ -9,7 +10,6 @@
 #include "save/config/world/quest_configs.h"
 #include "ui/hud/i_hud_counters.h"
 #include "ui/rewards/reward_list.h"
-#include "ui/rewards/reward_object_ui_controller.h"
 #include "ui/sounds/play_ui_sound.h"
 
 DEFINE_COMPONENT(game::DailyQuestViewModel)
@@ -73,7 +73,7 @@ void DailyQuestViewModel::TakeReward() {
     _tab->UpdateQuestViews();
     window.UpdateMarkers();
     if (isFinal) return gift ? window.CloseForReward() : window.Close();  // none: it waits on another map
-    SpawnRewardObjectOnce(*_state, std::move(gift));
+    ShowGift(*_state, std::move(gift));
     _tab->ReceiveReward(config);
 }
 

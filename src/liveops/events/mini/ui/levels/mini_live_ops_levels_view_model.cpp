@@ -57,7 +57,6 @@ void MiniLiveOpsLevelsViewModel::TryGetReward(MiniLiveOpsLevelViewModel& item) {
     MiniLiveOpsRewardsController& rewards = _event->RewardController;
     RewardReceivingResult paid = rewards.TryGetReward(item.Level);
     if (!paid) return;
-    rewards.PrepareRewardObject();
     if (!rewardObjectUIController->CachedRewardObject)
         rewardObjectUIController->TryCacheRewardObject(rewards.RewardObject());
     _flights->PlayRewardClaimAnimation(item.Owner(), rewardObjectUIController.Get(), *paid);
@@ -69,7 +68,6 @@ void MiniLiveOpsLevelsViewModel::TryGetFinalRewardClicked() {
     rewards.ResetRewardObject();
     RewardReceivingResult paid = rewards.TryGetFinalReward();
     if (!paid) return;
-    rewards.PrepareRewardObject();
     if (paid->size() > 1) {
         _rewardWindows->ShowMainReward(std::move(*paid), rewards.RewardObject());
     } else {

@@ -1,0 +1,43 @@
+#pragma once
+
+#include <filesystem>
+#include <map>
+#include <string>
+#include <vector>
+
+#include "engine/audio/voice_mixer.h"
+#include "loudness_meter.h"
+
+// Mixes what the game plays, frame by frame, as its players hear it.
+class Recording {
+public:
+    // Until the game quits.
+    static std::shared_ptr<Recording> Begin();
+
+    // An Ogg file.
+    void Write(const std::filesystem::path& file) const;
+    // How loud it is, and each clip that was heard, the loudest first: its loudest moment and when it began.
+    std::string Report() const;
+
+    float Loudness() const { return _meter.Whole(); }
+    // The time in which so much sounded at once that the mixer had to bend it.
+    float SecondsBent() const;
+
+private:
+    struct ClipHeard {
+        engine::VoiceMixer Mixer;
+        game::LoudnessMeter Meter;
+        std::vector<float> Starts;
+    };
+
+    void Listen(float seconds);
+    void Mix(engine::VoiceMixer& mixer, std::span<const engine::VoiceState> voices, game::LoudnessMeter& meter);
+
+    double _due = 0;
+    std::vector<engine::AudioFrame> _frame;
+    std::vector<game::Frame> _sound;
+    engine::VoiceMixer _mixer;
+    game::LoudnessMeter _meter;
+    std::map<std::string, ClipHeard> _clips;
+    uint32_t _newest = 0;
+};
