@@ -81,14 +81,13 @@ void GameClock::ContinueFrom(DateTime moment) {
 
 std::string GameClock::GetData() {
     Now();
-    _savedStart = Data->DeviceStart;
     return SectionProvider::GetData();
 }
 
 void GameClock::SetData(std::string_view jsonData) {
     SectionProvider::SetData(jsonData);
     _isLoaded = true;
-    _savedStart = Data ? Data->DeviceStart : 0;
+    _loadedStart = Data ? Data->DeviceStart : 0;
 }
 
 }  // namespace game

@@ -31,15 +31,16 @@ public:
     bool IsLoaded() const { return _isLoaded; }
     void ContinueFrom(engine::DateTime moment);
 
-    // The device has started anew. Until that is saved, a date that is then set ahead would count as an absence.
-    bool NeedsSaving() { return Now(), Data->DeviceStart != _savedStart; }
+    // The device has started anew since the save that was loaded. Until the next, a date that is set ahead would count
+    // as an absence.
+    bool NeedsSaving() { return Now(), Data->DeviceStart != _loadedStart; }
 
     std::string GetData() override;
     void SetData(std::string_view jsonData) override;
 
 private:
     bool _isLoaded = false;
-    int64_t _savedStart = 0;
+    int64_t _loadedStart = 0;
 };
 
 }  // namespace game
