@@ -79,7 +79,7 @@ TEST_F(StartFailures, TheAdviceNamesTheFileThatFailed) {
     std::filesystem::remove(FileOf(kBackupDataKey));
 
     engine::ReplaceFile(SaveFile(), save.replace(save.find("berry_1"), 7, "berry_0"));
-    ExpectNoStart("doesn't fit this version of the game: save_data_local_player_save.json" + folder);
+    ExpectNoStart("it lies unharmed" + folder + ", as save_data_local_player_save.json");
 
     for (auto number : {"9", "10"}) engine::ReplaceFile(FileOf(std::string(kReplacedSaveDataKey) + number), save);
     ExpectNoStart("it is kept as save_data_local_player_save_replaced_10.json");

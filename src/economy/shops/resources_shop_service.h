@@ -61,7 +61,7 @@ public:
     // Gathers the board items of one visit. The window takes it.
     std::shared_ptr<game::RewardObject> RewardObject;
 
-    // Reads the configs, once a run. Throws when a setting is missing.
+    // Reads the configs, once a run.
     void Initialize();
 
     // ---- of the loaded map level; empty or null where it has no shop

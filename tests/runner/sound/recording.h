@@ -27,7 +27,7 @@ private:
     struct ClipHeard {
         engine::VoiceMixer Mixer;
         game::LoudnessMeter Meter;
-        std::vector<float> Starts;
+        std::string Starts;
     };
 
     void Listen(float seconds);

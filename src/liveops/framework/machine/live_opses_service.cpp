@@ -86,7 +86,12 @@ bool LiveOpsesService::TryRestore(const std::shared_ptr<BaseLiveOpsData>& record
         record->ExpirationTime,
         isLastChance ? TimeSpan::FromSeconds(config->LastChanceDuration) : ActivateableUtils::CycleLength(*config),
         _time.Current());
-    if (InitProcessor(*config, record)) return true;
+    try {
+        if (InitProcessor(*config, record)) return true;
+    } catch (...) {
+        LetRest(*config);
+        return true;
+    }
     LogError(Format("LiveOps {0} was saved as another kind than {1}, removed from list.", record->ID, config->Type));
     return false;
 }
@@ -115,6 +120,14 @@ BaseLiveOpsProcessor* LiveOpsesService::InitProcessor(const LiveOpsConfig& confi
     return &liveOp;
 }
 
+void LiveOpsesService::LetRest(const LiveOpsConfig& config) {
+    LogException(std::current_exception(), config.Id + " can't run, and rests");
+    const auto* built = _processors.Find(config.Id);
+    if (!built) return;
+    _kinds.Of(config.Type).RemoveProcessor(**built);
+    _processors.Remove(config.Id);
+}
+
 void LiveOpsesService::RecallClosingWindows() {
     for (const auto& [id, liveOp] : _processors) {
         if (!_windows.IsCurrentWindowOpened(id) && _windows.StopAwaiting(id))
@@ -133,9 +146,12 @@ void LiveOpsesService::Activate(std::string_view id) {
         if (config->RepeatingByTrigger && _steps.TryLaunchAwaitingTrigger(*known)) Process(LiveOpsProcessMode::Default);
         return;
     }
-    if (IsGroupTagTaken(*config) || IsCompleted(id)) return;
-    BaseLiveOpsProcessor* liveOp = InitProcessor(*config, nullptr);
-    Records().push_back(liveOp->SharedData());
+    if (HasRecord(id) || IsGroupTagTaken(*config) || IsCompleted(id)) return;
+    try {
+        Records().push_back(InitProcessor(*config, nullptr)->SharedData());
+    } catch (...) {
+        return LetRest(*config);
+    }
     Process(LiveOpsProcessMode::Default);
 }
 
@@ -172,6 +188,10 @@ bool LiveOpsesService::IsGroupTagTaken(const LiveOpsConfig& config) const {
     return !config.GroupTag.empty() && std::ranges::any_of(_processors, [&config](const auto& other) {
         return other.second->Config().GroupTag == config.GroupTag;
     });
+}
+
+bool LiveOpsesService::HasRecord(std::string_view id) const {
+    return std::ranges::count(Records(), id, &BaseLiveOpsData::ID) > 0;
 }
 
 bool LiveOpsesService::IsCompleted(std::string_view id) const {

@@ -47,7 +47,11 @@ private:
 
     bool TryRestore(const std::shared_ptr<BaseLiveOpsData>& record);
     void ReportDuplicate(const BaseLiveOpsData& record);
+    bool HasRecord(std::string_view id) const;
+    // Null for the record of another kind. Throws for an event that lacks some of its own config.
     BaseLiveOpsProcessor* InitProcessor(const LiveOpsConfig& config, std::shared_ptr<BaseLiveOpsData> record);
+    // Until a later start finds its config whole. What was saved of it stays.
+    void LetRest(const LiveOpsConfig& config);
     void EndOthersOfGroup(const BaseLiveOpsProcessor& liveOp);
     bool IsGroupTagTaken(const LiveOpsConfig& config) const;
     bool IsCompleted(std::string_view id) const;
