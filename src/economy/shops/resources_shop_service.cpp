@@ -96,6 +96,10 @@ std::vector<ResourcesShopItemData*> ResourcesShopService::GetItemsData() const {
     return items;
 }
 
+bool ResourcesShopService::Sells(std::string_view resourceId) const {
+    return std::ranges::count(GetCurrentData().Items, resourceId, &ResourcesShopItemConfig::ResourceID) > 0;
+}
+
 ResourcesShopItemData* ResourcesShopService::GetItemData(std::string_view id) const {
     auto found = std::ranges::find(Saved().Items, id, &ResourcesShopItemData::Id);
     return found == Saved().Items.end() ? nullptr : &*found;

@@ -217,4 +217,36 @@ TEST_F(QuestKinds, EachLeadsToWhereItGoesOn) {
     EXPECT_TRUE(Player.Sees("Stall/Panel"));
 }
 
+TEST_F(QuestKinds, GoNeverLeadsToWhatIsOutOfReach) {
+    ClearBoard(Game);
+    Vector2Int cell{5, 4};
+    for (const char* id : {"chest_2", "bush_berry_1_1", "well_wish_1", "farm_apple_3", "Soft_1", "berry_1", "berry_1",
+                           "berry_1", "star_wish", "superworker_2", "char_bruno", "house_bakery"}) {
+        PutEntity(Game, cell, id)->SetAvailability(ObjectAvailability::Locked);
+        cell = cell.Y < 7 ? Vector2Int{cell.X, cell.Y + 1} : Vector2Int{cell.X + 1, 4};
+    }
+    for (const QuestKind& kind : Registered<QuestKind>()) {
+        if (kind.Name == "SendShipsQuest") continue;  // the harbor went, too
+        Guide.Shown = "";
+        Make(std::string(kind.Name.substr(0, kind.Name.size() - 5)), "")->FindTarget();
+        EXPECT_TRUE(Guide.Shown.empty() || Guide.Shown.starts_with("area")) << kind.Name << ": " << Guide.Shown;
+    }
+    EXPECT_TRUE(Player.Sees("_nothingToUseBubble")) << "it says so";
+}
+
+TEST_F(QuestKinds, GoPassesOverWhatIsBusyOrMakesNothing) {
+    ClearBoard(Game);
+    // The finest berries make nothing more.
+    for (int y : {4, 5, 6}) PutEntity(Game, {5, y}, "berry_7"), PutEntity(Game, {7, y}, "berry_1");
+    EntityPtr resting = PutEntity(Game, {6, 4}, "well_wish_1");
+    PutEntity(Game, {6, 6}, "mine_clay");
+    resting->Get<SourceGeneratorComponent>().IsOnTimeout = true;
+    for (int i = 0; i < 20; ++i) {
+        Make("Merge", "")->FindTarget();
+        EXPECT_EQ(Guide.Shown, "berry_1");
+        Make("UseMine", "")->FindTarget();
+        EXPECT_EQ(Guide.Shown, "mine_clay");
+    }
+}
+
 }  // namespace

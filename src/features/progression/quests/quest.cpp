@@ -5,6 +5,7 @@
 #include "features/progression/quests/i_quest_guide.h"
 #include "features/progression/quests/quest_service.h"
 #include "save/config/world/quest_configs.h"
+#include "ui/hud/toasts/i_toasts.h"
 
 namespace game {
 
@@ -32,7 +33,8 @@ void Quest::RemoveProgress(int amount) {
 }
 
 void Quest::FocusAndShowMarker(const std::shared_ptr<GameEntity>& entity) const {
-    if (entity) Context.Guide->FocusAndShowMarker(*entity);
+    if (entity) return Context.Guide->FocusAndShowMarker(*entity);
+    Context.Toasts->ShowNothingToUseBubble();
 }
 
 }  // namespace game

@@ -52,7 +52,7 @@ protected:
     void Listen(Handler handler) {
         Context.Events.Get<Event>().Subscribe(std::move(handler)).AddTo(_subscriptions);
     }
-    // Does nothing for null: a search that finds nothing shows nothing.
+    // For null, when a search has found nothing that he can use now, a toast says so.
     void FocusAndShowMarker(const std::shared_ptr<GameEntity>& entity) const;
 
     QuestContext& Context;
