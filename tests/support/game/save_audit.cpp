@@ -173,7 +173,7 @@ void SaveAudit::CompareValues(const std::string& path, const Json& saved, const 
         CompareMembers(path, ByName(saved.AsList()), ByName(now.AsList()));
     } else if (saved.IsObject() && now.IsObject()) {
         CompareMembers(path, saved.AsObject(), now.AsObject());
-    } else {
+    } else if (_reported.insert(path).second) {
         LogError(Format("{0} is {1}, but was saved as {2}, and nothing is marked as changed", path, Shortened(now),
                         Shortened(saved)));
     }
