@@ -25,7 +25,7 @@ namespace {
 
 // The sections change unseen as soon as anything else is saved, so they are looked at more often. An entity's record
 // stays behind until that entity is marked.
-constexpr int kFramesPerSections = 10, kFramesPerLevel = 60;
+constexpr int kFramesPerSections = 10, kFramesPerLevel = 180;
 
 struct Exemption {
     std::string_view Path;        // * stands for any text
