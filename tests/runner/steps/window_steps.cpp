@@ -13,38 +13,42 @@ using namespace engine;
 
 namespace {
 
-// Some moves, for which announcements wait. False when there is none.
-bool Play(Scenario& scenario) {
+// Those that no move has called for wait for some. False when there is none.
+bool MakeMoves(Scenario& scenario) {
     if (scenario.Run.Get<game::IGameSequenceService>().Announcements().IsEmpty()) return false;
     for (int i = 0; i < 5; ++i) scenario.Run.Get<game::IEventRouter>().Trigger<game::MoveEvent>({});
     return true;
 }
 
 // Events open their windows one after another, in no order that a scenario should know. Gives those that it closed.
-std::vector<std::string> CloseWindowsUntil(Scenario& scenario, const std::string& wanted, bool comeAll = true) {
-    constexpr size_t kMostWindows = 20;
+std::vector<std::string> CloseWindowsUntil(Scenario& scenario, const std::string& wanted, bool makesMoves) {
+    constexpr int kMostTaps = 40;
     std::vector<std::string> closed;
-    while (closed.size() < kMostWindows) {
+    bool isReading = false;  // the same help, page by page
+    bool hasMoved = false;
+    for (int i = 0; i < kMostTaps; ++i) {
         scenario.Run.Wait(1);
         if (!wanted.empty() && scenario.Hands.Sees(wanted)) return closed;
         // Some help must be read to its end.
         const char* way = scenario.Hands.Sees("Close") ? "Close" : "Help/Panel/Content/Next";
-        if (!scenario.Hands.Sees(way)) {
-            if (!comeAll || !Play(scenario)) return closed;
-            continue;
+        if (scenario.Hands.Sees(way)) {
+            game::UiWindowBase* window = scenario.Run.Get<game::UILayerService>().TopWindow();
+            const std::string name = window ? window->Owner().Name : way;
+            if (!std::exchange(isReading, *way != 'C')) closed.push_back(name);
+            scenario.Hands.Tap(scenario.Hands.Find(way));
+            hasMoved = false;
+        } else if (!makesMoves || std::exchange(hasMoved, true) || !MakeMoves(scenario)) {
+            return closed;
         }
-        game::UiWindowBase* window = scenario.Run.Get<game::UILayerService>().TopWindow();
-        closed.push_back(window ? window->Owner().Name : way);
-        scenario.Hands.Tap(scenario.Hands.Find(way));
     }
     throw std::runtime_error("the windows don't end");
 }
 
 }  // namespace
 
-STEP("close windows") { CloseWindowsUntil(scenario, {}); }
+STEP("close windows") { CloseWindowsUntil(scenario, {}, true); }
 
-STEP("close windows until") { CloseWindowsUntil(scenario, step.Word()); }
+STEP("close windows until") { CloseWindowsUntil(scenario, step.Word(), true); }
 
 STEP("expect at most") {
     const size_t most = step.Integer();
