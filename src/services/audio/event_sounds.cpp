@@ -37,7 +37,7 @@ std::string_view MusicOf(std::string_view levelId) {
 
 // Where the player is. On the island it is always morning.
 bool IsEvening() {
-    const int hour = LocalNow().Hour();
+    const int hour = engine::LocalNow().Hour();
     return hour >= 18 || hour < 5;
 }
 
