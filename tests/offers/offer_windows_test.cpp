@@ -1,7 +1,6 @@
 #include "economy/energy/i_energy_generator_service.h"
 #include "engine/strings/strings.h"
 #include "features/floating/i_floating_ad.h"
-#include "framework/events/catalogue/board_events.h"
 #include "framework/events/catalogue/building_events.h"
 #include "framework/events/i_event_router.h"
 #include "offers/floating_ad/floating_ad_popup_view_model.h"
@@ -57,8 +56,6 @@ protected:
     OffersService& Offers() { return Get<OffersService>(); }
     void Launch(const char* id) {
         Offers().Launch(id);
-        // Its window comes between the player's moves.
-        for (int move = 0; move < 5; ++move) Get<IEventRouter>().Trigger<MoveEvent>({});
         Game.Wait(1);
     }
     void Press(const char* name, float seconds = 1) {

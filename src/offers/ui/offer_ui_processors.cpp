@@ -36,6 +36,14 @@ using namespace engine;
 
 namespace {
 
+// It begins or ends by the calendar. The others answer to something that the player has just done.
+bool ComesByItself(const BaseOfferProcessor& offer) {
+    using enum OfferPopupShowType;
+    constexpr int kDay = 86400;
+    const OfferPopupShowType why = offer.RuntimeData.ShowType;
+    return offer.Config().Duration >= kDay && (why == Initial || why == Start || why == LastShow);
+}
+
 WindowType WindowOf(const OfferCommonConfig& config, OfferType offerType) {
     static const std::map<std::string, WindowType> named = {
         {"ZooOfferPopup", WindowType::Of<ZooOfferStandardPopupViewModel>()},
@@ -78,7 +86,7 @@ void DefaultOfferUIProcessor::ShowOfferPopup(const OfferCommonConfig& config, Of
     };
     _waiting[&config] = request;
     const BaseOfferProcessor* offer = _offers->TryGetProcessor(config.Id);
-    if (!offer || offer->RuntimeData.ShowType == OfferPopupShowType::Input) return;
+    if (!offer || !ComesByItself(*offer)) return;
     request->Topic = config.Id;
     request->Haste = offer->Data().Status == OfferStatus::Active ? Haste::Whenever : Haste::Today;
 }

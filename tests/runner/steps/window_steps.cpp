@@ -1,31 +1,20 @@
 #include "engine/scene/object.h"
 #include "engine/strings/format.h"
 #include "engine/strings/strings.h"
-#include "framework/events/catalogue/board_events.h"
-#include "framework/events/i_event_router.h"
 #include "runner/scenario.h"
 #include "ui/layers/ui_layer_service.h"
-#include "ui/sequence/announcements.h"
-#include "ui/sequence/i_game_sequence_service.h"
 #include "ui/windows/ui_window_base.h"
 
 using namespace engine;
 
 namespace {
 
-// Those that no move has called for wait for some. False when there is none.
-bool MakeMoves(Scenario& scenario) {
-    if (scenario.Run.Get<game::IGameSequenceService>().Announcements().IsEmpty()) return false;
-    for (int i = 0; i < 5; ++i) scenario.Run.Get<game::IEventRouter>().Trigger<game::MoveEvent>({});
-    return true;
-}
-
 // Events open their windows one after another, in no order that a scenario should know. Gives those that it closed.
 std::vector<std::string> CloseWindowsUntil(Scenario& scenario, const std::string& wanted, bool makesMoves) {
-    constexpr int kMostTaps = 40;
+    constexpr int kMostTaps = 40, kPatience = 4;
     std::vector<std::string> closed;
     bool isReading = false;  // the same help, page by page
-    bool hasMoved = false;
+    int idle = 0;
     for (int i = 0; i < kMostTaps; ++i) {
         scenario.Run.Wait(1);
         if (!wanted.empty() && scenario.Hands.Sees(wanted)) return closed;
@@ -36,8 +25,8 @@ std::vector<std::string> CloseWindowsUntil(Scenario& scenario, const std::string
             const std::string name = window ? window->Owner().Name : way;
             if (!std::exchange(isReading, *way != 'C')) closed.push_back(name);
             scenario.Hands.Tap(scenario.Hands.Find(way));
-            hasMoved = false;
-        } else if (!makesMoves || std::exchange(hasMoved, true) || !MakeMoves(scenario)) {
+            idle = 0;
+        } else if (!makesMoves || ++idle > kPatience || !scenario.MakeMoves()) {
             return closed;
         }
     }

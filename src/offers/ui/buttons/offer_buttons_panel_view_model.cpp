@@ -68,7 +68,8 @@ void OfferButtonsPanelViewModel::OnUpdate() {
     for (const auto& button : _buttons) {
         std::shared_ptr<BaseOfferData> record = _section->Data->Find(button->TargetOfferId());
         const auto* piggy = dynamic_cast<const PiggyBankOfferData*>(record.get());
-        button->ShowNotification = piggy ? piggy->ShowNotification : record && !record->Showed;
+        const bool isWaiting = record && (!record->Showed || record->Status == OfferStatus::WaitingLastShow);
+        button->ShowNotification = piggy ? piggy->ShowNotification : isWaiting;
         button->Timer = record ? TwoUnitsLeft(record->ExpirationDate - _time->Current()) : TimeSpan();
     }
 }
