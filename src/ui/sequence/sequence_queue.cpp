@@ -43,10 +43,10 @@ void SequenceQueue::LeaveMap() {
 }
 
 void SequenceQueue::PlayNext() {
-    if (IsPlaying()) return;
+    if (_current) return;
     TakeBack();
     while (!IsEmpty()) {
-        if (_pending.Nodes().front().Item->NotBefore > engine::FrameLoop::Current().Clock().Time) return;
+        if (IsHeld()) return;
         GameActionPtr next = _pending.Dequeue();
         Presence subject = LookAt(next->Subject);
         if (subject == Presence::Elsewhere) _elsewhere.push_back(std::move(next));
@@ -54,6 +54,10 @@ void SequenceQueue::PlayNext() {
         _current = std::move(next);
         return StartAction(_current);
     }
+}
+
+bool SequenceQueue::IsHeld() const {
+    return !IsEmpty() && _pending.Nodes().front().Item->NotBefore > engine::FrameLoop::Current().Clock().Time;
 }
 
 void SequenceQueue::TakeBack() {

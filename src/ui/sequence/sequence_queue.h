@@ -16,7 +16,8 @@ class SequenceQueue {
 public:
     // Nothing is pending; neither the current action nor what has stepped aside counts.
     bool IsEmpty() const { return _pending.IsEmpty(); }
-    bool IsPlaying() const { return _current != nullptr; }
+    // Also while the next one holds the queue for a moment, so that something else is seen first.
+    bool IsPlaying() const { return _current || IsHeld(); }
     const GameActionPtr& CurrentAction() const { return _current; }
     // Among the pending actions.
     bool ContainsWindow(const WindowType& windowType) const;
@@ -33,6 +34,7 @@ public:
     void PlayNext();
 
 private:
+    bool IsHeld() const;
     void TakeBack();
 
     engine::PriorityQueue<GameActionPtr> _pending;
