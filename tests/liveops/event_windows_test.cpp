@@ -91,6 +91,7 @@ protected:
         GameTest::SetUp();
         Config.Id = "fair";
         Config.BindedActivatables = {"offer", "pass"};
+        Config.IslandIds = {MapLevelType::Main};
         Event = std::make_unique<Fair>(Config, Get<LiveOpsContext>());
         Ground.Running = Event.get();
         Services = std::make_unique<Container>(&Game.Services());
@@ -152,10 +153,9 @@ TEST_F(EventWindowsTest, AFactorysTimeEndsWithTheLastChance) {
     EXPECT_EQ(life.TimeLeft.TotalSeconds(), 0);
 }
 
-TEST_F(EventWindowsTest, WithoutAParkEventItsLastChanceDoesNotStay) {
-    Get<ILastChanceWindows>().ShowParkHealingLastChancePopup();
-    Game.Frames(3);
-    EXPECT_TRUE(Player.Sees("LastChance/Panel"));
+TEST_F(EventWindowsTest, ALastChanceThatHasPassedIsNotAnnounced) {
+    Get<ILastChanceWindows>().ShowParkHealingLastChancePopup(*Event);
+    Event->Data().Status = LiveOpsStatus::Cooldown;
     Game.Wait(1);
     EXPECT_FALSE(Player.Sees("LastChance/Panel"));
 }

@@ -51,15 +51,14 @@ TEST_F(TimerEventsTest, TheEffectStaysAtHome) {
     }
 }
 
-TEST_F(TimerEventsTest, AnEventThatEndsUnderItsWindowRestsWhenThatCloses) {
+TEST_F(TimerEventsTest, AnEventThatEndsUnderItsWindowTakesThatAlongAndRests) {
     LaunchOn(10, "timer_penny");
     const BaseLiveOpsData& record = Get<ILiveOpsesService>().TryGetProcessor("timer_penny")->Data();
     Game.Wait(1);
+    EXPECT_TRUE(Player.Sees("TimerEventHelp"));
     Game.Clock.Move(TimeSpan::FromDays(2));
-    Game.Wait(1);
-    EXPECT_EQ(record.Status, LiveOpsStatus::Rewards);
-    Player.Tap(Player.Find("Ok"));
-    Game.Wait(1);
+    Game.Wait(2);
+    EXPECT_FALSE(Player.Sees("TimerEventHelp"));
     EXPECT_EQ(record.Status, LiveOpsStatus::Cooldown);
     EXPECT_FALSE(Player.Sees("PennyDays"));
 }

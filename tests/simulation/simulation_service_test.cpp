@@ -96,6 +96,17 @@ TEST_F(Simulation, AFailingSystemEndsOnlyItsFrame) {
     EXPECT_EQ(Frame(), "a:0 b:0.5 c:0 a:clean b:clean c:clean ");
 }
 
+TEST_F(Simulation, AnInitThatNeverStopsFailingIsLeftOutInTheEnd) {
+    for (int frame = 0; frame < 60; ++frame) {
+        B.FailsNext = true;
+        ASSERT_THROW(Frame(), std::runtime_error);
+    }
+    Trace.clear();
+    B.FailsNext = true;
+    EXPECT_EQ(Frame(), "a:init c:init a:0 b:0.5 c:0 a:clean b:clean c:clean ");
+    EXPECT_NE(Log.Take(), "");
+}
+
 TEST_F(Simulation, ASystemThatNeverStopsFailingLosesOnlyItsOwnTurn) {
     auto frameWithoutB = [this] {
         B.FailsNext = true;

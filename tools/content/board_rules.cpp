@@ -5,6 +5,7 @@
 #include "content_checks.h"
 #include "engine/strings/format.h"
 #include "engine/strings/strings.h"
+#include "save/config/entities/character_configs.h"
 #include "save/config/entities/item_configs.h"
 #include "save/config/entities/source_configs.h"
 #include "save/config/entities/zoo_configs.h"
@@ -121,6 +122,17 @@ private:
         Require(level.Level == wanted, "Level", Format("levels stand in their order: this is level {0}", wanted));
     }
 
+    // Bought or won on another map, it would stay there without a use.
+    void Check(const BoosterConfig& booster) {
+        auto isItsHome = [&booster](const auto& record) {
+            const auto* home = dynamic_cast<const EntityByMapConfig*>(&*record);
+            return home && home->EntityID == booster.Id;
+        };
+        Require(booster.ActivationType == BoosterActivationType::Instant ||
+                    std::ranges::any_of(_sources.Records, isItsHome),
+                "Levels", "name these maps in an EntityByMapConfig, too");
+    }
+
     // With n animals, the aviary's level record n pays.
     void Check(const AviaryConfig& aviary) {
         for (const std::string& id : aviary.LevelConfigIDs) {
@@ -143,8 +155,8 @@ void CheckBoardRules(const ContentSources& sources, Faults& faults) {
     BoardRules rules(sources, faults);
     for (const auto& record : sources.Records) {
         rules.CheckAs<GameEntityConfig, CollectableConfig, ResourceSourceConfig, SourceLevelConfig, RewardUnitConfig,
-                      EntityChainConfig, LevelAreaConfig, ResourcesLevelAreaConfig, PlayerLevelConfig, AviaryConfig>(
-            *record);
+                      EntityChainConfig, LevelAreaConfig, ResourcesLevelAreaConfig, PlayerLevelConfig, AviaryConfig,
+                      BoosterConfig>(*record);
     }
 }
 

@@ -125,6 +125,19 @@ bool LeadsAtOnceTo(const TutorialStep& step, const TutorialStep& goal, StepSet& 
         step.NextSteps, [&](const TutorialStep* next) { return next == &goal || LeadsAtOnceTo(*next, goal, visited); });
 }
 
+// What a branch does until it, or another one, ends all others.
+struct Branch {
+    StepSet Steps, Enders;
+
+    explicit Branch(const TutorialStep& first) { Follow(first); }
+    void Follow(const TutorialStep& step) {
+        if (IsOneOf(step, "EndOtherStepsAction")) return void(Enders.insert(&step));
+        if (!Steps.insert(&step).second) return;
+        for (const TutorialStep* next : step.NextSteps) Follow(*next);
+        for (const TutorialStep* next : step.FailSteps) Follow(*next);
+    }
+};
+
 struct FlowCheck {
     const TutorialGraph& Graph;
     bool IsResumed;
@@ -142,6 +155,21 @@ struct FlowCheck {
         for (const TutorialStep* branch : branches) {
             if (branch->Action->StageID.empty())
                 Report(*branch->Action, "begins a branch that a restart would lose; give it a stageID");
+        }
+    }
+
+    // Whoever ends a branch may do so before that has taken back what it set.
+    void Rivals(const Steps& branches) const {
+        if (branches.size() < 2) return;
+        std::vector<Branch> rivals;
+        for (const TutorialStep* branch : branches) rivals.emplace_back(*branch);
+        for (const Branch& ended : rivals) {
+            for (const Branch& winner : rivals) {
+                if (&winner == &ended) continue;
+                for (const TutorialStep* ender : winner.Enders) {
+                    for (const TutorialStep* setter : ended.Steps) Leftovers(*setter, *ender);
+                }
+            }
         }
     }
 
@@ -165,6 +193,8 @@ struct FlowCheck {
     void Step(const TutorialStep& step) const {
         Branches(step.NextSteps);
         Branches(step.FailSteps);
+        Rivals(step.NextSteps);
+        Rivals(step.FailSteps);
         Leftovers(step, step);
         SideSteps(step.PreconditionSteps, step);
         if (StepSet visited; LeadsAtOnceTo(step, step, visited)) Report(*step.Action, "is in a loop that never waits");

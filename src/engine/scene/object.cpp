@@ -144,7 +144,7 @@ void Object::BuryTree() {
     // The whole tree is gone before the first callback runs.
     std::vector<Object*> tree{this};
     for (size_t i = 0; i < tree.size(); ++i) {
-        tree.insert(tree.end(), tree[i]->_children.begin(), tree[i]->_children.end());
+        std::ranges::copy(tree[i]->_children, std::back_inserter(tree));
         tree[i]->_children.clear();
     }
     std::vector<Component*> components;

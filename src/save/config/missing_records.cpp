@@ -41,12 +41,25 @@ public:
         if (auto* config = dynamic_cast<Config*>(&record)) Close(record.Id, config->*list, false);
     }
 
+    // Of a field that may be empty.
+    template <class Config>
+    void Clear(EntityWithId& record, std::string Config::* id) const {
+        auto* config = dynamic_cast<Config*>(&record);
+        if (!config || (config->*id).empty() || _known.contains(config->*id)) return;
+        LogMissing(record.Id, config->*id);
+        (config->*id).clear();
+    }
+
 private:
+    static void LogMissing(const std::string& owner, const std::string& id) {
+        LogError(Format("{0} goes on without {1}, which has no record", owner, id));
+    }
+
     void Close(const std::string& owner, Ids& list, bool isReadByPlace) const {
         auto isKnown = [this](const std::string& id) { return _known.contains(id); };
         auto missing = std::ranges::find_if_not(list, isKnown);
         if (missing == list.end()) return;
-        LogError(Format("{0} goes on without {1}, which has no record", owner, *missing));
+        LogMissing(owner, *missing);
         auto neighbour = std::ranges::find_if(list, isKnown);
         // With none left, whoever reads it must say what that means.
         if (neighbour == list.end()) return;
@@ -69,6 +82,7 @@ void CloseGaps(const ConfigRecords& records) {
         gaps.Fill(*record, &AirShipRewardsByLevelConfig::Rewards);
         gaps.Fill(*record, &AviaryConfig::LevelConfigIDs);
         gaps.Fill(*record, &BattlePassCommonConfig::Levels);
+        gaps.Fill(*record, &DovoredoVaruLineConfig::RewardIds);
         gaps.Fill(*record, &GeneratorConfig::LevelConfigs);
         gaps.Fill(*record, &LotteryConfig::WheelLevelsIds);
         gaps.Fill(*record, &LotteryLevelsConfig::LotteryRewardsIds);
@@ -86,6 +100,8 @@ void CloseGaps(const ConfigRecords& records) {
         gaps.Drop(*record, &AirShipConfig::RewardsByLevel);
         gaps.Drop(*record, &HouseConfig::Goods);
         gaps.Drop(*record, &LotteryWheelLevelConfig::LotteryLevelsIds);
+
+        gaps.Clear(*record, &GameEntityConfig::MergedID);
     }
 }
 

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/log/log.h"
+#include "engine/loop/frame_loop.h"
 #include "engine/strings/format.h"
 #include "framework/updates/update_services.h"
 #include "framework/utils/class_name.h"
@@ -17,7 +18,7 @@ using namespace engine;
 
 namespace {
 
-// A system that fails in so many frames in a row keeps the others, and with them the saving, from their turn no longer.
+// A system that fails in so many frames in a row no longer keeps the others from their turn, and so nothing unsaved.
 constexpr int kFramesOfPatience = 60;
 
 }  // namespace
@@ -37,13 +38,26 @@ SimulationService::SimulationService(GeneralUpdateService& update, All<ISimulati
 
 void SimulationService::DoUpdate(float deltaTime) {
     if (!_application.IsInGame()) return;
-    for (IInitSystem* system : _initSystems) system->DoInit();
-    _initSystems.clear();
+    Initialize();
     if (!_state.IsInitialized) return;
 
     const TimeSpan elapsed = std::max(_time.Current() - _state.TickTime, -kLongestHold);
     RunSystems(deltaTime, static_cast<float>(elapsed.TotalSeconds()));
     for (ICleanupSystem* system : _cleanupSystems) system->DoClean();
+}
+
+// One that fails ends the frame, and all are tried again in the next; in the end the others go on without it.
+void SimulationService::Initialize() {
+    if (_initSystems.empty()) return;
+    const bool isLastTry = ++_initTries > kFramesOfPatience;
+    for (IInitSystem* system : _initSystems) {
+        if (isLastTry) {
+            Guarded("simulation", [system] { system->DoInit(); });
+        } else {
+            system->DoInit();
+        }
+    }
+    _initSystems.clear();
 }
 
 void SimulationService::RunSystems(float deltaTime, float elapsed) {
@@ -54,13 +68,11 @@ void SimulationService::RunSystems(float deltaTime, float elapsed) {
             system.DoUpdate(system.RealtimeOnly() ? deltaTime : elapsed);
             _failuresInARow[index] = 0;
         } catch (...) {
-            const bool isHopeless = ++_failuresInARow[index] > kFramesOfPatience;
-            if (!isHopeless) {
-                LogError(Format("Error in system {0} {1}: {2}", index, ShortClassName(typeid(system)),
-                                DescribeException(std::current_exception())));
-            }
+            if (++_failuresInARow[index] > kFramesOfPatience) continue;
+            LogError(Format("Error in system {0} {1}: {2}", index, ShortClassName(typeid(system)),
+                            DescribeException(std::current_exception())));
             for (IFallbackSystem* fallback : _fallbackSystems) fallback->Fallback();
-            if (!isHopeless) return;
+            return;
         }
     }
 }

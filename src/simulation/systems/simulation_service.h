@@ -23,6 +23,7 @@ public:
     void DoUpdate(float deltaTime) override;
 
 private:
+    void Initialize();
     void RunSystems(float deltaTime, float elapsed);
 
     ITimeService& _time;
@@ -31,6 +32,7 @@ private:
     std::vector<ISimulationSystem*> _systems;
     std::vector<int> _failuresInARow;        // of each
     std::vector<IInitSystem*> _initSystems;  // until all of them have run
+    int _initTries = 0;
     std::vector<ICleanupSystem*> _cleanupSystems;
     std::vector<IFallbackSystem*> _fallbackSystems;
 };

@@ -14,6 +14,7 @@ class Container;
 namespace game {
 
 class CameraRoot;
+class EntityChainService;
 class EntityViewVisual;
 class GameEntityView;
 class GameState;
@@ -31,7 +32,7 @@ class VisualEntitySystem final : public FrameTimeSystem<ExecutionOrder::Visual> 
 public:
     VisualEntitySystem(VisualSystemSettings& settings, GameState& state, IMap& map, IEventProvider& events,
                        IAssetsFactory& assets, MergeSystemSettings& mergeSettings, CameraRoot& camera,
-                       MapConfig& mapConfig, engine::Container& container);
+                       MapConfig& mapConfig, EntityChainService& chains, engine::Container& container);
 
     void DoUpdate(float deltaTime) override;
 
@@ -41,6 +42,7 @@ private:
     engine::Task<> SpawnView(ViewSpawnRequest request);
     engine::Task<engine::Ref<EntityViewVisual>> CreateVisual(engine::Ref<GameEntityView> view);
     void SetUp(GameEntityView& view);
+    float SizeOf(const std::string& entityId) const;
     void UpdateViews();
     void DestroyView(const ViewDestroyRequest& request);
 
@@ -50,6 +52,7 @@ private:
     IEventProvider& _events;
     IAssetsFactory& _assets;
     const MergeSystemSettings& _mergeSettings;
+    const EntityChainService& _chains;
     CameraRoot& _camera;
     engine::Container& _container;
     // One step along each axis of the board, in the world.

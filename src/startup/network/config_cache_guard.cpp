@@ -5,7 +5,6 @@
 #include "engine/log/log.h"
 #include "engine/loop/frame_loop.h"
 #include "net/configs/local_config_source.h"
-#include "save/store/i_save_data_repository.h"
 #include "startup/application_entry.h"
 #include "startup/network/player_data_download_service.h"
 #include "startup/unreadable_save_error.h"
@@ -30,16 +29,15 @@ bool MayComeOfConfig(const std::exception_ptr& failure) {
 
 }  // namespace
 
-ConfigCacheGuard::ConfigCacheGuard(ApplicationEntry& entry, PlayerDataDownloadService& download,
-                                   const ISaveDataRepository& save, DataFolder& folder)
-    : _entry(entry), _download(download), _save(save), _folder(folder) {
+ConfigCacheGuard::ConfigCacheGuard(ApplicationEntry& entry, PlayerDataDownloadService& download, DataFolder& folder)
+    : _entry(entry), _download(download), _folder(folder) {
     entry.LoadingFailed.Add(*this, [this](const std::exception_ptr& failure) { OnLoadingFailed(failure); });
 }
 
 void ConfigCacheGuard::OnLoadingFailed(const std::exception_ptr& failure) {
     if (_download.PlayerID() == PlayerDataDownloadService::kLocalPlayerID || !MayComeOfConfig(failure)) return;
-    // The next start will tell which of the two it was.
-    if (_save.IsOnTrial()) return;
+    // It may have been the save, and the next start will tell.
+    if (Device::Current().CurrentWish() == Device::Wish::Restart) return;
     Guarded("config cache", [this] {
         LocalConfigSource cache(_folder, _download.Shipped().GetContent().Result());
         if (!cache.TryRefuseCachedConfig()) return;

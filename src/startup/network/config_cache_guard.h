@@ -11,22 +11,19 @@ class DataFolder;
 namespace game {
 
 class ApplicationEntry;
-class ISaveDataRepository;
 class PlayerDataDownloadService;
 
 // Downloaded records can be sound in themselves and still stop loading. The game then starts again at once without
 // them, and so do later starts, online or not, until the server has newer ones.
 class ConfigCacheGuard : public engine::Tracked {
 public:
-    ConfigCacheGuard(ApplicationEntry& entry, PlayerDataDownloadService& download, const ISaveDataRepository& save,
-                     engine::DataFolder& folder);
+    ConfigCacheGuard(ApplicationEntry& entry, PlayerDataDownloadService& download, engine::DataFolder& folder);
 
 private:
     void OnLoadingFailed(const std::exception_ptr& failure);
 
     const ApplicationEntry& _entry;
     PlayerDataDownloadService& _download;
-    const ISaveDataRepository& _save;
     engine::DataFolder& _folder;
 };
 

@@ -52,11 +52,12 @@ TutorialMarker* LessonMarkerAmong(const TutorialHelper::Markers& markers) {
     return nullptr;
 }
 
-// Drawn over the whole board, though it lies at its place.
+// Drawn over the whole board, though it lies at its place, and not for the mask.
 bool IsAnythingLifted(GameRun& run) {
     return std::ranges::any_of(run.Get<GameState>().SpawnedViews, [&run](const Ref<GameEntityView>& view) {
         const SortingGroup* group = view && view->Visual ? view->Visual->MainSortingGroup.Get() : nullptr;
-        if (!group || group->Layer != EntityLayer(true)) return false;
+        if (!group || group->Layer != EntityLayer(true) || run.Get<TutorialHelper>().IsInFront(*view->Visual))
+            return false;
         const auto place = run.Get<IMap>().GetWorldPositionByCellIndex(view->Entity->Position());
         return place && Vector3::Distance(*place, view->Owner().Position()) < 0.01f;
     });

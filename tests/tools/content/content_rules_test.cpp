@@ -65,6 +65,7 @@ TEST_F(ContentCopy, AFaultNamesFileRecordAndFieldAndBuildsNothing) {
         {"Collection", R"("HouseChainID": "chest_1")", "x.HouseChainID: \"chest_1\" is a CollectionConfig, not"},
         {"RewardUnit", R"("Items": ["Soft"], "ItemWeights": [1])", "x.Items: \"Soft\" is a ResourceConfig"},
         {"RewardUnit", R"("Items": ["berry_1"], "ItemWeights": [0])", "x.ItemWeights: a draw needs"},
+        {"Booster", R"("ActivationType": "Entity")", "x.Levels: name these maps in an EntityByMapConfig"},
         {"SourceLevel", R"("Rewards": ["u_find"])", "x.Rewards: one of them must always give"},
         {"ResourceSource", R"("LevelConfigs": ["lv_rock"])", "x: fails the check of a ResourceSourceConfig"},
         {"ResourceSource", R"("WorkersCount": 1)", "x.Id: analytics reads four pieces"},

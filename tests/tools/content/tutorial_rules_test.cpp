@@ -30,6 +30,9 @@ TEST_F(TutorialRulesTest, EachMistakeOfAnAuthorIsNamedWithItsPlace) {
         {"<LockInputAction stageID='s'/><HasEnoughLevelAction/><UnlockInputAction/>",
          "on a road without UnlockInputAction"},
         {"<LockInputAction stageID='s'/><HasEnoughLevelAction onFail='next'/><UnlockInputAction/>", ""},
+        {"<EmptyAction stageID='s' next='a; b'/><LockInputAction name='a'/><WaitForMergeAction/>"
+         "<UnlockInputAction next='end'/><WaitForMergeAction name='b'/><EndOtherStepsAction/>",
+         "on a road without UnlockInputAction"},
         {"<SetInputStateAction stageID='s'/><SetInputStateAction/>", "SetInputStateAction outlives"},
         {"<AnalyticsEventAction stageID='s'/><EmptyAction/>", "always fails"},
         {"<HasCustomDataAction stageID='s'/>", "may wait for ever"},

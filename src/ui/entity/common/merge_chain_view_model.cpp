@@ -56,7 +56,8 @@ void MergeChainElementViewModel::Show(const std::string& entityId, bool isCurren
 void MergeChainElementViewModel::Hide() { Owner().SetActive(false); }
 
 void MergeChainElementViewModel::SetEntityType(const GameEntityConfig* explored) {
-    std::optional<EntityType> type = explored ? EntityTypeOf(*explored) : std::nullopt;
+    std::optional<EntityType> type;
+    if (explored) type = EntityTypeOf(*explored);
     IsGiveResources = type == EntityType::ProductResourceSource;
     IsResources = type == EntityType::AutoCollectable;
     IsGenerator = type && std::ranges::count(kGeneratorTypes, *type) > 0;

@@ -61,6 +61,7 @@ void EntitiesPopupsManager::HideLevelAreaUnlockPopup() {
 
 void EntitiesPopupsManager::OnUpdate() {
     for (const auto& [type, popup] : _entitiesPopupsUI) popup->UpdateUI();
+    if (_areaPopup) _areaPopup->Update();
 }
 
 EntityPopupUI* EntitiesPopupsManager::PopupOf(EntityType type) {
