@@ -145,6 +145,9 @@ void EntityChainService::Subscribe() {
             _analytics.SendBuildingBuilt(house->Id(), ToText(house->Type));
         })
         .AddTo(_subscriptions);
+    _events.Get<CollectionOpenedEvent>()
+        .Subscribe([this](const EntityPtr& chest) { _book.NoteOpened(chest->Id()); })
+        .AddTo(_subscriptions);
     _events.Get<AreaCellsUnlocked>().Subscribe([this](int areaIndex) { ExploreArea(areaIndex); }).AddTo(_subscriptions);
     _events.Get<EntitiesSpawnedOnAreaEvent>()
         .Subscribe([this](const Entities& entities) { ExploreUncovered(entities); })

@@ -25,7 +25,7 @@ namespace {
 
 // The sections change unseen as soon as anything else is saved, so they are looked at more often. An entity's record
 // stays behind until that entity is marked.
-constexpr int kFramesPerSections = 10, kFramesPerLevel = 60;
+constexpr int kFramesPerSections = 10, kFramesPerLevel = 180;
 
 struct Exemption {
     std::string_view Path;        // * stands for any text
@@ -174,7 +174,7 @@ void SaveAudit::CompareValues(const std::string& path, const Json& saved, const 
         CompareMembers(path, ByName(saved.AsList()), ByName(now.AsList()));
     } else if (saved.IsObject() && now.IsObject()) {
         CompareMembers(path, saved.AsObject(), now.AsObject());
-    } else {
+    } else if (_reported.insert(path).second) {
         LogError(Format("{0} is {1}, but was saved as {2}, and nothing is marked as changed", path, Shortened(now),
                         Shortened(saved)));
     }

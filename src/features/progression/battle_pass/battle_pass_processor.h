@@ -85,6 +85,7 @@ public:
     void Init() override;
     void OnActivated() override;
     bool CanBeShowedOnFinish() const override { return true; }
+    bool HasLastWords() const override { return HasUncollectedRewards(); }
     void OnDeactivated() override;
 
 private:

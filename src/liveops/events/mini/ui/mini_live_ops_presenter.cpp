@@ -19,9 +19,9 @@ namespace game {
 using namespace engine;
 
 void MiniLiveOpsPresenter::QueueWindow(const MiniLiveOpsProcessor& event) {
-    _ui.ShowWindow<MiniLiveOpsViewModel>([id = event.Id()](MiniLiveOpsViewModel& window) { window.Init(id); },
-                                         kLiveOpsWindowPriority)
-        ->Subject = StageOf(event);
+    Announce(*_ui.ShowWindow<MiniLiveOpsViewModel>([id = event.Id()](MiniLiveOpsViewModel& window) { window.Init(id); },
+                                                   kLiveOpsWindowPriority),
+             event);
 }
 
 void MiniLiveOpsPresenter::ShowPoints(const MiniLiveOpsProcessor& event, int points) {
