@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "board/chains/entity_chain_service.h"
+#include "board/merging/merge.h"
 #include "engine/time/world_clock.h"
 #include "features/production/views/resource_source_view_visual.h"
 #include "framework/events/catalogue/animal_events.h"
@@ -37,7 +38,7 @@ std::string_view MusicOf(std::string_view levelId) {
 
 // Where the player is. On the island it is always morning.
 bool IsEvening() {
-    const int hour = LocalNow().Hour();
+    const int hour = engine::LocalNow().Hour();
     return hour >= 18 || hour < 5;
 }
 
@@ -119,7 +120,9 @@ void EventSounds::PlayMerge(const Entities& created) {
 }
 
 void EventSounds::ListenToTheBoard() {
-    _events.Get<MergeEvent>().Subscribe([this](const Entities& created) { PlayMerge(created); }).AddTo(_subscriptions);
+    _events.Get<MergeEvent>()
+        .Subscribe([this](const Merge& merge) { PlayMerge(merge.ForGood()); })
+        .AddTo(_subscriptions);
     Choosing<EntitiesCreatedEvent>([this](const Entities& created) -> std::string_view {
         if (created.empty() || created.front()->Type == EntityType::EnergyGenerator) return {};
         auto isOfMainChain = [this](const EntityPtr& entity) { return _islands.IsInMainChain(entity->Id()); };

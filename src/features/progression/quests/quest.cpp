@@ -2,8 +2,10 @@
 
 #include <algorithm>
 
+#include "board/merging/merge.h"
 #include "features/progression/quests/i_quest_guide.h"
 #include "features/progression/quests/quest_service.h"
+#include "framework/events/catalogue/board_events.h"
 #include "save/config/world/quest_configs.h"
 
 namespace game {
@@ -29,6 +31,16 @@ void Quest::RemoveProgress(int amount) {
     if (Data->Progress <= 0 || Data->Status != QuestStatus::InProgress) return;
     Data->Progress = std::max(0, std::min(Data->Progress - amount, Target));
     ProgressChanged();
+}
+
+void Quest::ListenToMerges(std::function<int(const Entities&)> count) {
+    Listen<MergeEvent>([this, count = std::move(count)](const Merge& merge) {
+        merge.UntilUndone(*this, [&](const Entities& created) {
+            const int progress = count(created);
+            AddProgress(progress);
+            return progress;
+        });
+    });
 }
 
 void Quest::FocusAndShowMarker(const std::shared_ptr<GameEntity>& entity) const {
