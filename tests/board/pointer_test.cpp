@@ -61,11 +61,12 @@ protected:
 
 TEST_F(TapTest, ALongPressIsNoTapUnlessChainHintsAreOff) {
     PutAll("berry_1", {{5, 5}, {8, 8}});
-    Press({5, 5}, 0.2f);
+    auto& settings = Get<MergeChainSettings>();
+    Press({5, 5}, settings.maxTimeForClick + 0.1f);
     EXPECT_EQ(Popups, 0);
-    Press({5, 5}, 0.05f);
+    Press({5, 5}, settings.maxTimeForClick - 0.1f);
     EXPECT_EQ(Popups, 1);
-    Get<MergeChainSettings>().isEnabled = false;
+    settings.isEnabled = false;
     Press({8, 8}, 2);
     EXPECT_EQ(Popups, 2);
 }

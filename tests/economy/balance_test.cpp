@@ -29,6 +29,14 @@ using namespace game;
 
 namespace {
 
+// From one of the tables below, which must keep up with the content.
+template <class Figure>
+const Figure& Known(const std::map<std::string, Figure>& figures, const std::string& id) {
+    auto found = figures.find(id);
+    if (found == figures.end()) throw std::out_of_range(Format("this test has no figure for \"{0}\" yet: add one", id));
+    return found->second;
+}
+
 // What the shipped content gives back for what it takes. Whoever changes prices, sources or draws hears it from here.
 class Balance : public testing::Test {
 protected:
@@ -186,7 +194,7 @@ TEST_F(Balance, NoOrderReturnsMoreThanItsShareOfEnergy) {
     for (const auto* order : All<ProductConfig>()) {
         double energy = 0;
         for (size_t i = 0; i < order->ResourceIDs.size(); ++i)
-            energy += energyOf.at(order->ResourceIDs[i]) * order->ResourceValues[i];
+            energy += Known(energyOf, order->ResourceIDs[i]) * order->ResourceValues[i];
         Worth worth;
         const auto& parcel = Find<FixedCollectionConfig>(order->ProductID);
         for (size_t i = 0; i < parcel.ResourceIDs.size(); ++i)
@@ -203,7 +211,7 @@ TEST_F(Balance, NoOrderPaysTheCoinsBackThatItsProductsCostAtTheMarket) {
     for (const auto* order : All<ProductConfig>()) {
         double price = 0, coins = 0;
         for (size_t i = 0; i < order->ResourceIDs.size(); ++i)
-            price += priceOf.at(order->ResourceIDs[i]) * order->ResourceValues[i];
+            price += Known(priceOf, order->ResourceIDs[i]) * order->ResourceValues[i];
         const auto& parcel = Find<FixedCollectionConfig>(order->ProductID);
         for (size_t i = 0; i < parcel.ResourceIDs.size(); ++i)
             coins += WorthOf(parcel.ResourceIDs[i]).Coins * parcel.ResourceValues[i];
@@ -334,9 +342,10 @@ TEST_F(Balance, ADaysQuestsFitInItsVisits) {
         {"UseResourceSourceQuest", 15},
         {"CompleteDailysQuest", 4},
     };
-    for (const auto* quest : All<DailyQuestConfig>()) EXPECT_LE(quest->TargetCount, aDay.at(quest->Class)) << quest->Id;
+    for (const auto* quest : All<DailyQuestConfig>())
+        EXPECT_LE(quest->TargetCount, Known(aDay, quest->Class)) << quest->Id;
     for (const auto* quest : All<WeeklyQuestConfig>())
-        EXPECT_LE(quest->TargetCount, aDay.at(quest->Class) * 6) << quest->Id;
+        EXPECT_LE(quest->TargetCount, Known(aDay, quest->Class) * 6) << quest->Id;
 }
 
 // Points of the casual player in the two days of each, at levels 9 to 15 and with the hat on, which doubles them.
@@ -346,7 +355,7 @@ TEST_F(Balance, AMiniEventsLadderTakesSomeEffort) {
     for (const auto* event : All<MiniLiveOpsConfig>()) {
         int needed = 0;
         for (const std::string& id : event->Levels) needed += Find<MiniLiveOpsLevelConfig>(id).ScoresToReachLevel;
-        const int earned = inTwoDays.at(event->Id);
+        const int earned = Known(inTwoDays, event->Id);
         EXPECT_LE(needed, earned * 0.8) << event->Id;
         EXPECT_GE(needed, earned * 0.6) << event->Id;
         // Without the hat he still comes by more than one prize.

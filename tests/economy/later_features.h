@@ -37,11 +37,12 @@ struct LaterFeatures : game::NoHouses,
     LaterFeatures() { _built.Goods = {"jam", "pie"}; }
 
     std::string CurrentHouse = "house_b";
+    Ids BuiltHouses{"berry_7"};
     Ids Products{"wheat", "corn"};
     Ids RareAnimals{"fox", "owl", "elk"};
 
     const game::EntityChain* GetCurrentHouse() const override { return Chain(CurrentHouse); }
-    Ids GetBuiltHouses() const override { return {"berry_7"}; }
+    Ids GetBuiltHouses() const override { return BuiltHouses; }
     int GetHouseIndex(std::string_view chainId) const override { return chainId.back() - 'a' + 1; }
     const game::HouseConfig* GetHouseConfig(std::string_view) const override { return &_built; }
     std::string GetHousePrefixFromChain(std::string_view id) const override { return std::string(id); }

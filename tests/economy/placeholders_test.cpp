@@ -153,6 +153,16 @@ TEST_F(PlaceholdersTest, NothingOfAnEarlierPayerIsLeft) {
     }
 }
 
+TEST_F(PlaceholdersTest, WithoutAHouseNoneIsDrawn) {
+    World.BuiltHouses = {}, World.CurrentHouse = "";
+    Placeholders().CalculatePrefixes(nullptr);
+    EXPECT_EQ(Placeholders().ConvertReward("HouseExistingPart_1", false), "");
+    EXPECT_EQ(TakeErrors(), "No existing houses for HouseExistingPart_1");
+    World.BuiltHouses = {"berry_7"};  // all are built
+    Placeholders().CalculatePrefixes(nullptr);
+    EXPECT_EQ(Drawn("HouseExistingPart_1"), "berry_1");
+}
+
 TEST_F(PlaceholdersTest, ACountLimitsHowManyDifferentChainsComeOut) {
     PaidBy(EntityType::ProductSourceGenerator, ProductSourceGeneratorConfig());
     EXPECT_EQ(Count(Drawn("IngredientChainPart_4_2")), 2u);

@@ -29,8 +29,13 @@
 #include "save/config/liveops/main_event_configs.h"
 #include "save/config/world/chain_configs.h"
 #include "save/sections/items_book_data.h"
+#include "simulation/components/timer_components.h"
+#include "simulation/entities/game_entity.h"
+#include "simulation/entities/i_entity_processor.h"
 #include "simulation/game_state.h"
+#include "simulation/systems/temporary_entities_system.h"
 #include "simulation/time/i_time_service.h"
+#include "support/game/board_stage.h"
 #include "support/game_fixture.h"
 #include "support/no_events.h"
 #include "support/noting_router.h"
@@ -86,6 +91,7 @@ protected:
         GameTest::SetUp();
         Config.Id = "fair";
         Config.BindedActivatables = {"offer", "pass"};
+        Config.IslandIds = {MapLevelType::Main};
         Event = std::make_unique<Fair>(Config, Get<LiveOpsContext>());
         Ground.Running = Event.get();
         Services = std::make_unique<Container>(&Game.Services());
@@ -137,10 +143,19 @@ TEST_F(EventWindowsTest, TheLastChanceCountsDownLeadsIntoTheEventOnceAndClosesBy
     window.CancelClose();
 }
 
-TEST_F(EventWindowsTest, WithoutAParkEventItsLastChanceDoesNotStay) {
-    Get<ILastChanceWindows>().ShowParkHealingLastChancePopup();
-    Game.Frames(3);
-    EXPECT_TRUE(Player.Sees("LastChance/Panel"));
+TEST_F(EventWindowsTest, AFactorysTimeEndsWithTheLastChance) {
+    const auto& life = PutEntity(Game, {6, 6}, "tour_factory")->Get<TemporaryEntityComponent>();
+    TemporaryEntitiesSystem lifetimes(Get<GameState>(), Get<IEntityProcessor>(), Ground);
+    lifetimes.DoUpdate(0);
+    EXPECT_NEAR(life.TimeLeft.TotalSeconds(), 90, 2);
+    Game.Clock.Move(TimeSpan::FromSeconds(120));
+    lifetimes.DoUpdate(0);
+    EXPECT_EQ(life.TimeLeft.TotalSeconds(), 0);
+}
+
+TEST_F(EventWindowsTest, ALastChanceThatHasPassedIsNotAnnounced) {
+    Get<ILastChanceWindows>().ShowParkHealingLastChancePopup(*Event);
+    Event->Data().Status = LiveOpsStatus::Cooldown;
     Game.Wait(1);
     EXPECT_FALSE(Player.Sees("LastChance/Panel"));
 }

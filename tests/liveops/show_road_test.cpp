@@ -55,6 +55,16 @@ TEST_F(ShowRoadTest, AChoiceHidesTheOtherBranchAlsoAfterALoad) {
     EXPECT_EQ(PelkoShowGraph::CalculateStepsCount(road.Get("a"), road.Get("h"), selected), 5);
 }
 
+TEST_F(ShowRoadTest, BranchesThatAreGoneOrLeadElsewhereGiveWayToOthers) {
+    PelkoShowGraph road = Build();
+    using Ids = std::vector<std::string>;
+    for (const auto& [step, selected, branches] : {std::tuple<const char*, Ids, Ids>{"g", {"e"}, {"e"}},
+                                                   {"g", {"gone"}, {"c"}},
+                                                   {"f", {"c"}, {"e"}},
+                                                   {"b", {"c"}, {}}})
+        EXPECT_EQ(road.BranchesTo(step, selected), branches) << step;
+}
+
 TEST_F(ShowRoadTest, TheWayToTheNextStageCostsNoFuel) {
     PelkoShowGraph road = Build();
     road.InitGraph("a", {}, true);

@@ -89,6 +89,30 @@ TEST_F(StatusMachineTest, TheClosingWindowComesAgainAfterARestartOrATravelAndPay
     EXPECT_EQ(StatusOf("a"), Status::Cooldown);
 }
 
+TEST_F(StatusMachineTest, AnEventThatLacksSomethingRestsAndKeepsWhatWasEarned) {
+    Begin();
+    RecordOf("a").LaunchesCount = 7;
+    On["a.Init"] = [] { throw std::runtime_error("a row is gone"); };
+    Restart();
+    Machine().Activate("a");
+    EXPECT_FALSE(Machine().TryGetProcessor("a"));
+    EXPECT_TRUE(Contains(TakeErrors(), "a row is gone"));
+
+    On.clear();
+    Restart();
+    EXPECT_EQ(StatusOf("a"), Status::Active);
+    EXPECT_EQ(RecordOf("a").LaunchesCount, 7);
+    EXPECT_EQ(Section.Data->LiveOpsesData.size(), 1u);
+}
+
+TEST_F(StatusMachineTest, AnEventThatFailsAtItsEndStillEnds) {
+    Begin();
+    On["a.Deactivated"] = [] { throw std::runtime_error("no such wheel"); };
+    Pass(101);
+    EXPECT_EQ(StatusOf("a"), Status::Cooldown);
+    EXPECT_TRUE(Contains(TakeErrors(), "no such wheel"));
+}
+
 TEST_F(StatusMachineTest, AKindWithoutAClosingWindowNeverWaitsForOne) {
     Begin(R"("Type": "Lottery", "LiveOpsParams": ["ShowOnFinish"])");
     Pass(101);

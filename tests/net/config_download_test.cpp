@@ -91,13 +91,35 @@ TEST_F(ConfigDownload, AnAnswerThatWouldNotLoadLeavesTheCacheAsItWas) {
     }
 }
 
-TEST_F(ConfigDownload, RecordsThatStopLoadingDoNotStopTheNextOfflineStart) {
+TEST_F(ConfigDownload, TheNextStartsGoOnWithoutRecordsThatStoppedOneUntilThereAreNewerOnes) {
     Publish("2/MapLevel_1.deleted", "");
+    Publish("2/Motto.json", Meta("Motto", "two"));
     Server.Start();
-    RunUntil([&] { return Get<ApplicationEntry>().HasLoadingFailed(); });
+    RunUntil([] { return Device::Current().CurrentWish() == Device::Wish::Restart; });
     ASSERT_FALSE(Game.HasLogged("Config download exception: "));
+    EXPECT_NO_THROW(Game.Restart());
+    EXPECT_EQ(Server.RequestTo("GetBinConfig"), "0802");
+    EXPECT_EQ(ValueOf("Motto"), "none");
     Server.Stop();
     EXPECT_NO_THROW(Game.Restart());
+
+    std::filesystem::remove_all(Server.Data.Path() / "configs/2");
+    Publish("3/Motto.json", Meta("Motto", "three"));
+    Server.Start();
+    Game.Restart();
+    EXPECT_EQ(ValueOf("Motto"), "three");
+}
+
+TEST_F(ConfigDownload, ASaveThatCanNotBeReadIsNotBlamedOnTheDownload) {
+    DownloadAChange();
+    Play(kHere);
+    Game.Quit();
+    const std::string cache = Cache(), save = LocalSave();
+    ReplaceFile(StoredFile(kLocalSaveDataKey), save.substr(0, save.size() / 2));
+    Game.Relaunch();
+    RunUntil([&] { return Get<ApplicationEntry>().HasLoadingFailed(); });
+    EXPECT_EQ(Cache(), cache);
+    EXPECT_NE(Device::Current().CurrentWish(), Device::Wish::Restart);
 }
 
 TEST_F(ConfigDownload, ADamagedCacheOrOneOfOtherContentIsNone) {

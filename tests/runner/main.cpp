@@ -17,7 +17,7 @@ namespace {
 struct Call {
     std::filesystem::path File;
     std::filesystem::path Output = "build/shots";
-    GameRunOptions Run{.HasTutorials = true, .HasQuests = true, .ChecksPositions = true};
+    GameRunOptions Run{.HasTutorials = true, .HasQuests = true, .ChecksPositions = true, .ChecksSaves = true};
     bool PrintsLog = false;
     std::filesystem::path Looks = {};
 };

@@ -1,6 +1,7 @@
 #include "simulation/systems/simulation_service.h"
 
 #include "engine/strings/format.h"
+#include "engine/strings/strings.h"
 #include "engine/time/world_clock.h"
 #include "framework/updates/persistent_frame_object.h"
 #include "framework/updates/update_services.h"
@@ -93,6 +94,22 @@ TEST_F(Simulation, AFailingSystemEndsOnlyItsFrame) {
     EXPECT_EQ(Frame(), "a:0 a:fallback b:fallback c:fallback a:clean b:clean c:clean ");
     EXPECT_EQ(Log.Take(), "error: Error in system 2 TracedSystem: std::runtime_error: broken\n");
     EXPECT_EQ(Frame(), "a:0 b:0.5 c:0 a:clean b:clean c:clean ");
+}
+
+TEST_F(Simulation, ASystemThatNeverStopsFailingLosesOnlyItsOwnTurn) {
+    auto frameWithoutB = [this] {
+        B.FailsNext = true;
+        return engine::Contains(Frame(), "c:0 ");
+    };
+    Frame();
+    for (int frame = 0; frame < 60; ++frame) ASSERT_FALSE(frameWithoutB()) << frame;
+    Log.Take();
+    for (int frame = 0; frame < 3; ++frame) EXPECT_TRUE(frameWithoutB());
+    EXPECT_EQ(Log.Take(), "");
+
+    EXPECT_EQ(Frame(), "a:0 b:0.5 c:0 a:clean b:clean c:clean ");
+    EXPECT_FALSE(frameWithoutB());
+    Log.Take();
 }
 
 TEST_F(Simulation, TheClockIsShiftedByTheSavedOffset) {

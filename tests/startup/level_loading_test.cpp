@@ -80,6 +80,18 @@ TEST_F(LevelLoading, ADoubledIndexIsLoggedAndLoadingGoesOn) {
     EXPECT_FALSE(Get<ApplicationEntry>().HasLoadingFailed());
 }
 
+TEST_F(LevelLoading, ALostCounterGivesNoItemTheIndexOfAnother) {
+    ReloadWith([](PersistentGameStateData& level) { level.EntityIndex = 0; });
+    for (int y = 4; y < 7; ++y) PutEntity(Game, {6, y}, "berry_1");
+    std::string before = DescribeBoard(Game);
+    SetCurrency(Game, "Soft", 1);  // for a save
+    for (int start = 0; start < 2; ++start) {
+        Game.Wait(1);
+        Game.Restart();
+        EXPECT_EQ(DescribeBoard(Game), before);
+    }
+}
+
 TEST_F(LevelLoading, ASavedTimerOnNoEntityIsSkipped) {
     ReloadWith([](PersistentGameStateData& level) { level.Updatables.emplace_back(); });
     EXPECT_FALSE(Get<ApplicationEntry>().HasLoadingFailed());

@@ -2,6 +2,7 @@
 
 #include <csignal>
 
+#include "engine/device/device.h"
 #include "engine/files/files.h"
 #include "map/levels/i_map_loading_queue_service.h"
 #include "save/sections/map_level_data_provider.h"
@@ -79,24 +80,39 @@ TEST_F(StartFailures, TheAdviceNamesTheFileThatFailed) {
     std::filesystem::remove(FileOf(kBackupDataKey));
 
     engine::ReplaceFile(SaveFile(), save.replace(save.find("berry_1"), 7, "berry_0"));
-    ExpectNoStart("doesn't fit this version of the game: save_data_local_player_save.json" + folder);
+    ExpectNoStart("it lies unharmed" + folder + ", as save_data_local_player_save.json");
 
     for (auto number : {"9", "10"}) engine::ReplaceFile(FileOf(std::string(kReplacedSaveDataKey) + number), save);
     ExpectNoStart("it is kept as save_data_local_player_save_replaced_10.json");
 }
 
-TEST_F(StartFailures, ASaveWithoutItsVersionIsKeptAsItWasAndTheAdviceBringsItBack) {
+TEST_F(StartFailures, ASaveWhoseVersionWasLostOrCutShortComesBackByItself) {
+    MergeCoins();
+    for (const char* version : {"4", "0", ""}) {
+        Game.Quit();
+        if (*version)
+            engine::ReplaceFile(FileOf(kProfileVersionDataKey), version);
+        else
+            engine::DeleteFile(FileOf(kProfileVersionDataKey));
+        Game.Relaunch();
+        Game.Wait(5);
+        EXPECT_EQ(engine::Device::Current().CurrentWish(), engine::Device::Wish::Restart);
+        Game.Restart();
+        EXPECT_EQ(EntityIdAt(Game, {7, 6}), "Soft_2");
+    }
+}
+
+// It lacks a section, as old ones do.
+TEST_F(StartFailures, AnOldSaveThatDoesNotLoadIsKeptAsItWasAndTheAdviceNamesIt) {
     MergeCoins();
     Game.Quit();
-    std::filesystem::path kept = FileOf(std::string(kKeptSaveDataKey) + "1");
-    engine::DeleteFile(FileOf(kProfileVersionDataKey));
+    std::string save = Save();
+    const size_t section = save.find("\"Avatars\":");
+    engine::ReplaceFile(SaveFile(), save.replace(section, 9, "\"Others\""));
+    engine::ReplaceFile(FileOf(kProfileVersionDataKey), "4");
     Game.Relaunch();
     Game.Wait(5);
-    ExpectNoStart(kept.filename().string());
-
-    engine::ReplaceFile(SaveFile(), engine::ReadFile(kept).value());
-    Game.Restart();
-    EXPECT_EQ(EntityIdAt(Game, {7, 6}), "Soft_2");
+    ExpectNoStart(FileOf(std::string(kKeptSaveDataKey) + "1").filename().string());
 }
 
 TEST_F(StartFailures, OnAFullDiskThePlayerIsToldAndTheSaveCatchesUpLater) {

@@ -6,6 +6,7 @@
 #include "framework/events/event_router.h"
 #include "framework/loggers/logger_installer.h"
 #include "offers/i_rewards_popup_helper.h"
+#include "save/sections/player_data.h"
 #include "simulation/game_state.h"
 #include "startup/i_application_state.h"
 #include "support/engine_fixture.h"
@@ -40,6 +41,8 @@ protected:
         project.Start();
         Services.BindInstance(Around).As<IApplicationState, ITutorialService, IRewardsPopupHelper>();
         Services.Bind<GameState>();
+        Services.Bind<PlayerDataProvider>();
+        Get<PlayerDataProvider>().Data = PlayerData{.MapLevelId = "MainLevel"};
         InstallUi(Services);
         Services.Start();
         Get<LocalizationManager>().Load();

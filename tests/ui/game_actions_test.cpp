@@ -44,7 +44,7 @@ protected:
         Services->Bind<ConfigManager>().As<IConfigManager>();
         Services->Bind<DialoguesService>();
         Creator.emplace(*Services);
-        Ui.emplace(*Creator, Sequencer());
+        Ui.emplace(*Creator, Sequencer(), Get<PlayerDataProvider>());
     }
 
     IGameSequenceService& Sequencer() { return Get<IGameSequenceService>(); }

@@ -130,6 +130,28 @@ TEST_F(SequencerTest, ClearDropsOnlyWhatIsPending) {
     EXPECT_EQ(Ticked(), "a");
 }
 
+TEST_F(SequencerTest, WhatHasLostItsSubjectNeverComesAndWhatIsElsewhereWaits) {
+    Presence subject = Presence::Here;
+    for (int priority : {0, 100, 1000}) {
+        Schedule('A', priority)->Subject = [&subject] { return subject; };
+        subject = Presence::Gone;
+        EXPECT_EQ(Ticked(), "");
+        subject = Presence::Here;
+        EXPECT_EQ(Ticked(), "") << priority;
+    }
+
+    // Left behind by a travel, it doesn't keep the others waiting.
+    Schedule('A', 100)->Subject = Get<UIService>().ThisMap();
+    std::string& map = Get<PlayerDataProvider>().Data->MapLevelId;
+    map = "ZooLevel";
+    Sequencer().Clear();
+    EXPECT_TRUE(Sequencer().AutoQueue().IsEmpty());
+    Schedule('B', 100)->SetFinished();
+    EXPECT_EQ(Ticked(), "B");
+    map = "MainLevel";
+    EXPECT_EQ(Ticked(), "bA");
+}
+
 TEST_F(SequencerTest, WhatFailsOrIsEmptyBlocksNothing) {
     UIService& ui = Get<UIService>();
     Schedule('!', 1);

@@ -101,7 +101,8 @@ TEST_F(WidgetsTest, AnOverlayPassesTapsToButtonsAndDragsToTheScrollView) {
     Object& root = Make(R"(<Object layer="Overlay"> <Canvas Mode="Screen"/>
         <Object template="ui/scroll_view"> <Object name="Viewport"> <Object name="Content">
             <Object name="Row"> <Button/> <Frame Size="0 4000"/> </Object> </Object> </Object> </Object>
-        <Object name="Overlay"> <Surface/> <PointerEventPropagator _prioritizeScroll="true"/> </Object> </Object>)");
+        <Object name="Overlay"> <Surface/> <PointerEventPropagator _prioritizeScroll="true"/> </Object>
+        <Object name="Tab"> <Frame Anchor="Top" Size="1080 200"/> <Surface/> </Object> </Object>)");
     int clicks = 0;
     root.FindBelow("Row")->Get<Button>()->Clicked.Add([&] { ++clicks; });
     Loop.RunFor(0.1f);
@@ -111,6 +112,11 @@ TEST_F(WidgetsTest, AnOverlayPassesTapsToButtonsAndDragsToTheScrollView) {
     finger.Press({270, 400}).MoveBy({0, 200}, 5).Lift();
     EXPECT_EQ(clicks, 1);
     EXPECT_LT(root.GetBelow<ScrollView>()->NormalizedPosition().Y, 0.95f);
+
+    // Let go over what lies above the overlay.
+    finger.Press({270, 400}).MoveBy({0, 500}, 5).Lift();
+    EXPECT_FALSE(root.GetBelow<ScrollView>()->IsDragged());
+    EXPECT_EQ(Log.Take(), "");
 
     // Hidden in the middle of a drag, it never hears the end.
     auto& overlay = *root.GetBelow<PointerEventPropagator>();
@@ -167,7 +173,7 @@ struct Purse : IWallet {
 
 TEST_F(WidgetsTest, WhatAWindowIsStillToHandOverIsNotCountedYet) {
     Purse wallet;
-    ShownWallet shown(wallet);
+    ShownWallet shown(wallet, Get<IEventRouter>());
     std::string seen;
     shown.OnCurrencyChanged.Add([&](const std::string& id) { seen += id + ToText(shown.GetCurrencyAmount(id)) + " "; });
     wallet.Amount = 110;
@@ -183,7 +189,7 @@ TEST_F(WidgetsTest, WhatAWindowIsStillToHandOverIsNotCountedYet) {
 TEST_F(WidgetsTest, AHeldCounterCountsUpAndThenFollowsTheWalletAgain) {
     Purse wallet;
     auto& counter = Scene.Add("Coins").Add<CurrencyViewModel>();
-    ShownWallet shown(wallet);
+    ShownWallet shown(wallet, Get<IEventRouter>());
     counter.Init("Soft", shown);
     counter.UpdateValue();
     counter.SetManualState(true);

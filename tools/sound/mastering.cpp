@@ -10,8 +10,8 @@
 namespace game {
 namespace {
 
-// -6 dB: in play two or three sound at once, with music below them. The game plays music 4 dB softer.
-constexpr float CeilingOf(bool isLoop) { return isLoop ? 0.8f : 0.5f; }
+// -7.5 dB: in play two or three sound at once, with music below them. The game plays music 4 dB softer.
+constexpr float CeilingOf(bool isLoop) { return isLoop ? 0.7f : 0.42f; }
 
 float Peak(Frame f) { return std::max(std::abs(f.Left), std::abs(f.Right)); }
 

@@ -1,5 +1,7 @@
 #include "board/chains/entity_chain.h"
 
+#include <ranges>
+
 #include "save/config/entities/game_entity_config.h"
 
 namespace game {
@@ -11,6 +13,13 @@ int EntityChain::LevelOf(std::string_view entityId) const {
         if (EntityConfigs[level] && EntityConfigs[level]->Id == entityId) return static_cast<int>(level);
     }
     return -1;
+}
+
+const GameEntityConfig* EntityChain::Top() const {
+    for (const GameEntityConfig* config : EntityConfigs | std::views::reverse) {
+        if (config) return config;
+    }
+    return nullptr;
 }
 
 }  // namespace game

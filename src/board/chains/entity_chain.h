@@ -22,6 +22,8 @@ struct EntityChain {
         return !EntityConfigs.empty() && LevelOf(entityId) + 1 == std::ssize(EntityConfigs);
     }
     bool Holds(std::string_view entityId) const { return LevelOf(entityId) >= 0; }
+    // The highest that has a config; null for none.
+    const GameEntityConfig* Top() const;
 };
 
 }  // namespace game

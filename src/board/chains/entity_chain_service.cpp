@@ -69,6 +69,15 @@ bool EntityChainService::IsEntityIdInItemChain(std::string_view itemId, std::str
                                [&](const EntityChain& chain) { return chain.Holds(entityId) && chain.Holds(itemId); });
 }
 
+bool EntityChainService::IsMergable(const GameEntity& entity) const {
+    const std::string& result = entity.Config->MergedID;
+    if (result.empty()) return false;
+    // An event's final item can be won only once.
+    const EntityChain* chain = GetChainOfEntity(entity.Id());
+    return !(chain && chain->Type == EntityType::LiveOpsCollectionSource && result == chain->Config->Entities.back() &&
+             IsEntityExplored(result));
+}
+
 EntityPtr EntityChainService::GetEntityInChain(std::string_view entityId, ChainGetterMethod method) const {
     const EntityChain* chain = GetChainOfEntity(entityId);
     if (!chain) return nullptr;
@@ -78,14 +87,16 @@ EntityPtr EntityChainService::GetEntityInChain(std::string_view entityId, ChainG
         case ChainGetterMethod::All: break;
         case ChainGetterMethod::IgnoreSelfActive:
             for (const EntityPtr& entity : _state.Entities) {
-                if (!entity->IsActive && entity->Id() == entityId) return entity;
+                if (!entity->IsActive && entity->Id() == entityId && entity->IsAvailable()) return entity;
             }
             [[fallthrough]];
         case ChainGetterMethod::IgnoreSelf: --level; break;
         default: throw std::out_of_range(Format("method: {0} is no way to search a chain", method));
     }
     for (; level >= 0; --level) {
-        if (EntityPtr found = FirstWithId(_state, chain->Config->Entities[level])) return found;
+        const std::string& id = chain->Config->Entities[level];
+        auto isAtHand = [&id](const GameEntity& entity) { return entity.Id() == id && entity.IsAvailable(); };
+        if (EntityPtr found = FirstWhere(_state, isAtHand)) return found;
     }
     return nullptr;
 }

@@ -45,7 +45,9 @@ public:
     int GetLevelInChain(std::string_view entityId) const;
     // Whether any chain holds both.
     bool IsEntityIdInItemChain(std::string_view itemId, std::string_view entityId) const;
-    // An entity on the board of this item, or else of the highest lower level of its chain. Null when there is none.
+    // Whether enough of its kind make something.
+    bool IsMergable(const GameEntity& entity) const;
+    // One within the player's reach: of this item, or else of the highest lower level of its chain. Null without any.
     EntityPtr GetEntityInChain(std::string_view entityId, ChainGetterMethod method) const;
 
     // ---- what the player has seen

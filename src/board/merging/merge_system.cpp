@@ -16,7 +16,6 @@
 #include "save/config/entities/game_entity_config.h"
 #include "save/config/i_config_manager.h"
 #include "save/config/meta_config.h"
-#include "save/config/world/chain_configs.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 #include "simulation/views/game_entity_view.h"
@@ -86,19 +85,10 @@ bool MergeSystem::IsAutoCollectable(const GameEntity& entity) const {
 }
 
 bool MergeSystem::IsPositionValidForMerge(const GameEntity& hovered, const GameEntity& moving) const {
-    if (&hovered == &moving || !IsEntityMergable(hovered)) return false;
+    if (&hovered == &moving || !_chains.IsMergable(hovered)) return false;
     if (!_limiter.TargetPositionAllowed(hovered.Position())) return false;
     if (hovered.Id() == moving.Id() && moving.IsActive) return true;
     return moving.Type == EntityType::UniversalMerge && !_chains.IsEntityIdInItemChain(moving.Id(), hovered.Id());
-}
-
-bool MergeSystem::IsEntityMergable(const GameEntity& entity) const {
-    const std::string& result = entity.Config->MergedID;
-    if (result.empty()) return false;
-    // An event's final item can be won only once.
-    const EntityChain* chain = _chains.GetChainOfEntity(entity.Id());
-    return !(chain && chain->Type == EntityType::LiveOpsCollectionSource && result == chain->Config->Entities.back() &&
-             _chains.IsEntityExplored(result));
 }
 
 void MergeSystem::ShowCounterOver(GameEntityView* view) {

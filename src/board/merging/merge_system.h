@@ -63,7 +63,6 @@ private:
     bool IsGroupWhole() const;
     bool IsAutoCollectable(const GameEntity& entity) const;
     bool IsPositionValidForMerge(const GameEntity& hovered, const GameEntity& moving) const;
-    bool IsEntityMergable(const GameEntity& entity) const;
     void ShowCounterOver(GameEntityView* view);
     engine::Task<> FinishMerge();
     void DropGroup();

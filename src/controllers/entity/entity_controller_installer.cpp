@@ -6,7 +6,6 @@
 #include "controllers/entity/entity_controller.h"
 #include "controllers/entity/merge_actions.h"
 #include "controllers/entity/move_actions.h"
-#include "controllers/entity/obsolete_actions.h"
 #include "controllers/entity/reward_actions.h"
 #include "controllers/entity_routes.h"
 #include "features/production/i_producing_service.h"
@@ -39,8 +38,6 @@ void InstallEntityController(Container& container) {
     BindRoute(container, kOpenCollection, &RewardActions::OpenCollection);
     BindRoute(container, kSpawnWorldRewards, &RewardActions::SpawnWorldRewards);
     BindRoute(container, kCreateResourceFromFloatingGift, &RewardActions::CreateResourceFromFloatingGift);
-    container.Bind<ObsoleteActions>();
-    BindRoute(container, kReplaceObsoleteEntity, &ObsoleteActions::ReplaceObsoleteEntity);
     container.Bind<AreaActions>();
     BindRoute(container, kUnlockArea, &AreaActions::UnlockArea);
 }

@@ -133,7 +133,6 @@ void CommonCheats::OnWindowSkipToggleChange() {
 void CommonCheats::AddTime(int64_t seconds) {
     if (!Service<LocalTimeService>().AddTime(seconds))
         return LogError(Format("Can't add {0} seconds: the clock can't be shifted that far", seconds));
-    Service<GameState>().IsDirty = true;
     Service<TriggersProcessor>().ProcessTriggers(ActivateableTypeTag::kStartTime);
 }
 

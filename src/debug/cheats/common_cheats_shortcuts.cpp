@@ -65,7 +65,6 @@ void CommonCheats::UnlockTutorialStuff() {
     for (const std::string& questId : content.OpeningQuestIds)
         Service<IQuestShortcuts>().CompleteProgressQuest(questId);
     Service<IWallet>().AddCurrency(content.FirstIngredientId, kFirstIngredients);
-    state.IsDirty = true;
     Service<AnalyticsService>().SendCurrency(content.FirstIngredientId, kFirstIngredients, CheatEventData(true));
     UnlockCooking(character);
 }

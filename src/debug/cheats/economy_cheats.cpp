@@ -8,7 +8,6 @@
 #include "engine/strings/format.h"
 #include "save/wallet/i_wallet.h"
 #include "services/analytics/analytics_service.h"
-#include "simulation/game_state.h"
 #include "ui/hud/game_ui_view_model.h"
 
 namespace game {
@@ -116,7 +115,6 @@ void EconomyCheats::RemoveCurrency(std::string_view id, int amount) {
 void EconomyCheats::Report(std::string_view id, int amount, bool isAdded) {
     constexpr float kCountingTime = 0.3f;
     Service<GameUIViewModel>().CurrenciesPanel().Animate(id, kCountingTime, false);
-    Service<GameState>().IsDirty = true;
     Service<AnalyticsService>().SendCurrency(id, amount, CheatEventData(isAdded));
 }
 

@@ -95,7 +95,6 @@ void EntityCheats::Deliver(RewardEntries items, RewardViewType viewType) {
     GameState& state = Service<GameState>();
     state.RewardObjects.push_back(object);
     state.RewardsToSpawn.push_back({.Object = object, .Method = ScreenCenterSpawnMethod{}, .IsForced = true});
-    state.IsDirty = true;
 }
 
 void EntityCheats::SpawnHouse(const std::string& houseId) {
@@ -112,7 +111,6 @@ void EntityCheats::SpawnHouse(const std::string& houseId) {
     map.PlaceObject(*house, places[0], false, false);
     GameState& state = Service<GameState>();
     EnterBoard(state, house, EmergeSpawnMethod{.Duration = 0.5f});
-    state.IsDirty = true;
 }
 
 void EntityCheats::ExploreAllItemsBookItems() {
@@ -122,7 +120,6 @@ void EntityCheats::ExploreAllItemsBookItems() {
             for (const std::string& id : chain->Entities) Service<EntityChainService>().AddExploredEntity(id);
         }
     }
-    Service<GameState>().IsDirty = true;
 }
 
 // ---- removing
@@ -169,7 +166,6 @@ void EntityCheats::RemoveEntity(const EntityPtr& entity, float duration) {
 
     Service<IMap>().RemoveObject(*entity);
     LeaveBoard(state, entity, DisappearDestroyMethod{.Duration = duration});
-    state.IsDirty = true;
 }
 
 // ---- finding

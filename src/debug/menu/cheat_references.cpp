@@ -38,7 +38,9 @@ CheatValue CheatMethodReference::Execute(CheatValue::List arguments) const {
     for (size_t i = 0; i < arguments.size(); ++i) arguments[i] = arguments[i].ConvertedTo(parameters[i].Type);
     arguments.resize(parameters.size());
     try {
-        return Data.Invoke(_instance, arguments);
+        CheatValue result = Data.Invoke(_instance, arguments);
+        if (Data.MethodType == CheatMethodTypes::Operation) CheatSet::AskForSave();
+        return result;
     } catch (...) {
         throw CheatInvocationError(
             Format("the cheat \"{0}\" failed: {1}", Data.Name, DescribeException(std::current_exception())));

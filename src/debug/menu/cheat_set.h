@@ -19,6 +19,8 @@ public:
     bool IsBusy() const { return _runningTasks > 0; }
     // Lets such a cheat go on unattended.
     void Start(engine::Task<> task) { Count(std::move(task)).Forget(); }
+    // After every cheat. An entity that one has changed must be marked all the same.
+    static void AskForSave();
 
 protected:
     // Of the game's scene. A missing one ends the cheat with an exception.

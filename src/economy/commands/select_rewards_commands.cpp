@@ -20,8 +20,9 @@ namespace game {
 
 Task<> SelectEntityRewardCommandHandler::Process(SelectEntityRewardCommand& command, const CommandContext&) {
     auto& choice = command.Entity->Get<IHasAvailableRewards>();
-    if (choice.Rewards.empty()) choice.Rewards.push_back(choice.AvailableRewards.at(command.RewardIndex));
-    co_return;
+    if (!choice.Rewards.empty()) co_return;
+    choice.Rewards.push_back(choice.AvailableRewards.at(command.RewardIndex));
+    _state.DirtyStates.Add(command.Entity, EntityDirtyState::Update);
 }
 
 Task<> AddSelectionEntityRewardCommandHandler::Process(AddSelectionEntityRewardCommand& command,
@@ -52,6 +53,7 @@ Task<> SetSelectionEntityRewardCommandHandler::Process(SetSelectionEntityRewardC
         }
     }
     selection.Rewards = std::move(chosen);
+    _state.DirtyStates.Add(command.Entity, EntityDirtyState::Update);
 }
 
 }  // namespace game

@@ -17,7 +17,11 @@ struct SelectEntityRewardCommand {
 
 class SelectEntityRewardCommandHandler final : public ICommandHandler<SelectEntityRewardCommand> {
 public:
+    explicit SelectEntityRewardCommandHandler(GameState& state) : _state(state) {}
     engine::Task<> Process(SelectEntityRewardCommand& command, const CommandContext&) override;
+
+private:
+    GameState& _state;
 };
 
 // Marks a slot of a selection collection. The window keeps the marks distinct and within their limit.
@@ -59,7 +63,11 @@ struct SetSelectionEntityRewardCommand {
 
 class SetSelectionEntityRewardCommandHandler final : public ICommandHandler<SetSelectionEntityRewardCommand> {
 public:
+    explicit SetSelectionEntityRewardCommandHandler(GameState& state) : _state(state) {}
     engine::Task<> Process(SetSelectionEntityRewardCommand& command, const CommandContext&) override;
+
+private:
+    GameState& _state;
 };
 
 }  // namespace game

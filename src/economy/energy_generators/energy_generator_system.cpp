@@ -25,7 +25,9 @@ void EnergyGeneratorSystem::DoUpdate(float elapsed) {
         generator.EnergyLeft -= made;
         generator.TimeFromLastEnergy -= generator.SecondsPerEnergy * static_cast<float>(made);
         generator.CurrentEnergy = std::min(generator.CurrentEnergy + made, generator.MaxCapacity);
-        if (made > 0) _state.DirtyStates.Add(entity, EntityDirtyState::Update);
+        if (made == 0) continue;
+        _state.DirtyStates.Add(entity, EntityDirtyState::Update);
+        _state.IsDirty = true;
     }
 }
 

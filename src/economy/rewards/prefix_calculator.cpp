@@ -88,7 +88,7 @@ void PrefixCalculator::UpdateHouses(PrefixContext& context) const {
     for (const std::string& houseId : _houses.GetBuiltHouses()) {
         context.ExistingHousePrefixes.push_back(PrefixOf(_chains.GetChainOfEntity(houseId)));
     }
-    context.ExistingHousePrefixes.push_back(context.HousePrefix);
+    if (current) context.ExistingHousePrefixes.push_back(context.HousePrefix);
 
     context.CurrentHouseCollectionPrefix = _collections.GetCurrentHouseCollection();
     context.PreviousHouseCollectionPrefix = _collections.GetPreviousHouseCollection();

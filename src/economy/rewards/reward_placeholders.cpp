@@ -141,10 +141,13 @@ const std::string& AnimalOf(const EntityChain& chain, const PlaceholderId& id) {
     throw std::out_of_range(Format("The chain {0} has no animal for the reward \"{1}\".", chain.Config->Id, id.Whole));
 }
 
-// The indices are shuffled whenever the chains are listed, so they fit.
 std::string DrawAnimal(const PlaceholderId& id, const Animals& animals) {
     if (animals.Chains.empty()) return {};
-    return AnimalOf(*animals.Chains[animals.Indices.DrawAmongFirst(CountInDraw(id, animals.Chains.size()))], id);
+    const size_t size = animals.Chains.size();
+    int count = CountInDraw(id, size);
+    size_t drawn = animals.Indices.DrawAmongFirst(count);
+    if (drawn >= size) LogError(Format("Requested {0} chains, but only {1} exist", count, size));
+    return AnimalOf(*animals.Chains[std::min(drawn, size - 1)], id);
 }
 
 }  // namespace
@@ -163,7 +166,9 @@ std::string RewardPlaceholders::ConvertReward(std::string_view baseID, bool reve
     std::string_view base = id.Base;
     if (base == Constants::kHouseCurrentRewardKeyword) return ConvertHousePart(id, reverseHouseDrop);
     if (base == Constants::kHouseSelfRewardKeyword) return ConvertOwnHousePart(id, reverseHouseDrop);
-    if (base == Constants::kHouseExistingRewardKeyword) return id.Behind(AnyOf(_context.ExistingHousePrefixes));
+    if (base == Constants::kHouseExistingRewardKeyword) {
+        return ItemOf(AnyOf(_context.ExistingHousePrefixes), id, "No existing houses for {0}");
+    }
     if (base == Constants::kGeneratorSelfPartRewardKeyword) {
         return ItemOf(_context.Self.GeneratorPrefix, id, "Can't add self generator reward from {0}");
     }
@@ -180,7 +185,7 @@ std::string RewardPlaceholders::ConvertReward(std::string_view baseID, bool reve
     if (base == Constants::kGoodsAtIndexKeyword) return AnyOf(GoodsOfBuiltHouses(id, true));
     if (base == Constants::kGoodsAnyKeyword) return AnyOf(_manufacturing.GetAvailableGoods());
     if (base == Constants::kLiveOpsIslandsSecondaryObjectKeyword) {
-        return id.Behind(AnyOf(_islands.GetSecondaryChainPrefixes()));
+        return ItemOf(AnyOf(_islands.GetSecondaryChainPrefixes()), id);
     }
     return std::string(baseID);
 }

@@ -5,12 +5,14 @@ namespace game {
 // Through the input queue, or past it, as a window does that sends the player on.
 enum class ShopOpening { Queued, Direct };
 
-// The ways into the stall and the gem jar. On a map without a stall a toast says that coins are short.
+// The ways into the stall and the gem jar.
 class IShopWindows {
 public:
     virtual ~IShopWindows() = default;
 
     virtual void ShowResourcesShop() = 0;
+    virtual void ShowFirstTab() = 0;
+    // On a map where nobody sells coins a toast says that they are short.
     virtual void ShowCoinShop(ShopOpening opening = ShopOpening::Queued) = 0;
     virtual void ShowSpecialTab() = 0;
     virtual void ShowGemShop(bool isNotEnoughCurrency, ShopOpening opening = ShopOpening::Queued) = 0;

@@ -61,7 +61,7 @@ public:
     // Gathers the board items of one visit. The window takes it.
     std::shared_ptr<game::RewardObject> RewardObject;
 
-    // Reads the configs, once a run. Throws when a setting is missing.
+    // Reads the configs, once a run.
     void Initialize();
 
     // ---- of the loaded map level; empty or null where it has no shop
@@ -70,6 +70,7 @@ public:
     const ResourcesShopTabConfig* GetTabConfig(std::string_view id) const;
     const ResourcesShopItemConfig* GetItemConfig(std::string_view id) const;
     std::vector<ResourcesShopItemData*> GetItemsData() const;
+    bool Sells(std::string_view resourceId) const;
     // The first that costs nothing and isn't gone; without an id of any tab.
     ResourcesShopItemData* GetFreeItem(std::string_view tabId = {}) const;
     std::string GetShopName() const;

@@ -8,8 +8,10 @@
 
 namespace engine {
 
-void DesktopShell::OpenLink(const std::string& url) {
-    if (SDL_OpenURL(url.c_str()) != 0) LogWarning("Can't open " + url + ": " + SDL_GetError());
+bool DesktopShell::OpenLink(const std::string& url) {
+    bool isOpened = SDL_OpenURL(url.c_str()) == 0;
+    if (!isOpened) LogWarning("Can't open " + url + ": " + SDL_GetError());
+    return isOpened;
 }
 
 std::string DesktopShell::Clipboard() const {

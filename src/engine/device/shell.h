@@ -9,7 +9,8 @@ namespace engine {
 class IShell {
 public:
     virtual ~IShell() = default;
-    virtual void OpenLink(const std::string& url) = 0;
+    // False, and logged, when no program opens it.
+    virtual bool OpenLink(const std::string& url) = 0;
     virtual std::string Clipboard() const = 0;
     virtual void SetClipboard(const std::string& text) = 0;
 };
@@ -17,7 +18,7 @@ public:
 // Those of the desktop, for a game in a window.
 class DesktopShell : public IShell {
 public:
-    void OpenLink(const std::string& url) override;
+    bool OpenLink(const std::string& url) override;
     std::string Clipboard() const override;
     void SetClipboard(const std::string& text) override;
 };
@@ -25,8 +26,12 @@ public:
 class RecordedShell : public IShell {
 public:
     std::vector<std::string> OpenedLinks;
+    bool OpensLinks = true;
 
-    void OpenLink(const std::string& url) override { OpenedLinks.push_back(url); }
+    bool OpenLink(const std::string& url) override {
+        if (OpensLinks) OpenedLinks.push_back(url);
+        return OpensLinks;
+    }
     std::string Clipboard() const override { return _clipboard; }
     void SetClipboard(const std::string& text) override { _clipboard = text; }
 

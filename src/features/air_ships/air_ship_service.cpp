@@ -63,8 +63,8 @@ void AirShipService::UpdateRewardsByLevel() {
     for (const AirShipConfig* config : _configs.Get<AirShipConfig>()) {
         const AirShipRewardsByLevelConfig* chosen = nullptr;
         for (const std::string& id : config->RewardsByLevel) {
-            const auto& band = Need<AirShipRewardsByLevelConfig>(_configs, id);
-            if (!chosen || (band.Level > chosen->Level && band.Level <= playerLevel)) chosen = &band;
+            const auto* band = _configs.Get<AirShipRewardsByLevelConfig>(id);
+            if (band && (!chosen || (band->Level > chosen->Level && band->Level <= playerLevel))) chosen = band;
         }
         if (chosen) _rewardsByLevel[config->LevelId] = chosen;
     }
@@ -75,8 +75,9 @@ void AirShipService::UpdateData() {
     savedDay = std::max(savedDay, _time.DaySinceOrigin());
     if (!_parameters) return;
     const int place = (savedDay + _parameters->DayOffset) % _parameters->ByLevelRewardMaxIndex;
-    for (const auto& [levelId, band] : _rewardsByLevel)
-        _currentSets[levelId] = &Need<AirShipRewardUnitSet>(_configs, band->Rewards.at(place));
+    for (const auto& [levelId, band] : _rewardsByLevel) {
+        if (const auto* set = _configs.Get<AirShipRewardUnitSet>(band->Rewards.at(place))) _currentSets[levelId] = set;
+    }
 }
 
 const AirShipRewardUnitSet& AirShipService::GetRewardConfig() const { return SetOf(_mapLevel.Data->LevelId); }

@@ -19,8 +19,6 @@ public:
                                   std::function<void()> cancel) = 0;
     virtual void ShowAviaryWithNewAnimal(const EntityPtr& aviary) = 0;
     virtual void OfferSlots(std::function<void()> onBought) = 0;
-    // Before a travel: those that act on the board must not stay open over another.
-    virtual void CloseBoardWindows() = 0;
 };
 
 }  // namespace game

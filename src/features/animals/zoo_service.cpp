@@ -1,5 +1,7 @@
 #include "features/animals/zoo_service.h"
 
+#include <algorithm>
+#include <functional>
 #include <stdexcept>
 
 #include "board/chains/entity_chain.h"
@@ -17,7 +19,9 @@ void ZooService::LoadConfigs() {
     _animalChains.clear();
     for (const EntityChain& chain : _chains.Chains()) {
         if (chain.Type != EntityType::Animal) continue;
-        const auto& first = dynamic_cast<const AnimalConfig&>(*chain.EntityConfigs.at(0));
+        const auto known = std::ranges::find_if(chain.EntityConfigs, std::identity());
+        if (known == chain.EntityConfigs.end()) continue;
+        const auto& first = dynamic_cast<const AnimalConfig&>(**known);
         if (first.Rarity < AnimalRarity::Common || first.Rarity > AnimalRarity::Epic)
             throw std::out_of_range(
                 Format("The animal {0} has the rarity {1}, which doesn't exist.", first.Id, first.Rarity));

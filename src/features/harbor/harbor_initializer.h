@@ -1,21 +1,21 @@
 #pragma once
 
-#include "save/sections/harbor_data.h"
+#include "features/harbor/harbor_service.h"
 #include "startup/base_init_service.h"
 
 namespace game {
 
 class HarborInitializer final : public BaseInitService {
 public:
-    HarborInitializer(ApplicationEntry& entry, HarborDataProvider& harbor) : BaseInitService(entry), _harbor(harbor) {}
+    HarborInitializer(ApplicationEntry& entry, HarborService& harbor) : BaseInitService(entry), _harbor(harbor) {}
 
     engine::Task<> Init() override {
-        _harbor.Data.GetOrCreate();
+        _harbor.ForgetWithdrawn();
         return engine::DoneTask();
     }
 
 private:
-    HarborDataProvider& _harbor;
+    HarborService& _harbor;
 };
 
 }  // namespace game

@@ -54,6 +54,8 @@ public:
     engine::Event<HarborShipData&> CargoUpdated;
 
     void LoadConfigs() override;
+    // Of a loaded save: ships without a record leave the harbor, and cargo without one gives way to the dummy product.
+    void ForgetWithdrawn();
     const std::vector<ShipPtr>& Ships() const;
     // Adds a closed ship for each config that has none.
     void UpdateAvailableShips(bool saveData);

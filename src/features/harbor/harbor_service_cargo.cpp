@@ -30,6 +30,23 @@ void HarborService::LoadConfigs() {
     _penalty.emplace(_configs, _wallet, _goods);
 }
 
+void HarborService::ForgetWithdrawn() {
+    std::vector<ShipPtr>& ships = _harbor.Data.GetOrCreate().HarborShips;
+    auto isWithdrawn = [this](const ShipPtr& ship) {
+        if (HarborShipConfigs.Find(ship->ID)) return false;
+        LogError(Format("The harbor's {0} has no record any more, and leaves", ship->ID));
+        return true;
+    };
+    std::erase_if(ships, isWithdrawn);
+    for (const ShipPtr& ship : ships) {
+        for (ShipCargoData& cargo : ship->Cargo) {
+            if (cargo.ProductID.empty() || _configs.Get<AutoCollectableConfig>(cargo.ProductID)) continue;
+            LogError(Format("{0} was to carry {1}, which has no record any more", ship->ID, cargo.ProductID));
+            cargo.ProductID = DummyProduct;
+        }
+    }
+}
+
 const std::vector<ShipPtr>& HarborService::Ships() const { return _harbor.Data.GetOrCreate().HarborShips; }
 
 int HarborService::PlayerLevel() const { return _mapLevel.Data->Level; }

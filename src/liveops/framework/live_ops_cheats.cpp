@@ -12,7 +12,6 @@
 #include "save/config/i_config_manager.h"
 #include "save/config/liveops/live_ops_configs.h"
 #include "save/sections/live_ops_data.h"
-#include "simulation/game_state.h"
 #include "simulation/time/i_time_service.h"
 
 namespace game {
@@ -32,7 +31,6 @@ void LiveOpsCheats::StartLiveOps(const std::string& id, int duration) {
     if (!liveOp) return LogError("Failed to activate live ops service.");
     TimeSpan time = TimeSpan::FromSeconds(duration == 0 ? liveOp->Config().Duration : duration);
     liveOpses.ActivateInternal(id, Service<ITimeService>().Current() + time);
-    Service<GameState>().IsDirty = true;
 }
 
 void LiveOpsCheats::GetLiveOpsInfo(const std::string& id) {

@@ -1,7 +1,9 @@
 #include "liveops/framework/live_ops_installer.h"
 
+#include "controllers/entity_routes.h"
 #include "engine/host/bind.h"
 #include "framework/commands/bind_handler.h"
+#include "framework/routes/bind_route.h"
 #include "liveops/framework/base_live_ops_processor.h"
 #include "liveops/framework/bindings/binding_handlers.h"
 #include "liveops/framework/bindings/live_opses_bind_service.h"
@@ -15,6 +17,7 @@
 #include "liveops/framework/machine/live_opses_update_system.h"
 #include "liveops/framework/machine/status_commands.h"
 #include "liveops/framework/obsolete/handlers/entity_obsolete_handler.h"
+#include "liveops/framework/obsolete/obsolete_actions.h"
 #include "liveops/framework/obsolete/obsolete_entities_service.h"
 #include "liveops/framework/obsolete/obsolete_entity_commands.h"
 #include "liveops/framework/obsolete/obsolete_entity_service_initializer.h"
@@ -70,6 +73,8 @@ void InstallObsoleteEntities(Container& container) {
     BindHandler<ReplaceObsoleteEntityCommandHandler>(container);
     BindHandler<ReplaceObsoleteRewardCommandHandler>(container);
     BindInitService<ObsoleteEntityServiceInitializer>(container);
+    container.Bind<ObsoleteActions>();
+    BindRoute(container, entity_routes::kReplaceObsoleteEntity, &ObsoleteActions::ReplaceObsoleteEntity);
 }
 
 }  // namespace

@@ -74,6 +74,7 @@ void ZooMapIndication::TrackAviary(const GameEntity& aviary) {
     } else {
         entries.push_back({aviary.Index, finish});
     }
+    _state.IsDirty = true;
     TrackAviaryOnCurrentSession();
 }
 

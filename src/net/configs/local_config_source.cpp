@@ -62,9 +62,20 @@ ConfigRecords LocalConfigSource::UpdateCachedConfig(int64_t epoch, std::set<std:
     records.insert(records.end(), newEntities.begin(), newEntities.end());
 
     ProveThatTheyLoad(records);
-    CachedData cache{epoch, _version, ConfigFormat().WriteJson(records)};
-    _folder.Replace(kSavedConfigFile, ToJson(cache, kConfigJson) + "\n");
+    Store({epoch, _version, ConfigFormat().WriteJson(records)});
     return records;
+}
+
+bool LocalConfigSource::TryRefuseCachedConfig() {
+    if (!_cachedConfig) return false;
+    CachedData shipped{_cachedConfig->Epoch, _version, ConfigFormat().WriteJson(_defaultConfig)};
+    if (shipped._json == _cachedConfig->_json) return false;
+    Store(shipped);
+    return true;
+}
+
+void LocalConfigSource::Store(const CachedData& cache) {
+    _folder.Replace(kSavedConfigFile, ToJson(cache, kConfigJson) + "\n");
 }
 
 }  // namespace game

@@ -41,9 +41,13 @@ public:
     // The shipped records with these changes and no earlier ones. What wouldn't load throws and isn't cached.
     ConfigRecords UpdateCachedConfig(int64_t epoch, std::set<std::string> deletedEntityIds,
                                      const ConfigRecords& newEntities);
+    // Puts the shipped records in place of the downloaded ones, but keeps their epoch: until the server has a newer
+    // one, it sends nothing. False when there is no download to refuse.
+    bool TryRefuseCachedConfig();
 
 private:
     std::optional<CachedData> LoadCachedData() const;
+    void Store(const CachedData& cache);
 
     engine::DataFolder& _folder;
     const ConfigRecords _defaultConfig;

@@ -46,12 +46,13 @@ MergeOfferProcessor::MergeOfferProcessor(IConfigManager& configs, IEventRouter& 
 
 void MergeOfferProcessor::LoadConfigs() {
     _parameters = _configs.Get<MergeOfferParametersConfig>();
-    if (_parameters.empty()) throw std::logic_error("Not found MergeOfferParametersConfig configs");
+    if (_parameters.empty()) LogError("Not found MergeOfferParametersConfig configs");
     EntityOfferProcessor::LoadConfigs();
 }
 
 void MergeOfferProcessor::Initialize(EntityOfferService& service) {
     EntityOfferProcessor::Initialize(service);
+    if (_parameters.empty()) return;
     _currentParameters = &ChooseParameters();
     if (!_currentParameters->PeristentCategory) _section.Data->MergeCategory = kNoCategory;
     if (!_currentParameters->PersistentTriggerProbability)
@@ -61,7 +62,7 @@ void MergeOfferProcessor::Initialize(EntityOfferService& service) {
 
 void MergeOfferProcessor::TryOffer(const GameEntity& entity) {
     const EntityOfferConfig* offer = AvailableOfferOf(entity.Id());
-    if (!offer) return;
+    if (!offer || _parameters.empty()) return;
     MergeOfferResult result = Roll(entity);
     LogChance(Format("Offer {0} creation result: {1}", offer->Id, result));
     EntityOffersData& saved = *_section.Data;

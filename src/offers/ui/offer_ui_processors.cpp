@@ -65,12 +65,14 @@ void DefaultOfferUIProcessor::ShowOfferPopup(const OfferCommonConfig& config, Of
     if (!_waiting[&config].expired()) return;
     auto fill = [this, &config, hideSwitchPanel](BaseOfferWindow& window) {
         _waiting.erase(&config);
-        if (OfferProduct::IsOnOffer(config, *_offers, _mapLevels)) return window.Fill(config.Id, hideSwitchPanel);
-        window.ID = config.Id;
-        window.HandleClose();
+        window.Fill(config.Id, hideSwitchPanel);
     };
-    _waiting[&config] =
+    GameActionPtr request =
         _ui.ShowWindow(WindowOf(config, offerType), std::make_unique<CompleteAction<BaseOfferWindow>>(fill), kPriority);
+    request->Subject = [this, &config] {
+        return OfferProduct::IsOnOffer(config, *_offers, _mapLevels) ? Presence::Here : Presence::Gone;
+    };
+    _waiting[&config] = request;
 }
 
 void DefaultOfferUIProcessor::ShowAfter(float seconds, const OfferCommonConfig& config, OfferType offerType,

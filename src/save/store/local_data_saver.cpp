@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <stdexcept>
+#include <utility>
 
 #include "engine/records/data_error.h"
 #include "engine/strings/format.h"
@@ -39,13 +40,13 @@ Task<> LocalDataSaver::LoadAsync() {
     }
     _logger.Info("loading data");
     _repository.FetchData();
-    if (isStored && !_storage.HasKey(kProfileVersionDataKey)) co_await KeepAsFound();
+    if (isStored && _repository.ProfileVersion() < _migration.FinalVersion()) co_await KeepAsFound();
     _migration.TryMigrateToFinalVersion(_repository);
     for (const auto& [key, section] : ReadSaveText(_repository.Data())) HandOut(key, section);
     _mayOverwrite = true;
 }
 
-// It may be a new save that has lost its version, and that the migration will spoil.
+// It may be a new save whose version was lost or cut short, and that the migration will spoil.
 Task<> LocalDataSaver::KeepAsFound() {
     for (int number = 1;; ++number) {
         std::string key = Format("{0}{1}", kKeptSaveDataKey, number);
@@ -53,8 +54,21 @@ Task<> LocalDataSaver::KeepAsFound() {
         if (_storage.HasKey(key) && _storage.GetValue(key) != _repository.Data()) continue;
         _storage.SetValue(key, _repository.Data());
         co_await _storage.Save(key);
+        _keptKey = std::move(key);
         co_return;
     }
+}
+
+bool LocalDataSaver::TryTakeForNew() {
+    if (_keptKey.empty()) return false;
+    std::string found = _storage.GetValue(std::exchange(_keptKey, {}));
+    const SaveSections sections = ReadSaveText(found);
+    auto isThere = [&sections](const ISaveDataProvider* provider) { return sections.Contains(provider->Key()); };
+    if (!std::ranges::all_of(_providers, isThere)) return false;
+    _repository.StageProfile(std::move(found));
+    _repository.UpdateProfileVersion(_migration.FinalVersion());
+    _repository.CommitData();
+    return true;
 }
 
 void LocalDataSaver::HandOut(const std::string& key, const std::string& section) {

@@ -27,6 +27,10 @@ public:
     void AddProvider(ISaveDataProvider& provider) override;
     void RemoveProvider(ISaveDataProvider& provider) override;
 
+    // For a save that doesn't load once this start has migrated it: stores it as it was found, and as one of the newest
+    // format. False unless it has all that the game writes today, so that only its version can have been wrong.
+    bool TryTakeForNew();
+
 private:
     void SetAllLocked(bool isLocked) override;
     engine::Task<> KeepAsFound();
@@ -40,6 +44,7 @@ private:
     IMigrationService& _migration;
     IDataStorage& _storage;
     ISimpleLogger& _logger;
+    std::string _keptKey;  // of the save as it was found, if this start has migrated it
     // The providers hold all that the stored save has, or there is none.
     bool _mayOverwrite = false;
 };

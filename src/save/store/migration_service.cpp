@@ -1,5 +1,6 @@
 #include "save/store/migration_service.h"
 
+#include <algorithm>
 #include <stdexcept>
 
 #include "engine/records/data_error.h"
@@ -33,6 +34,12 @@ void MigrationService::TryMigrateToFinalVersion(ISaveDataRepository& dataReposit
         dataRepository.CreateBackup();
     }
     dataRepository.CommitData();
+}
+
+int64_t MigrationService::FinalVersion() const {
+    int64_t newest = ISaveDataRepository::kDefaultVersion;
+    for (IMigrationStrategy& step : _strategies) newest = std::max<int64_t>(newest, step.ToVersion());
+    return newest;
 }
 
 IMigrationStrategy* MigrationService::StepFrom(int64_t version) const {

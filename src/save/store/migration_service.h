@@ -16,6 +16,8 @@ public:
     // Runs the steps from the repository's version on, with a backup after each, and commits. When a step fails,
     // nothing is written.
     virtual void TryMigrateToFinalVersion(ISaveDataRepository& dataRepository) = 0;
+    // What the last step leads to.
+    virtual int64_t FinalVersion() const = 0;
 };
 
 class MigrationService : public IMigrationService {
@@ -23,6 +25,7 @@ public:
     explicit MigrationService(engine::All<IMigrationStrategy> strategies) : _strategies(std::move(strategies)) {}
 
     void TryMigrateToFinalVersion(ISaveDataRepository& dataRepository) override;
+    int64_t FinalVersion() const override;
 
 private:
     IMigrationStrategy* StepFrom(int64_t version) const;

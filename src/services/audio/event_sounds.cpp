@@ -99,7 +99,7 @@ EventSounds::EventSounds(IEventRouter& events, AudioService& audio, MapLevelData
                          ILiveOpsIslandsService& islands, engine::Lazy<EntityChainService> chains)
     : _events(events), _audio(audio), _mapLevel(mapLevel), _islands(islands), _chains(chains) {
     events.Get<LevelLoadedEvent>()
-        .Subscribe([this] { _audio.PlayBaseMusic(MusicOf(_mapLevel.Data->LevelId), IsEvening()); })
+        .Subscribe([this] { _audio.PlayBaseMusic(MusicOf(_mapLevel.Data->LevelId), IsEvening() ? 1 : 0); })
         .AddTo(_subscriptions);
     ListenToTheBoard();
     ListenToFeatures();

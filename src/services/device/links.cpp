@@ -16,8 +16,6 @@ std::string Links::Store() const {
     return _settings.AndroidStore + std::string(Device::kApplicationIdentifier);
 }
 
-void Links::Open(const std::string& link) const {
-    if (!link.empty()) _shell.OpenLink(link);
-}
+bool Links::Open(const std::string& link) const { return !link.empty() && _shell.OpenLink(link); }
 
 }  // namespace game

@@ -30,7 +30,8 @@ public:
     StorePlatform Platform() const { return _settings.Platform; }
     std::string Store() const;
     const std::string& TermsOfService() const { return _settings.TermsOfService; }
-    void Open(const std::string& link) const;
+    // False when no program on the device opens it.
+    bool Open(const std::string& link) const;
 
 private:
     const LinkSettings& _settings;

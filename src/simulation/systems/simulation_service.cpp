@@ -15,11 +15,19 @@ namespace game {
 
 using namespace engine;
 
+namespace {
+
+// A system that fails in so many frames in a row keeps the others, and with them the saving, from their turn no longer.
+constexpr int kFramesOfPatience = 60;
+
+}  // namespace
+
 SimulationService::SimulationService(GeneralUpdateService& update, All<ISimulationSystem> systems, ITimeService& time,
                                      IApplicationState& application, GameState& state)
     : UpdatableService(update), _time(time), _application(application), _state(state) {
     for (ISimulationSystem& system : systems) _systems.push_back(&system);
     std::ranges::stable_sort(_systems, {}, &ISimulationSystem::Order);
+    _failuresInARow.resize(_systems.size());
     for (ISimulationSystem* system : _systems) {
         if (auto* role = dynamic_cast<IInitSystem*>(system)) _initSystems.push_back(role);
         if (auto* role = dynamic_cast<ICleanupSystem*>(system)) _cleanupSystems.push_back(role);
@@ -44,11 +52,15 @@ void SimulationService::RunSystems(float deltaTime, float elapsed) {
         ISimulationSystem& system = *_systems[index];
         try {
             system.DoUpdate(system.RealtimeOnly() ? deltaTime : elapsed);
+            _failuresInARow[index] = 0;
         } catch (...) {
-            LogError(Format("Error in system {0} {1}: {2}", index, ShortClassName(typeid(system)),
-                            DescribeException(std::current_exception())));
+            const bool isHopeless = ++_failuresInARow[index] > kFramesOfPatience;
+            if (!isHopeless) {
+                LogError(Format("Error in system {0} {1}: {2}", index, ShortClassName(typeid(system)),
+                                DescribeException(std::current_exception())));
+            }
             for (IFallbackSystem* fallback : _fallbackSystems) fallback->Fallback();
-            return;
+            if (!isHopeless) return;
         }
     }
 }

@@ -22,7 +22,7 @@ void TemporaryEntitiesSystem::DoUpdate(float elapsed) {
         if (!life) continue;
         if (life->LifetimeIsLiveOpsTime) {
             if (auto* event = _liveOps.TryGetMainLiveOpsProcessor()) {
-                life->TimeLeft = TimeSpan::FromSeconds(event->LiveOp().GetRemainingTime());
+                life->TimeLeft = event->LiveOp().TimeLeft();
             }
         } else if ((life->TimeLeft -= passed) < TimeSpan()) {
             life->TimeLeft = {};

@@ -45,15 +45,19 @@ VisualEntitySystem::VisualEntitySystem(VisualSystemSettings& settings, GameState
 void VisualEntitySystem::DoUpdate(float) {
     if (!_state.ViewsToSpawn.empty() && !_spawning) SpawnViews().Forget();
     UpdateViews();
+    if (_state.ViewsToRemove.empty()) return;
     while (!_state.ViewsToRemove.empty()) DestroyView(TakeFirst(_state.ViewsToRemove));
+    ReportFreeCells();
 }
+
+void VisualEntitySystem::ReportFreeCells() { _events.Trigger<LevelFreeCellsChangedEvent>(_map.GetEmptyCellCount()); }
 
 // The newest first. What is asked for meanwhile waits for the next frame.
 Task<> VisualEntitySystem::SpawnViews() {
     BusyFlag::Raised busy(_spawning);
     auto& queue = _state.ViewsToSpawn;
     for (size_t i = queue.size(); i-- > 0 && i < queue.size();) co_await SpawnView(TakeAt(queue, i));
-    _events.Trigger<LevelFreeCellsChangedEvent>(_map.GetEmptyCellCount());
+    ReportFreeCells();
 }
 
 Task<> VisualEntitySystem::SpawnView(ViewSpawnRequest request) {

@@ -37,6 +37,7 @@ public:
 
 private:
     engine::Task<> SpawnViews();
+    void ReportFreeCells();
     engine::Task<> SpawnView(ViewSpawnRequest request);
     engine::Task<engine::Ref<EntityViewVisual>> CreateVisual(engine::Ref<GameEntityView> view);
     void SetUp(GameEntityView& view);

@@ -2,25 +2,29 @@
 
 #include "simulation/systems/simulation_system.h"
 #include "startup/i_application_state.h"
+#include "ui/layers/ui_layer_service.h"
 #include "ui/sequence/i_game_sequence_service.h"
 #include "ui/sequence/window_queue_processor.h"
 
 namespace game {
 
-// Lets the queue of windows advance, unless it is held back.
+// Sends windows away that have lost their subject, and lets the queue advance, unless it is held back.
 class WindowSystem final : public FrameTimeSystem<ExecutionOrder::Windows> {
 public:
-    WindowSystem(IApplicationState& application, IGameSequenceService& sequence, WindowQueueProcessor& queue)
-        : _application(application), _sequence(sequence), _queue(queue) {}
+    WindowSystem(IApplicationState& application, UILayerService& windows, IGameSequenceService& sequence,
+                 WindowQueueProcessor& queue)
+        : _application(application), _windows(windows), _sequence(sequence), _queue(queue) {}
 
     void DoUpdate(float deltaTime) override {
         if (!_application.IsInGame()) return;
+        _windows.CheckSubjects();
         _queue.Delay -= deltaTime;
         if (_queue.Delay <= 0) _sequence.Update();
     }
 
 private:
     IApplicationState& _application;
+    UILayerService& _windows;
     IGameSequenceService& _sequence;
     WindowQueueProcessor& _queue;
 };

@@ -1,23 +1,30 @@
 #pragma once
 
-#include "engine/files/data_folder.h"
-#include "engine/loop/frame_loop.h"
-#include "net/configs/local_config_source.h"
-#include "startup/application_entry.h"
-#include "startup/network/player_data_download_service.h"
+#include <exception>
+
+#include "engine/events/event.h"
+
+namespace engine {
+class DataFolder;
+}
 
 namespace game {
 
-// Downloaded records can be sound in themselves and still stop loading. Cached, they would stop every offline start
-// too.
+class ApplicationEntry;
+class PlayerDataDownloadService;
+
+// Downloaded records can be sound in themselves and still stop loading. The game then starts again at once without
+// them, and so do later starts, online or not, until the server has newer ones.
 class ConfigCacheGuard : public engine::Tracked {
 public:
-    ConfigCacheGuard(ApplicationEntry& entry, IPlayerRemoteProfileProvider& download, engine::DataFolder& folder) {
-        entry.LoadingFailed.Add(*this, [&download, &folder](const std::exception_ptr&) {
-            if (download.PlayerID() == PlayerDataDownloadService::kLocalPlayerID) return;
-            engine::Guarded("config cache", [&] { folder.Delete(LocalConfigSource::kSavedConfigFile); });
-        });
-    }
+    ConfigCacheGuard(ApplicationEntry& entry, PlayerDataDownloadService& download, engine::DataFolder& folder);
+
+private:
+    void OnLoadingFailed(const std::exception_ptr& failure);
+
+    const ApplicationEntry& _entry;
+    PlayerDataDownloadService& _download;
+    engine::DataFolder& _folder;
 };
 
 }  // namespace game

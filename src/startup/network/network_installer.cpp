@@ -5,6 +5,7 @@
 #include "startup/network/config_cache_guard.h"
 #include "startup/network/data_download_settings.h"
 #include "startup/network/initialization_service.h"
+#include "startup/network/migration_trial.h"
 #include "startup/network/player_data_download_service.h"
 #include "startup/network/player_profile_service.h"
 #include "startup/network/save_preload_service.h"
@@ -31,8 +32,10 @@ void InstallNetwork(Container& container) {
     container.Bind<SaveVersioningService>();
     container.Bind<SavePreloadService>();
     container.Bind<InitializationService>();
-    container.Bind<ConfigCacheGuard>().Eager();
+    // In this order a failed start is blamed on them.
     container.Bind<ServerSaveTrial>().Eager();
+    container.Bind<MigrationTrial>().Eager();
+    container.Bind<ConfigCacheGuard>().Eager();
 }
 
 }  // namespace game

@@ -32,6 +32,8 @@ public:
     void CancelDownload() override;
     const std::string& PlayerID() const override { return _playerId; }
     const ConfigRecords& Configs() const override { return _configs; }
+    // Empty before the first download.
+    IConfigContent& Shipped() { return _shipped; }
 
 private:
     engine::Task<> Attempt(engine::TaskSource<PlayerDataDownloadResponse> response);

@@ -7,6 +7,7 @@
 #include "engine/strings/format.h"
 #include "engine/strings/strings.h"
 #include "save/sections/tutorial_data.h"
+#include "simulation/game_state.h"
 
 namespace game {
 
@@ -56,7 +57,10 @@ void StageData::AddData(std::string_view tutorialId, std::string_view key, Tutor
     if (!entry) return;
     if (!persistentData) {
         entry->RuntimeData->Parameters[std::string(key)] = std::move(data);
-    } else if (TutorialUserDataEntry* saved = FindSaved(*entry, key)) {
+        return;
+    }
+    _state.IsDirty = true;
+    if (TutorialUserDataEntry* saved = FindSaved(*entry, key)) {
         saved->Value = data.Value();
     } else {
         entry->UserData->Parameters.push_back({std::string(key), data.Value()});

@@ -12,6 +12,7 @@
 
 namespace game {
 
+class GameState;
 class TutorialDataProvider;
 
 // What one action leaves for a later one. Only plain values can be saved; entities and views are held weakly.
@@ -42,7 +43,7 @@ private:
 // A tutorial that doesn't run is reported, and has no data.
 class StageData {
 public:
-    explicit StageData(TutorialDataProvider& save) : _save(save) {}
+    StageData(TutorialDataProvider& save, GameState& state) : _save(save), _state(state) {}
 
     void AddData(std::string_view tutorialId, std::string_view key, TutorialDatum data, bool persistentData);
     // A missing key is reported.
@@ -51,6 +52,7 @@ public:
 
 private:
     TutorialDataProvider& _save;
+    GameState& _state;
 };
 
 }  // namespace game

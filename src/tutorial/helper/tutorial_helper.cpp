@@ -133,6 +133,10 @@ void TutorialHelper::BringToFront(Component& view) {
     HighlightedViews.emplace_back(view);
 }
 
+bool TutorialHelper::IsInFront(const Component& view) const {
+    return std::ranges::count(HighlightedViews, &view, &Ref<Component>::Get) > 0;
+}
+
 void TutorialHelper::SendHighlightedViewsBack() {
     for (const Ref<Component>& view : std::exchange(HighlightedViews, {})) {
         if (view) dynamic_cast<IHighlightableView&>(*view).SetFront(false);

@@ -67,6 +67,7 @@ public:
     void ClearHighlights();
     // Keeps a view bright until the map's blockers are lifted.
     void BringToFront(engine::Component& view);
+    bool IsInFront(const engine::Component& view) const;
     void SendHighlightedViewsBack();
 
     // ---- demonstrations

@@ -9,8 +9,8 @@ namespace game {
 using namespace engine;
 
 TutorialFindService::TutorialFindService(Container& container, TutorialHelper& helper, TutorialDataProvider& save,
-                                         const TutorialCatalogue& catalogue)
-    : TutorialRunner(container, helper, save), _settings(catalogue.FindMap(TutorialSettings::kFindTutorials)) {}
+                                         GameState& state, const TutorialCatalogue& catalogue)
+    : TutorialRunner(container, helper, save, state), _settings(catalogue.FindMap(TutorialSettings::kFindTutorials)) {}
 
 void TutorialFindService::StartTutorial(std::string_view id) {
     StartTutorial(_settings ? _settings->Find(id) : nullptr);

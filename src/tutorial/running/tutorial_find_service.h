@@ -12,7 +12,7 @@ struct TutorialSettings;
 class TutorialFindService final : public TutorialRunner, public ITutorialFindService {
 public:
     TutorialFindService(engine::Container& container, TutorialHelper& helper, TutorialDataProvider& save,
-                        const TutorialCatalogue& catalogue);
+                        GameState& state, const TutorialCatalogue& catalogue);
 
     // Even while it runs already.
     void StartTutorial(std::string_view id);

@@ -6,6 +6,7 @@
 #include "engine/loop/frame_loop.h"
 #include "engine/strings/format.h"
 #include "save/sections/tutorial_data.h"
+#include "simulation/game_state.h"
 #include "tutorial/helper/tutorial_helper.h"
 
 namespace game {
@@ -123,10 +124,12 @@ void TutorialRunner::AddEntry(const TutorialInfo& info) {
     entry->TutorialID = info.ID;
     entry->UserData.emplace();
     _save.Data->TutorialEntries.push_back(std::move(entry));
+    _state.IsDirty = true;
 }
 
 void TutorialRunner::RemoveEntries(std::string_view id) {
     std::erase_if(_save.Data->TutorialEntries, [id](const auto& entry) { return entry && entry->TutorialID == id; });
+    _state.IsDirty = true;
 }
 
 void TutorialRunner::RemoveActive(const TutorialInfo& info) {

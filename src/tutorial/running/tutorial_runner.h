@@ -11,6 +11,7 @@
 
 namespace game {
 
+class GameState;
 class TutorialDataProvider;
 
 // What the service of the map's tutorials and that of the find tutorials share: it activates steps, drives their
@@ -19,8 +20,8 @@ class TutorialRunner : public ITutorialAwaiter {
 public:
     using Actions = std::vector<std::shared_ptr<TutorialAction>>;
 
-    TutorialRunner(engine::Container& container, TutorialHelper& helper, TutorialDataProvider& save)
-        : _save(save), _container(container), _helper(helper) {}
+    TutorialRunner(engine::Container& container, TutorialHelper& helper, TutorialDataProvider& save, GameState& state)
+        : _save(save), _state(state), _container(container), _helper(helper) {}
     virtual ~TutorialRunner() = default;
 
     // Both in the order in which they began.
@@ -52,12 +53,14 @@ protected:
     // Takes the actions that fit off the list, the newest first, and gives them.
     Actions DropActions(engine::FunctionRef<bool(const TutorialAction&)> fits);
 
+    // Both ask for a save.
     void AddEntry(const TutorialInfo& info);
     void RemoveEntries(std::string_view id);
     void RemoveActive(const TutorialInfo& info);
     void LogFinished(const TutorialInfo& info) const;
 
     TutorialDataProvider& _save;
+    GameState& _state;
     std::vector<const TutorialInfo*> _activeTutorials;
 
 private:

@@ -71,7 +71,6 @@ void TutorialService::FinishTutorial(const TutorialInfo& info) {
     RemoveEntries(info.ID);
     _save.Data->FinishedTutorials.push_back(info.ID);
     if (_mainTutorial == &info) _mainTutorial = nullptr;
-    _state.IsDirty = true;
     _events.Trigger<TutorialFinishedEvent>(info);
     LogFinished(info);
 }
@@ -81,7 +80,6 @@ void TutorialService::ResetTutorial(std::string_view id) {
         RemoveActive(*info);
         DropActions([info](const TutorialAction& action) { return action.ParentInfo == info; });
         if (_mainTutorial == info) _mainTutorial = nullptr;
-        _state.IsDirty = true;
     }
     RemoveEntries(id);
     std::erase(_save.Data->FinishedTutorials, std::string(id));

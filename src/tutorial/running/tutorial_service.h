@@ -6,7 +6,6 @@
 
 namespace game {
 
-class GameState;
 struct TutorialEntryData;
 struct TutorialSettings;
 
@@ -18,7 +17,7 @@ class TutorialService final : public TutorialRunner,
 public:
     TutorialService(engine::Container& container, TutorialHelper& helper, TutorialDataProvider& save,
                     IEventProvider& events, GameState& state)
-        : TutorialRunner(container, helper, save), _events(events), _state(state) {}
+        : TutorialRunner(container, helper, save, state), _events(events) {}
 
     // Null before the first level.
     const TutorialSettings* CurrentTutorialSettings() const { return _settings; }
@@ -52,7 +51,6 @@ private:
     bool ForgetUnknownStages(TutorialEntryData& entry, const TutorialGraph& graph);
 
     IEventProvider& _events;
-    GameState& _state;
     const TutorialSettings* _settings = nullptr;
     const TutorialLevelGroupSettings* _groupSettings = nullptr;
     const TutorialInfo* _mainTutorial = nullptr;

@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <utility>
 
+#include "framework/events/catalogue/map_events.h"
+#include "framework/events/i_event_router.h"
 #include "save/wallet/i_wallet.h"
 
 namespace game {
@@ -23,8 +25,18 @@ void ShownWallet::Prizes::SetOff(std::string id) {
     if (_wallet) _wallet->OnCurrencyChanged(id);
 }
 
-ShownWallet::ShownWallet(IWallet& wallet) : _wallet(wallet) {
+ShownWallet::ShownWallet(IWallet& wallet, IEventRouter& events) : _wallet(wallet) {
     wallet.OnCurrencyChanged.Add(*this, [this](const std::string& id) { OnCurrencyChanged(id); });
+    events.Get<LevelLoadedEvent>().Subscribe([this] { ShowAll(); }).AddTo(_subscriptions);
+}
+
+// A window that pays may wait until the player is back on its map, but his counters don't.
+void ShownWallet::ShowAll() {
+    for (const auto& entry : std::exchange(_withheld, {})) {
+        const auto withheld = entry.lock();
+        if (!withheld) continue;
+        for (const RewardEntry& reward : withheld->Rewards()) OnCurrencyChanged(reward.ResourceID);
+    }
 }
 
 ShownWallet::Withheld ShownWallet::Withhold(RewardEntries rewards) {

@@ -6,16 +6,18 @@
 #include <vector>
 
 #include "engine/events/event.h"
+#include "framework/disposables/disposable_collection.h"
 #include "framework/rewards/reward_entry.h"
 
 namespace game {
 
+class IEventRouter;
 class IWallet;
 
 // The wallet as the counters show it: without what has been paid already, but is still to be handed over by a window.
 class ShownWallet : public engine::Tracked {
 public:
-    explicit ShownWallet(IWallet& wallet);
+    ShownWallet(IWallet& wallet, IEventRouter& events);
 
     // The rewards of one window. What hasn't set off from it is shown when the last holder lets go.
     class Prizes {
@@ -39,8 +41,11 @@ public:
     engine::Event<const std::string&> OnCurrencyChanged;
 
 private:
+    void ShowAll();
+
     IWallet& _wallet;
     std::vector<std::weak_ptr<const Prizes>> _withheld;
+    DisposableCollection _subscriptions;
 };
 
 }  // namespace game

@@ -17,12 +17,22 @@ void UILayerService::OnWindowOpen(WindowLayerController& window) {
                                                _settings.WindowOrders.size()));
     }
     _activeWindows.push_back(window);
+    UiWindowBase* opened = window.Window();
+    if (opened && !opened->StaysAtTravel && !opened->Subject) opened->Subject = ThisMap(_player);
     Sort();
 }
 
 void UILayerService::OnWindowClose(WindowLayerController& window) {
     Remove(window);
     Sort();
+}
+
+void UILayerService::CheckSubjects() {
+    const auto open = _activeWindows;  // one that leaves changes the list
+    for (const auto& layer : open) {
+        UiWindowBase* window = layer ? layer->Window() : nullptr;
+        if (window && LookAt(window->Subject) != Presence::Here) window->OnSubjectGone();
+    }
 }
 
 UiWindowBase* UILayerService::TopWindow() const {

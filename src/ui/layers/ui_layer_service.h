@@ -7,6 +7,7 @@
 
 namespace game {
 
+class PlayerDataProvider;
 class UIBackgroundService;
 class UiWindowBase;
 class WindowLayerController;
@@ -20,13 +21,16 @@ struct UILayerServiceSettings {
 // The stack of open windows: the one opened last lies on top.
 class UILayerService {
 public:
-    UILayerService(const UILayerServiceSettings& settings, UIBackgroundService& background)
-        : _settings(settings), _background(background) {}
+    UILayerService(const UILayerServiceSettings& settings, UIBackgroundService& background,
+                   const PlayerDataProvider& player)
+        : _settings(settings), _background(background), _player(player) {}
 
     // One that is open already moves to the top.
     void OnWindowOpen(WindowLayerController& window);
     void OnWindowClose(WindowLayerController& window);
     int OpenWindows() const { return static_cast<int>(_activeWindows.size()); }
+    // Sends those away whose subject is no longer here.
+    void CheckSubjects();
     // Null when none is open.
     UiWindowBase* TopWindow() const;
 
@@ -36,6 +40,7 @@ private:
 
     const UILayerServiceSettings& _settings;
     UIBackgroundService& _background;
+    const PlayerDataProvider& _player;
     std::vector<engine::Ref<WindowLayerController>> _activeWindows;
 };
 

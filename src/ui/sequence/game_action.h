@@ -1,8 +1,10 @@
 #pragma once
 
 #include <memory>
+#include <string>
 
 #include "engine/tasks/task.h"
+#include "ui/windows/subject.h"
 
 namespace game {
 
@@ -11,6 +13,10 @@ class WindowType;
 // The priorities with a queue of their own. Any other waits in the auto queue, where the smaller number plays first.
 inline constexpr int kInputPriority = 0;          // answers a tap: plays beside whatever else does
 inline constexpr int kAdditionalPriority = 1000;  // dialogues
+
+// When something comes. What no move of the player has called for waits for its turn between his moves: Today pays or
+// ends today, and comes first.
+enum class Haste { Now, Today, Whenever };
 
 // One step of what the game shows: a window, a camera flight, a pause. Only IsFinished moves its queue on.
 class IGameAction {
@@ -31,6 +37,13 @@ public:
 // The base of every action.
 class GameAction : public IGameAction {
 public:
+    // What it shows something of. Its queue asks when its turn comes; a window that is open has a subject of its own.
+    game::Subject Subject;
+    // Its queue holds until then, by the frame clock.
+    double NotBefore = 0;
+    game::Haste Haste = game::Haste::Now;
+    std::string Topic;  // the id of the event or offer that it announces
+
     bool IsFinished() const final { return _isFinished; }
     void SetFinished() final { _isFinished = true; }
     engine::Task<> Start() override { return engine::DoneTask(); }
@@ -38,6 +51,8 @@ public:
     void Complete() override {}
     // Whether it has that window yet to show.
     virtual bool ContainsWindow(const WindowType&) const { return false; }
+    // How many it has yet to show.
+    virtual int CountWindows() const { return 0; }
 
 private:
     bool _isFinished = false;

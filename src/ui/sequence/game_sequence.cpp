@@ -28,7 +28,7 @@ void GameSequence::Update() {
 }
 
 void GameSequence::PlayNext() {
-    if (_pending.empty()) return SetFinished();
+    if (_pending.empty() || LookAt(Subject) != Presence::Here) return SetFinished();
     _current = std::move(_pending.front());
     _pending.pop_front();
     StartAction(_current);
@@ -37,6 +37,12 @@ void GameSequence::PlayNext() {
 bool GameSequence::ContainsWindow(const WindowType& windowType) const {
     return std::ranges::any_of(_pending,
                                [&](const GameActionPtr& action) { return action->ContainsWindow(windowType); });
+}
+
+int GameSequence::CountWindows() const {
+    int windows = 0;
+    for (const GameActionPtr& action : _pending) windows += action->CountWindows();
+    return windows;
 }
 
 }  // namespace game

@@ -32,6 +32,7 @@ public:
     engine::Task<> Start() override;
     void Update() override;
     bool ContainsWindow(const WindowType& windowType) const override;
+    int CountWindows() const override;
 
 private:
     void PlayNext();

@@ -29,6 +29,10 @@ void GameSequenceService::Update() {
 
     if (_application.IsInGame()) PlayNextInput();
     if (_application.IsInGame()) _additionalQueue.PlayNext();
+    _autoQueue.GiveAnnouncementsTo(_announcements);
+    if (!_autoQueue.IsPlaying() && _autoQueue.IsEmpty() && !IsHeldByTutorial()) {
+        if (GameActionPtr next = _announcements.TakeNext()) _autoQueue.Enqueue(std::move(next));
+    }
     if (MayPlayAuto()) _autoQueue.PlayNext();
 
     if (!_autoQueue.IsPlaying() && _autoQueue.IsEmpty()) _tutorial.IsAutoQueuePlayed = true;
@@ -36,15 +40,20 @@ void GameSequenceService::Update() {
 }
 
 void GameSequenceService::PlayNextInput() {
+    std::erase_if(_inputQueue, [](const auto& action) { return LookAt(action->Subject) != Presence::Here; });
     if (_inputQueue.empty()) return;
     _currentInputActions.push_back(std::move(_inputQueue.front()));
     _inputQueue.pop_front();
     StartAction(_currentInputActions.back());
 }
 
+bool GameSequenceService::IsHeldByTutorial() const {
+    return _tutorial.HasMainTutorial() && _tutorial.IsAutoQueuePlayed;
+}
+
 bool GameSequenceService::MayPlayAuto() const {
-    return _application.IsInGame() && !(_tutorial.HasMainTutorial() && _tutorial.IsAutoQueuePlayed) &&
-           !_additionalQueue.IsPlaying() && !IsPlayerBusy() && _rewardsPopups.IsQueueEmpty();
+    return _application.IsInGame() && !IsHeldByTutorial() && !_additionalQueue.IsPlaying() && !IsPlayerBusy() &&
+           _rewardsPopups.IsQueueEmpty();
 }
 
 // Some buttons show their window at once, without an input action.
@@ -58,8 +67,9 @@ void GameSequenceService::PushToAdditionalQueue(std::span<const int> priorities)
 
 void GameSequenceService::Clear() {
     _inputQueue.clear();
-    _additionalQueue.ClearPending();
-    _autoQueue.ClearPending();
+    _additionalQueue.LeaveMap();
+    _autoQueue.LeaveMap();
+    _announcements.LeaveMap();
 }
 
 }  // namespace game

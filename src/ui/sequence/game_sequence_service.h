@@ -3,6 +3,7 @@
 #include <deque>
 #include <vector>
 
+#include "ui/sequence/announcements.h"
 #include "ui/sequence/i_game_sequence_service.h"
 
 namespace game {
@@ -16,15 +17,17 @@ class UILayerService;
 class GameSequenceService final : public IGameSequenceService {
 public:
     GameSequenceService(IApplicationState& application, ITutorialService& tutorial, IRewardsPopupHelper& rewardsPopups,
-                        const GameState& state, const UILayerService& windows)
+                        const GameState& state, const UILayerService& windows, IEventRouter& events)
         : _application(application),
           _tutorial(tutorial),
           _rewardsPopups(rewardsPopups),
           _state(state),
-          _windows(windows) {}
+          _windows(windows),
+          _announcements(events) {}
 
     const SequenceQueue& AdditionalQueue() const override { return _additionalQueue; }
     const SequenceQueue& AutoQueue() const override { return _autoQueue; }
+    const game::Announcements& Announcements() const override { return _announcements; }
     std::span<const GameActionPtr> CurrentInputActions() const override { return _currentInputActions; }
     bool ContainsWindow(const WindowType& windowType) const override;
     bool IsPlayerBusy() const override;
@@ -36,6 +39,8 @@ public:
 
 private:
     void PlayNextInput();
+    // A main tutorial lets the auto queue drain once.
+    bool IsHeldByTutorial() const;
     bool MayPlayAuto() const;
 
     IApplicationState& _application;
@@ -48,6 +53,7 @@ private:
     std::vector<GameActionPtr> _currentInputActions;
     SequenceQueue _additionalQueue;
     SequenceQueue _autoQueue;
+    game::Announcements _announcements;
 };
 
 }  // namespace game

@@ -6,6 +6,8 @@
 
 namespace game {
 
+class Announcements;
+
 // Decides when what the game wants to show is shown. Most callers go through UIService.
 class IGameSequenceService {
 public:
@@ -13,6 +15,7 @@ public:
 
     virtual const SequenceQueue& AdditionalQueue() const = 0;
     virtual const SequenceQueue& AutoQueue() const = 0;
+    virtual const game::Announcements& Announcements() const = 0;
     // In the order in which they started.
     virtual std::span<const GameActionPtr> CurrentInputActions() const = 0;
     // Pending in the additional or the auto queue.
@@ -27,7 +30,7 @@ public:
     virtual void Update() = 0;
     // Lets pending auto actions of these priorities past the tutorial.
     virtual void PushToAdditionalQueue(std::span<const int> priorities) = 0;
-    // Drops what is pending; what runs, runs on.
+    // At a travel: drops what is pending, unless it waits for the player to be back. What runs, runs on.
     virtual void Clear() = 0;
 };
 

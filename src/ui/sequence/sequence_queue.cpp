@@ -2,6 +2,9 @@
 
 #include <algorithm>
 
+#include "engine/loop/frame_loop.h"
+#include "ui/sequence/announcements.h"
+
 namespace game {
 
 bool SequenceQueue::ContainsWindow(const WindowType& windowType) const {
@@ -25,10 +28,40 @@ void SequenceQueue::TickCurrent() {
     if (_current && TickAction(*_current)) _current = nullptr;
 }
 
+void SequenceQueue::GiveAnnouncementsTo(Announcements& announcements) {
+    auto isAnnouncement = [](const auto& node) { return node.Item->Haste != Haste::Now; };
+    if (std::ranges::none_of(_pending.Nodes(), isAnnouncement)) return;
+    const auto pending = std::exchange(_pending, {});
+    for (const auto& node : pending.Nodes()) isAnnouncement(node) ? announcements.Add(node.Item) : Enqueue(node.Item);
+}
+
+void SequenceQueue::LeaveMap() {
+    for (const auto& [action, priority] : _pending.Nodes()) {
+        if (LookAt(action->Subject) == Presence::Elsewhere) _elsewhere.push_back(action);
+    }
+    _pending.Clear();
+}
+
 void SequenceQueue::PlayNext() {
-    if (IsPlaying() || IsEmpty()) return;
-    _current = _pending.Dequeue();
-    StartAction(_current);
+    if (IsPlaying()) return;
+    TakeBack();
+    while (!IsEmpty()) {
+        if (_pending.Nodes().front().Item->NotBefore > engine::FrameLoop::Current().Clock().Time) return;
+        GameActionPtr next = _pending.Dequeue();
+        Presence subject = LookAt(next->Subject);
+        if (subject == Presence::Elsewhere) _elsewhere.push_back(std::move(next));
+        if (subject != Presence::Here) continue;
+        _current = std::move(next);
+        return StartAction(_current);
+    }
+}
+
+void SequenceQueue::TakeBack() {
+    std::erase_if(_elsewhere, [this](const GameActionPtr& action) {
+        Presence subject = LookAt(action->Subject);
+        if (subject == Presence::Here) Enqueue(action);
+        return subject != Presence::Elsewhere;
+    });
 }
 
 }  // namespace game

@@ -1,16 +1,20 @@
 #pragma once
 
 #include <span>
+#include <vector>
 
 #include "engine/collections/priority_queue.h"
 #include "ui/sequence/game_action.h"
 
 namespace game {
 
-// Plays one action at a time, the smallest priority first.
+class Announcements;
+
+// Plays one action at a time, the smallest priority first. What has lost its subject is dropped when its turn comes;
+// what is about another map steps aside until the player is back there.
 class SequenceQueue {
 public:
-    // Nothing is pending; the current action doesn't count.
+    // Nothing is pending; neither the current action nor what has stepped aside counts.
     bool IsEmpty() const { return _pending.IsEmpty(); }
     bool IsPlaying() const { return _current != nullptr; }
     const GameActionPtr& CurrentAction() const { return _current; }
@@ -20,14 +24,19 @@ public:
     void Enqueue(GameActionPtr action);
     // Moves the pending actions of these priorities, each under its own.
     void MoveTo(SequenceQueue& other, std::span<const int> priorities);
-    void ClearPending() { _pending.Clear(); }
+    void GiveAnnouncementsTo(Announcements& announcements);
+    // At a travel: only what is about the map that was left is kept, until the player is back there.
+    void LeaveMap();
 
     void TickCurrent();
     // Does nothing while one plays.
     void PlayNext();
 
 private:
+    void TakeBack();
+
     engine::PriorityQueue<GameActionPtr> _pending;
+    std::vector<GameActionPtr> _elsewhere;
     GameActionPtr _current;
 };
 

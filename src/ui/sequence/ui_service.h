@@ -10,6 +10,7 @@ class IGameSequenceService;
 // Queues windows and chains of steps. The callback fills the window when its turn has come:
 //
 //     _ui.ShowWindow<LevelUpWindow>([level](LevelUpWindow& window) { window.Init(level); }, 100);
+//     _ui.ShowWindow<SaleWindow>(fill, 400)->Subject = _sale.Subject();  // doesn't come once the sale is over
 //     _ui.CreateSequence(300).MoveCameraTo(house).ShowWindow<HouseWindow>({}).BuildAndSchedule();
 class UIService {
 public:
@@ -45,8 +46,8 @@ public:
         std::shared_ptr<GameSequence> _sequence;
     };
 
-    UIService(IGameActionCreator& creator, IGameSequenceService& sequencer)
-        : _creator(creator), _sequencer(sequencer) {}
+    UIService(IGameActionCreator& creator, IGameSequenceService& sequencer, const PlayerDataProvider& player)
+        : _creator(creator), _sequencer(sequencer), _player(player) {}
 
     // Both give the action, which is scheduled already.
     template <class T>
@@ -56,12 +57,15 @@ public:
     GameActionPtr ShowWindow(WindowType windowType, std::unique_ptr<ICompleteAction> completeAction, int priority);
 
     SequenceBuilder CreateSequence(int priority) { return {_creator, _sequencer, priority}; }
+    // For what is about the map that the player is on.
+    Subject ThisMap() const { return game::ThisMap(_player); }
     // Whether the auto queue is showing a live-ops window of exactly this class.
     bool IsLiveOpsWindowOpened(WindowType windowType) const;
 
 private:
     IGameActionCreator& _creator;
     IGameSequenceService& _sequencer;
+    const PlayerDataProvider& _player;
 };
 
 }  // namespace game

@@ -19,19 +19,22 @@ void PointerEventPropagator::OnInteraction(const PointerEvent& event, void (Hand
     constexpr bool beginsDrag = std::is_same_v<Handler, IBeginDragHandler>;
     constexpr bool endsDrag = std::is_same_v<Handler, IEndDragHandler>;
     constexpr bool isDown = std::is_same_v<Handler, IPointerDownHandler>;
+    constexpr bool isUp = std::is_same_v<Handler, IPointerUpHandler>;
     constexpr bool isPress = isClick || beginsDrag || isDown;
 
-    if (isClick && _activeScroll) return;
+    if (isClick && _dragged && _dragged->Get<ScrollView>()) return;
     InitialEvent();
-    if (Ref<Object> scroll = _activeScroll; scroll && (endsDrag || std::is_same_v<Handler, IDragHandler>)) {
-        if (endsDrag) _activeScroll = nullptr;
-        return Pointers::Send(*scroll, call, event);
+    if (isUp || endsDrag || std::is_same_v<Handler, IDragHandler>) {
+        Ref<Object>& held = isUp ? _pressed : _dragged;
+        Ref<Object> target = isUp || endsDrag ? std::exchange(held, nullptr) : held;
+        if (target) Pointers::Send(*target, call, event);
+        return;
     }
 
     Ref<Object> target = FindTarget(event.Position, beginsDrag && _prioritizeScroll, kTypeKey<Handler>.Name());
     if (!target) return;
     if (beginsDrag) {
-        _activeScroll = target->Get<ScrollView>() ? target : nullptr;
+        _dragged = target;
         _dragStart = event;
     }
     if (isPress) ProcessedEvent(*target);
@@ -42,13 +45,16 @@ void PointerEventPropagator::OnInteraction(const PointerEvent& event, void (Hand
         if (!wouldReopen) Pointers::Current().PassPressOn(event, *target);
         return;
     }
-    if (!_shouldPassFunc || _shouldPassFunc(*target)) Pointers::Send(*target, call, event);
+    if (_shouldPassFunc && !_shouldPassFunc(*target)) return;
+    if (isDown) _pressed = target;
+    Pointers::Send(*target, call, event);
 }
 
-// Hidden during a drag, it will not hear the end; the scroll view must not wait for it.
+// Hidden during a drag, it will not hear the end; a scroll view must not wait for it.
 void PointerEventPropagator::OnDisabled() {
-    if (Ref<Object> scroll = std::exchange(_activeScroll, nullptr))
-        Pointers::Send(*scroll, &IEndDragHandler::OnEndDrag, _dragStart);
+    _pressed = nullptr;
+    if (Ref<Object> dragged = std::exchange(_dragged, nullptr))
+        Pointers::Send(*dragged, &IEndDragHandler::OnEndDrag, _dragStart);
 }
 
 Object* PointerEventPropagator::FindTarget(Vector2 position, bool preferScroll, std::string_view eventName) {

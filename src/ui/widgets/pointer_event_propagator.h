@@ -50,7 +50,8 @@ private:
     engine::Ref<engine::Object> _opener;
     std::function<bool(engine::Object&)> _shouldPassFunc;
     std::vector<engine::RaycastHit> _raycastResults;
-    engine::Ref<engine::Object> _activeScroll;  // while a drag is handed to it
+    // What a press and a drag went to. It hears how they go on, wherever the finger is by then.
+    engine::Ref<engine::Object> _pressed, _dragged;
     engine::PointerEvent _dragStart;
 };
 

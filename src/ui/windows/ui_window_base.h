@@ -1,6 +1,7 @@
 #pragma once
 
 #include "ui/view_models/view_model_behaviour.h"
+#include "ui/windows/subject.h"
 #include "ui/windows/window_type.h"
 
 namespace game {
@@ -11,16 +12,22 @@ class UiWindowBase : public ViewModelBehaviour {
 public:
     // The manager hides the window on this.
     engine::Event<UiWindowBase&> OnClose;
+    // What it is about since it was opened: the map, unless whoever fills it knows better. The window leaves when that
+    // is no longer here.
+    game::Subject Subject;
+    // For the template of one that is about no map, or tells of a prize that was paid.
+    bool StaysAtTravel = false;
 
     WindowType Type() const { return typeid(*this); }
     virtual void Close() { HandleClose(); }
+    virtual void OnSubjectGone() { Close(); }
     // Closes at once, whatever Close has been made to do.
     void HandleClose() { OnClose(*this); }
     // Destroys the window's object.
     virtual void Dispose();
 
     BOUND(Close, HandleClose)
-    RECORD_FROM(ViewModelBehaviour, UiWindowBase)
+    RECORD_FROM(ViewModelBehaviour, UiWindowBase, StaysAtTravel)
 };
 
 }  // namespace game

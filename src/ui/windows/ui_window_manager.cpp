@@ -26,7 +26,11 @@ Task<Ref<UiWindowBase>> UiWindowManager::ShowInstanceAsync(WindowType windowType
     try {
         _logger->Info("Requiring instance of " + name);
         Ref<UiWindowBase> window = InstanceOf(windowType, windowId);
-        if (window->Owner().IsActive()) BringToTop(*window);
+        if (window->Owner().IsActive()) {
+            BringToTop(*window);
+        } else {
+            window->Subject = {};
+        }
         window->Owner().SetActive(true);
         _logger->Info("Instance of " + name + " was shown");
         Announce(*window);

@@ -21,7 +21,7 @@ protected:
     void SetUp() override {
         GameTest::SetUp();
         ClearBoard(Game);
-        PutHouse(Game, {5, 6}, "house_bakery", 2)->Get<ManufacturingComponent>().ProductionSlotCount = 3;
+        PutHouse(Game, {5, 6}, "house_bakery", 2, 3);
         PutHouse(Game, {8, 4}, "house_dairy");
         for (const char* id : {"Corn", "Apple", "Milk", "Egg", "Hard"}) SetCurrency(Game, id, kPlenty);
         Game.Restart();

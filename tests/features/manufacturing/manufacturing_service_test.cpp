@@ -88,6 +88,25 @@ TEST_F(ManufacturingTest, ASlotBeyondTheRankIsRefused) {
     EXPECT_NE(std::exchange(Game.Errors, {})[0].find("slot 1, but rank is 0. House house_dairy"), std::string::npos);
 }
 
+// As when the server withdraws them while they are made.
+TEST_F(ManufacturingTest, GoodsWithoutARecordKeepNothingFromBeingSavedAndFreeTheirHouse) {
+    Queue("goods_bun");
+    Line(Bakery()).GoodsInProgress = "goods_gone";
+    Line(Bakery()).QueuedGoods = {"goods_gone", "goods_bun"};
+    Get<GameState>().DirtyStates.Add(Bakery(), EntityDirtyState::Update);
+    SetCurrency(Game, "Soft", 123);
+    Game.Wait(1.5f);
+    ASSERT_FALSE(Game.Errors.empty());
+    EXPECT_NE(Game.Errors.back().find("ManufacturingSystem"), std::string::npos);
+
+    Game.Errors.clear();
+    Game.Restart();
+    EXPECT_EQ(Held("Soft"), 123);
+    EXPECT_EQ(Line(Bakery()).GoodsInProgress, "goods_bun");
+    EXPECT_EQ(Line(Bakery()).QueuedGoods, Goods());
+    EXPECT_EQ(std::exchange(Game.Errors, {}).size(), 2u);
+}
+
 TEST_F(ManufacturingTest, AShipNoLongerAsksForWhatCannotBeMade) {
     auto ship = std::make_shared<HarborShipData>();
     ship->State = ShipState::Loading;

@@ -56,6 +56,7 @@ protected:
         PassTest::SetUp();
         Config.Id = "carrier";
         Config.BindedActivatables = {"offer", "test"};
+        Config.IslandIds = {MapLevelType::Main};
         Event = std::make_unique<Carrier>(Config, Get<LiveOpsContext>());
         _services = std::make_unique<Container>(&Game.Services());
         _services->BindInstance(*Event).As<IMainLiveOpsService, IMainLiveOpsItemBookService, ILiveOpsesService>();

@@ -1,3 +1,5 @@
+#include <set>
+
 #include "board/merging/merge.h"
 #include "engine/strings/format.h"
 #include "features/progression/quests/i_quest_guide.h"
@@ -13,6 +15,7 @@
 #include "map/areas/area.h"
 #include "map/i_entity_map.h"
 #include "quests_fixture.h"
+#include "save/sections/harbor_data.h"
 #include "simulation/components/producer_components.h"
 #include "simulation/components/timer_components.h"
 #include "simulation/entities/game_entity.h"
@@ -61,7 +64,6 @@ protected:
 };
 
 TEST_F(QuestKinds, EachCountsWhatItShouldAndNothingElse) {
-    EXPECT_EQ(Registered<QuestKind>().size(), 33u);
     EntityPtr bud = At({4, 4}), berry = At({5, 5}), chest = At({6, 8}), bush = At({6, 4}), well = At({9, 6});
     EntityPtr sleeper = PutEntity(Game, {7, 4}, "farm_apple_2"), tree = PutEntity(Game, {8, 4}, "farm_apple_3");
     EntityPtr beaver = PutEntity(Game, {7, 8}, "SuperWorker");
@@ -136,6 +138,13 @@ TEST_F(QuestKinds, EachCountsWhatItShouldAndNothingElse) {
              for (auto* id : {"goods_bun", "goods_pie"}) Events.Trigger<ManufacturingCompletedEvent>(id);
          },
          1},
+        {"CompleteProducts", "", [&] { Events.Trigger<CharacterProductionFinishedEvent>(bud); }, 1},
+        {"SendShips", "",
+         [&] {
+             HarborShipData ship;
+             Events.Trigger<ShipSentEvent>(ship);
+         },
+         1},
         {"CollectFloating", "", [&] { Events.Trigger<FloatingCollectedEvent>(bud); }, 1},
         {"CollectCurrency", "Soft", trades("Soft"), 80},
         {"SpendCurrency", "Soft", trades("Soft"), 20},
@@ -153,7 +162,11 @@ TEST_F(QuestKinds, EachCountsWhatItShouldAndNothingElse) {
          },
          1},
     };
+    // Those that count days and other quests have tests of their own.
+    std::set<std::string, std::less<>> known = {"CompleteProgressQuests", "CompleteDailys", "CompleteBootcamp",
+                                                "PlayForDays"};
     for (const auto& [kind, extraData, act, expected] : cases) {
+        known.insert(kind);
         QuestPtr quest = Make(kind, extraData);
         act();
         EXPECT_EQ(quest->Progress(), expected) << kind << " " << extraData;
@@ -161,6 +174,9 @@ TEST_F(QuestKinds, EachCountsWhatItShouldAndNothingElse) {
         act();
         EXPECT_EQ(quest->Progress(), expected) << kind << " counts on after its removal";
     }
+    for (const QuestKind& kind : Registered<QuestKind>())
+        EXPECT_TRUE(known.contains(kind.Name.substr(0, kind.Name.rfind("Quest"))))
+            << kind.Name << " needs a case above";
 }
 
 TEST_F(QuestKinds, EachLeadsToWhereItGoesOn) {
@@ -200,6 +216,38 @@ TEST_F(QuestKinds, EachLeadsToWhereItGoesOn) {
     Make("BuyShopItem", "")->FindTarget();
     Game.Wait(0.5f);
     EXPECT_TRUE(Player.Sees("Stall/Panel"));
+}
+
+TEST_F(QuestKinds, GoNeverLeadsToWhatIsOutOfReach) {
+    ClearBoard(Game);
+    Vector2Int cell{5, 4};
+    for (const char* id : {"chest_2", "bush_berry_1_1", "well_wish_1", "farm_apple_3", "Soft_1", "berry_1", "berry_1",
+                           "berry_1", "star_wish", "superworker_2", "char_bruno", "house_bakery"}) {
+        PutEntity(Game, cell, id)->SetAvailability(ObjectAvailability::Locked);
+        cell = cell.Y < 7 ? Vector2Int{cell.X, cell.Y + 1} : Vector2Int{cell.X + 1, 4};
+    }
+    for (const QuestKind& kind : Registered<QuestKind>()) {
+        if (kind.Name == "SendShipsQuest") continue;  // the harbor went, too
+        Guide.Shown = "";
+        Make(std::string(kind.Name.substr(0, kind.Name.size() - 5)), "")->FindTarget();
+        EXPECT_TRUE(Guide.Shown.empty() || Guide.Shown.starts_with("area")) << kind.Name << ": " << Guide.Shown;
+    }
+    EXPECT_TRUE(Player.Sees("_nothingToUseBubble")) << "it says so";
+}
+
+TEST_F(QuestKinds, GoPassesOverWhatIsBusyOrMakesNothing) {
+    ClearBoard(Game);
+    // The finest berries make nothing more.
+    for (int y : {4, 5, 6}) PutEntity(Game, {5, y}, "berry_7"), PutEntity(Game, {7, y}, "berry_1");
+    EntityPtr resting = PutEntity(Game, {6, 4}, "well_wish_1");
+    PutEntity(Game, {6, 6}, "mine_clay");
+    resting->Get<SourceGeneratorComponent>().IsOnTimeout = true;
+    for (int i = 0; i < 20; ++i) {
+        Make("Merge", "")->FindTarget();
+        EXPECT_EQ(Guide.Shown, "berry_1");
+        Make("UseMine", "")->FindTarget();
+        EXPECT_EQ(Guide.Shown, "mine_clay");
+    }
 }
 
 }  // namespace

@@ -35,7 +35,11 @@ void Recording::Listen(float seconds) {
     uint32_t newest = _newest;
     for (const VoiceState& voice : Audio::Current().Voices()) {
         clips[voice.Clip->Name].push_back(voice);
-        if (voice.Id > _newest) _clips[voice.Clip->Name].Starts.push_back(now);
+        if (voice.Id > _newest) {
+            std::string& starts = _clips[voice.Clip->Name].Starts;
+            starts += Format(" {0:F2}", now);
+            if (voice.From > 0) starts += Format(" (from {0:F0} s on)", voice.From);
+        }
         newest = std::max(newest, voice.Id);
     }
     _newest = newest;
@@ -65,9 +69,8 @@ std::string Recording::Report() const {
                               20 * std::log10(peak), SecondsBent());
     std::vector<std::pair<float, std::string>> lines;
     for (const auto& [name, heard] : _clips) {
-        std::string line = Format("{0:F1}  {1} at", heard.Meter.Loudest(), name);
-        for (float start : heard.Starts) line += Format(" {0:F2}", start);
-        lines.emplace_back(-heard.Meter.Loudest(), line);
+        const float loudest = heard.Meter.Loudest();
+        lines.emplace_back(-loudest, Format("{0:F1}  {1} at{2}", loudest, name, heard.Starts));
     }
     std::ranges::sort(lines);
     for (const auto& [loudness, line] : lines) text += line + "\n";

@@ -2,6 +2,8 @@
 
 #include <filesystem>
 #include <map>
+#include <memory>
+#include <span>
 #include <string>
 #include <vector>
 
@@ -27,7 +29,7 @@ private:
     struct ClipHeard {
         engine::VoiceMixer Mixer;
         game::LoudnessMeter Meter;
-        std::vector<float> Starts;
+        std::string Starts;
     };
 
     void Listen(float seconds);

@@ -2,6 +2,7 @@
 
 #include "engine/audio/audio.h"
 #include "engine/audio/audio_source.h"
+#include "engine/device/device.h"
 #include "engine/resources/resources.h"
 #include "engine/scene/scenes.h"
 #include "engine/strings/strings.h"
@@ -92,6 +93,14 @@ TEST_F(GameSounds, TheSeaIsHeardFromTheStartAndGoesOn) {
     EXPECT_EQ(Playing("SeaAmbience"), 1);
     Game.Wait(90);
     EXPECT_EQ(Playing("SeaAmbience"), 1);
+}
+
+TEST_F(GameSounds, NothingIsHeardWhileTheWindowIsMinimised) {
+    engine::Audio& audio = engine::Audio::Current();
+    engine::Device::Current().PauseChanged(true);
+    EXPECT_TRUE(audio.Voices().empty());
+    engine::Device::Current().PauseChanged(false);
+    EXPECT_FALSE(audio.Voices().empty());
 }
 
 TEST_F(GameSounds, SwitchesAndVolumesSurviveARestart) {

@@ -87,12 +87,15 @@ TEST_F(Sounds, AFinishedSoundGivesItsSourceAwayAndLosesItsHoldOnIt) {
     EXPECT_TRUE(second->IsActive());
 }
 
-TEST_F(Sounds, AnEventSoundsOnceInAFrame) {
-    for (int i = 0; i < 3; ++i) Service->PlayEvent("long");
+TEST_F(Sounds, AnEventSoundsOnceInAMoment) {
+    for (int i = 0; i < 3; ++i) {
+        Service->PlayEvent("long");
+        Loop.RunFrame(0.01f);
+    }
     AudioHandlerPtr doubled = Service->PlayEvent("long"), other = Service->PlayEvent("click");
     EXPECT_TRUE(other->IsActive());
     doubled->Release();
-    Loop.RunFrame(0.02f);
+    Loop.RunFrame(0.06f);
     Service->PlayEvent("long");
     EXPECT_EQ(Heard().size(), 2u);
 }
@@ -102,7 +105,7 @@ TEST_F(Sounds, NoTakeComesTwiceInARowAndEachBelongsToTheSetThatWasAskedFor) {
     std::string last;
     auto play = [&](const char* event, int set) {
         last = Service->PlayEvent(event, true, EventPlayBehaviour::Random, set)->AudioSource->Clip.Name();
-        Loop.RunFrame(0.02f);
+        Loop.RunFrame(0.06f);
         return last;
     };
     for (int i = 0; i < 40; ++i) {
@@ -177,7 +180,7 @@ TEST_F(Sounds, ComponentsSkipTheFirstTriggerAndLimitTheirSounds) {
     for (int i = 0; i < 3; ++i) {
         thing.SetActive(false);
         thing.SetActive(true);
-        Loop.RunFrame(0.02f);
+        Loop.RunFrame(0.06f);
     }
     EXPECT_EQ(Heard().size(), 2u);
 }

@@ -33,9 +33,11 @@ struct GameRunOptions {
     // Else the recorded analytics events have only their own.
     bool KeepsGlobalParameters = false;
     bool ChecksPositions = false;  // with the debug menu: see PositionDebugSystem
+    bool ChecksSaves = false;      // see SaveAudit
 };
 
 class GameRun;
+class SaveAudit;
 
 struct LaunchHook {
     std::string_view Name;
@@ -87,4 +89,5 @@ private:
     const GameRunOptions _options;
     engine::LogHook _hook;
     std::unique_ptr<game::Application> _application;
+    std::unique_ptr<SaveAudit> _audit;
 };

@@ -9,15 +9,16 @@
 
 using namespace game;
 
-EntityPtr PutHouse(GameRun& run, engine::Vector2Int cell, std::string_view id, int rank) {
+EntityPtr PutHouse(GameRun& run, engine::Vector2Int cell, std::string_view id, int rank, int slots) {
     EntityPtr entity = PutEntity(run, cell, id);
     auto& house = entity->Get<HouseComponent>();
     house.ElementCount = house.MaxElementCount;
     house.IsBuilt = house.IsBuiltRewardReceived = entity->IsActive = true;
     house.Rank = rank;
-    entity->Get<ManufacturingComponent>().ProductionSlotCount = 1;
+    entity->Get<ManufacturingComponent>().ProductionSlotCount = slots;
     run.Get<EntityChainService>().AddExploredEntity(entity->Id());
     run.Get<GameState>().DirtyStates.Add(entity, EntityDirtyState::Update);
     run.Get<GameState>().IsDirty = true;
+    run.Frames(1);
     return entity;
 }

@@ -12,4 +12,5 @@ void SkipOffers(GameRun& run) {
     for (const auto* offer : run.Get<IConfigManager>().Get<OfferCommonConfig>())
         run.Get<OffersDataProvider>().Data->CompletedOffers.push_back(offer->Id);
     run.Get<GameState>().IsDirty = true;
+    run.Frames(1);
 }

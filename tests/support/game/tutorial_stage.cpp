@@ -5,6 +5,7 @@
 #include "controllers/i_area_click_limiter.h"
 #include "economy/currencies/currency_service.h"
 #include "engine/graphics/camera.h"
+#include "engine/graphics/drawable.h"
 #include "engine/scene/scenes.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/canvas_group.h"
@@ -18,6 +19,10 @@
 #include "map/i_map.h"
 #include "map/i_map_limiter.h"
 #include "save/config/world/quest_configs.h"
+#include "simulation/entities/game_entity.h"
+#include "simulation/game_state.h"
+#include "simulation/views/entity_view_visual.h"
+#include "simulation/views/game_entity_view.h"
 #include "support/game/game_run.h"
 #include "support/game/scripted_player.h"
 #include "tutorial/helper/hand_demonstration.h"
@@ -45,6 +50,16 @@ TutorialMarker* LessonMarkerAmong(const TutorialHelper::Markers& markers) {
         if (marker && !marker->Source.empty() && marker->Owner().IsActive()) return marker.Get();
     }
     return nullptr;
+}
+
+// Drawn over the whole board, though it lies at its place.
+bool IsAnythingLifted(GameRun& run) {
+    return std::ranges::any_of(run.Get<GameState>().SpawnedViews, [&run](const Ref<GameEntityView>& view) {
+        const SortingGroup* group = view && view->Visual ? view->Visual->MainSortingGroup.Get() : nullptr;
+        if (!group || group->Layer != EntityLayer(true)) return false;
+        const auto place = run.Get<IMap>().GetWorldPositionByCellIndex(view->Entity->Position());
+        return place && Vector3::Distance(*place, view->Owner().Position()) < 0.01f;
+    });
 }
 
 }  // namespace
@@ -112,6 +127,7 @@ std::vector<std::string> TutorialHolds(GameRun& run) {
         {"energy", *hud.CurrenciesPanel().MainPanel().EnergyPanelViewModel()->StateController().HelpPanelActive},
         {"windows", run.Get<TutorialService>().HasMainTutorial()},
         {"mask", run.Get<TutorialMask>().IsActive() || !helper.HighlightedViews.empty()},
+        {"lifted", IsAnythingLifted(run)},
         {"dimming", helper.UIForeground().IsActive()},
         {"hand", helper.FakeView || LessonMarkerAmong(helper.SpawnedUIMarkers) ||
                      LessonMarkerAmong(helper.SpawnedWorldMarkers)},

@@ -15,6 +15,8 @@
 #include "ui/entity/i_purchase_windows.h"
 #include "ui/entity/popups/entity_popup_ui.h"
 #include "ui/entity/widgets/panel_fitter.h"
+#include "ui/hud/game_ui_view_model.h"
+#include "ui/hud/toasts/game_ui_info_bubbles_manager.h"
 
 using namespace engine;
 using namespace game;
@@ -50,6 +52,19 @@ TEST_F(PopupsTest, WhatIsInactiveOrLockedOpensNothingButClosesTheOther) {
     ViewUIOf(coin).SetActive(false);
     Open(coin);
     EXPECT_EQ(ShownOver(coin), "");
+}
+
+TEST_F(PopupsTest, OnlyAPieceWithAPopupTellsWhatItIsFor) {
+    EntityPtr piece = Put("HardPiece");
+    auto explains = [&] {
+        Open(piece);
+        auto isShown = [](const Object* toast) { return toast->IsActive(); };
+        return std::ranges::any_of(Get<GameUIViewModel>().InfoBubblesManager().Owner().Children(), isShown);
+    };
+    piece->Type = EntityType::StaticObject;
+    EXPECT_FALSE(explains());
+    piece->Type = EntityType::Stub;
+    EXPECT_TRUE(explains());
 }
 
 TEST_F(PopupsTest, APanelGoesWithItsEntity) {

@@ -1,6 +1,8 @@
 #include "economy/energy/energy_service.h"
 #include "economy/experience/player_experience_service.h"
 #include "engine/scene/template.h"
+#include "framework/events/catalogue/player_events.h"
+#include "framework/events/i_event_provider.h"
 #include "save/constants.h"
 #include "save/sections/player_data.h"
 #include "support/game_fixture.h"
@@ -52,6 +54,18 @@ TEST_F(HudCountersTest, HeldCountersWaitForTheirFlightAndThenFollowAgain) {
     Game.Wait(1);
     EXPECT_EQ(Coins(), 3);
     EXPECT_EQ(*player.Experience, 7);
+}
+
+TEST_F(HudCountersTest, AnotherMapsExperienceLeavesTheHomeStarAlone) {
+    const engine::Object& star = *Hud().PlayerViewModel().Owner().FindBelow("Star");
+    auto swells = [&] {
+        Game.Wait(0.2f);
+        return star.LocalScale().X > 1.01f;
+    };
+    Get<IEventProvider>().Trigger<ExperienceChangedEvent>(5);
+    EXPECT_FALSE(swells());
+    Get<PlayerExperienceService>().AddExperience(1);
+    EXPECT_TRUE(swells());
 }
 
 TEST_F(HudCountersTest, AWindowsCounterIsHeldInPlaceOfTheHuds) {

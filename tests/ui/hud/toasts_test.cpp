@@ -24,7 +24,8 @@ void ShowEveryKind(Toasts& toasts) {
         &Toasts::ShowEnterGameTwoDaysInRow, &Toasts::ShowKeepPlayingBubble, &Toasts::ShowEnoughTotemItemsBubble,
         &Toasts::ShowCollectAllTotemItemsBubble, &Toasts::ShowNewExpeditionComingSoonBubble,
         &Toasts::ShowKeepPlayToGetAvatarBubble, &Toasts::ShowInventoryEmptyBubble, &Toasts::ShowNoChargesBubble,
-        &Toasts::ShowMoveToPreviousStepBubble, &Toasts::DecorationsHelpBubble}) (toasts.*show)();
+        &Toasts::ShowMoveToPreviousStepBubble, &Toasts::ShowNothingToUseBubble, &Toasts::ShowCantOpenLinkBubble,
+        &Toasts::DecorationsHelpBubble}) (toasts.*show)();
     // clang-format on
     toasts.ShowNotEnoughResourcesBubble("Wands", true);
     toasts.ShowNotEnoughResourcesToUnlockAreaBubble("Soft");
@@ -57,7 +58,7 @@ TEST_F(ToastsTest, EveryKindHasItsTextAndFitsTheScreenInEveryLanguage) {
             EXPECT_TRUE(!text.empty() && text.find('_') == std::string::npos) << toast->Name << ": " << text;
             EXPECT_LE(engine::Frame::Of(*toast).ActualSize().X, 1060) << text;
         }
-        EXPECT_EQ(shown, 40) << "two kinds share a panel";
+        EXPECT_EQ(shown, 42) << "two kinds share a panel";
     }
 }
 

@@ -27,9 +27,8 @@ void BonusEnergyViewModel::Construct(MapLevelService& mapLevels, ITimeService& t
 
 void BonusEnergyViewModel::Init(IEnergyShopProcessor& processor) {
     _bonusEnergyProcessor = &processor;
-    _levelType = _mapLevels->GetLevelType();
     for (const SerializableOption& set : _options) set.Root->SetActive(false);
-    auto set = std::ranges::find(_options, _levelType, &SerializableOption::MapLevelType);
+    auto set = std::ranges::find(_options, _mapLevels->GetLevelType(), &SerializableOption::MapLevelType);
     if (set != _options.end()) {
         set->Root->SetActive(true);
         _selectedOptions = set->Root->AllBelow<EnergyOptionViewModel>(true);
@@ -42,10 +41,9 @@ void BonusEnergyViewModel::Init(IEnergyShopProcessor& processor) {
 
 void BonusEnergyViewModel::OnUpdate() {
     if (!_bonusEnergyProcessor) return;
-    // After a travel its wares would be paid out in another map's energy.
-    if (_mapLevels->GetLevelType() != _levelType) return Close();
     _bonusEnergyProcessor->UpdateHandlersData(false);
     for (EnergyOptionViewModel* option : _selectedOptions) option->UpdateData();
+    _energyGeneratorOption->UpdateUI();
     ShowPrice();
 }
 

@@ -45,7 +45,6 @@ private:
     ITimeService* _time = nullptr;
     IEventRouter* _events = nullptr;
     IEnergyShopProcessor* _bonusEnergyProcessor = nullptr;
-    MapLevelType _levelType{};
     std::vector<EnergyOptionViewModel*> _selectedOptions;  // its own children
 };
 

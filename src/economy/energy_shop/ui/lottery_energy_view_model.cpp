@@ -1,7 +1,6 @@
 #include "economy/energy_shop/ui/lottery_energy_view_model.h"
 
 #include "economy/energy_shop/handlers/lottery_handler.h"
-#include "economy/energy_shop/i_energy_shop_service.h"
 #include "engine/animation/animator.h"
 #include "engine/random/random.h"
 #include "engine/scene/define_component.h"
@@ -57,9 +56,7 @@ void LotteryEnergyViewModel::ItemClicked(int index, Object& source) {
 
 void LotteryEnergyViewModel::OnUpdate() {
     if (!_lottery) return;
-    IEnergyShopProcessor* here = _shop->GetActualProcessor();
-    bool hasTravelled = !here || &here->EnergyShopLotteryItemHandler() != _lottery;
-    if (hasTravelled || _lottery->LotteryStatus() == LotteryStatus::Missed) return Close();
+    if (_lottery->LotteryStatus() == LotteryStatus::Missed) return Close();
     if (_lottery->LotteryStatus() != _shownStatus) UpdateData();
 }
 

@@ -9,7 +9,6 @@ namespace game {
 
 class EnergyShopLotteryItemHandler;
 class IEnergyShopProcessor;
-class IEnergyShopService;
 
 // One cup.
 class LotteryElement final : public ViewModelBehaviour {
@@ -35,7 +34,6 @@ class LotteryEnergyViewModel final : public AnimatedWindowBase, public engine::I
 public:
     engine::Property<bool> CanDraw{this};
 
-    void Construct(IEnergyShopService& shop) { _shop = &shop; }
     void Init(IEnergyShopProcessor& processor);
     void UpdateData();
     void ItemClicked(int index, engine::Object& source);
@@ -48,7 +46,6 @@ private:
     void OnBeforeClose() override { _lottery = nullptr; }
 
     std::vector<engine::Ref<LotteryElement>> elements;
-    IEnergyShopService* _shop = nullptr;
     EnergyShopLotteryItemHandler* _lottery = nullptr;
     LotteryStatus _shownStatus{};
 };

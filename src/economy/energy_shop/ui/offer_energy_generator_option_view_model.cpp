@@ -3,8 +3,6 @@
 #include "economy/energy_generators/energy_generator_yield.h"
 #include "economy/energy_shop/generator_offer.h"
 #include "engine/scene/define_component.h"
-#include "framework/events/catalogue/offer_events.h"
-#include "framework/events/i_event_router.h"
 #include "map/levels/map_level_service.h"
 #include "offers/i_offer_windows.h"
 #include "save/config/entities/generator_configs.h"
@@ -18,13 +16,11 @@ namespace game {
 using namespace engine;
 
 void OfferEnergyGeneratorOptionViewModel::Construct(OffersDataProvider& offers, IConfigManager& configs,
-                                                    IOfferWindows& windows, MapLevelService& mapLevels,
-                                                    IEventRouter& events) {
+                                                    IOfferWindows& windows, MapLevelService& mapLevels) {
     _offers = &offers;
     _configs = &configs;
     _windows = &windows;
     _mapLevels = &mapLevels;
-    events.Get<OfferCooldownEvent>().Subscribe([this] { UpdateUI(); }).AddTo(_subscriptions);
 }
 
 void OfferEnergyGeneratorOptionViewModel::UpdateUI() {

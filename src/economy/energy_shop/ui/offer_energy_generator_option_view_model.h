@@ -1,12 +1,10 @@
 #pragma once
 
-#include "framework/disposables/disposable_collection.h"
 #include "ui/view_models/view_model_behaviour.h"
 
 namespace game {
 
 class IConfigManager;
-class IEventRouter;
 class IOfferWindows;
 class MapLevelService;
 class OffersDataProvider;
@@ -21,7 +19,7 @@ public:
     engine::Event<> OnClicked;
 
     void Construct(OffersDataProvider& offers, IConfigManager& configs, IOfferWindows& windows,
-                   MapLevelService& mapLevels, IEventRouter& events);
+                   MapLevelService& mapLevels);
     void UpdateUI();
     void OnClick();
 
@@ -29,14 +27,11 @@ public:
     RECORD_FROM(ViewModelBehaviour, OfferEnergyGeneratorOptionViewModel)
 
 private:
-    void OnDestroyed() override { _subscriptions.Dispose(); }
-
     OffersDataProvider* _offers = nullptr;
     IConfigManager* _configs = nullptr;
     IOfferWindows* _windows = nullptr;
     MapLevelService* _mapLevels = nullptr;
     const OfferEnergyGeneratorConfig* _config = nullptr;
-    DisposableCollection _subscriptions;
 };
 
 }  // namespace game

@@ -50,8 +50,6 @@ void ResourcesShopPopupViewModel::Init(bool selectSoftCurrencyTab) {
     _isBuying = false;
     _shop->ItemsUpdated.RemoveAllOf(*this);
     _shop->ItemsUpdated.Add(*this, [this] {
-        // New wares have come by themselves: nobody pays for them now.
-        if (_refreshQuestion && _refreshQuestion->Owner().IsActive()) _refreshQuestion->Close();
         if (_levelId != _mapLevel->Data->LevelId) return;
         BuildCards();
         UpdateCardStates();
@@ -75,7 +73,6 @@ void ResourcesShopPopupViewModel::Init(bool selectSoftCurrencyTab) {
 }
 
 void ResourcesShopPopupViewModel::OnUpdate() {
-    if (_levelId != _mapLevel->Data->LevelId) return Close();
     RefreshTime = TimeInfo{_shop->RefreshTime(), WholeSecondsLeft(_shop->GetRefreshTimeLeft())};
 }
 
@@ -214,8 +211,12 @@ void ResourcesShopPopupViewModel::LeadToCurrency(const std::string& currencyId) 
 
 Task<> ResourcesShopPopupViewModel::RefreshButtonClick() {
     if (!IsServing()) co_return;
-    _refreshQuestion = co_await _windows->ShowInstanceAsync<ResourcesShopConfirmRefreshPopupViewModel>();
-    _refreshQuestion->Init(*this);
+    auto question = co_await _windows->ShowInstanceAsync<ResourcesShopConfirmRefreshPopupViewModel>();
+    question->Init(*this);
+    // Once new wares have come by themselves, nobody pays for them.
+    question->Subject = [this, stock = _stockNumber] {
+        return IsServing() && stock == _stockNumber ? Presence::Here : Presence::Gone;
+    };
 }
 
 void ResourcesShopPopupViewModel::PayForRefresh() {

@@ -23,7 +23,6 @@ class IToasts;
 class IUiManager;
 class MapLevelDataProvider;
 class ResourcesShopCardViewModel;
-class ResourcesShopConfirmRefreshPopupViewModel;
 class ResourcesShopService;
 class RewardAnimationHelper;
 class RewardObjectUIController;
@@ -103,7 +102,6 @@ private:
     std::vector<engine::Ref<ShopTabItemViewModel>> _tabs;
     std::vector<engine::Ref<ResourcesShopCardViewModel>> _cards;
     bool _isBuying = false;
-    engine::Ref<ResourcesShopConfirmRefreshPopupViewModel> _refreshQuestion;
 };
 
 }  // namespace game

@@ -28,8 +28,14 @@ void ShopWindows::ShowResourcesShop() {
         Open<ResourcesShopPopupViewModel>(ShopOpening::Queued, [](auto& stall) { stall.Init(false); }).Forget();
 }
 
+void ShopWindows::ShowFirstTab() {
+    if (HasStall())
+        Open<ResourcesShopPopupViewModel>(ShopOpening::Queued, [](auto& stall) { stall.Init(true); }).Forget();
+}
+
 void ShopWindows::ShowCoinShop(ShopOpening opening) {
-    if (!HasStall()) return _toasts->ShowNotEnoughResourcesBubble(Constants::kSoftCurrencyId, false);
+    if (!_shop->Sells(Constants::kSoftCurrencyId))
+        return _toasts->ShowNotEnoughResourcesBubble(Constants::kSoftCurrencyId, false);
     Open<ResourcesShopPopupViewModel>(opening, [](auto& stall) { stall.Init(true); }).Forget();
 }
 

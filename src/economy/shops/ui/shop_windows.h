@@ -20,6 +20,7 @@ public:
         : _shop(shop), _ui(ui), _windows(windows), _toasts(toasts) {}
 
     void ShowResourcesShop() override;
+    void ShowFirstTab() override;
     void ShowCoinShop(ShopOpening opening) override;
     void ShowSpecialTab() override;
     void ShowGemShop(bool isNotEnoughCurrency, ShopOpening opening) override;

@@ -1,11 +1,12 @@
 #include "features/animals/feeding/animal_feed_service.h"
 
 #include <algorithm>
-#include <stdexcept>
+#include <limits>
 #include <utility>
 
 #include "board/entities/entity_lists.h"
 #include "economy/commands/add_rewards_command.h"
+#include "engine/log/log.h"
 #include "engine/random/random.h"
 #include "features/animals/feeding/feed_commands.h"
 #include "features/animals/feeding/i_feed_bubbles.h"
@@ -39,8 +40,13 @@ void AnimalFeedService::Subscribe() {
 
 void AnimalFeedService::LoadConfigs() {
     const auto feeds = _configs.Get<AnimalFeedConfig>();
-    if (feeds.empty()) throw std::out_of_range("The configs need an AnimalFeedConfig.");
-    _activeFeedConfig = feeds.front();
+    if (feeds.empty()) LogError("There is no AnimalFeedConfig, so feeding earns no reward.");
+    static const AnimalFeedConfig kNoReward = [] {
+        AnimalFeedConfig config;
+        config.RewardFeedCount = std::numeric_limits<int>::max();
+        return config;
+    }();
+    _activeFeedConfig = feeds.empty() ? &kNoReward : feeds.front();
 }
 
 bool AnimalFeedService::IsHungry(const EntityPtr& animal) const {

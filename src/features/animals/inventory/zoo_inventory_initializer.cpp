@@ -1,6 +1,5 @@
 #include "features/animals/inventory/zoo_inventory_initializer.h"
 
-#include "features/animals/i_zoo_windows.h"
 #include "features/animals/inventory/zoo_inventory_service.h"
 #include "save/config/i_config_manager.h"
 #include "save/config/meta_config.h"
@@ -18,11 +17,6 @@ Task<> ZooInventoryInitializer::Init() {
         _inventory.Data.GetOrCreate().Capacity = slots ? slots->GetInt() : 0;
     }
     _service.Init();
-    co_return;
-}
-
-Task<> ZooInventoryInitializer::Release() {
-    _windows->CloseBoardWindows();
     co_return;
 }
 

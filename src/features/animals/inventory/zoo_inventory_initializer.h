@@ -8,24 +8,21 @@ namespace game {
 
 class ApplicationEntry;
 class IConfigManager;
-class IZooWindows;
 class ZooInventoryDataProvider;
 class ZooInventoryService;
 
 class ZooInventoryInitializer final : public BaseInitService {
 public:
     ZooInventoryInitializer(ApplicationEntry& entry, const IConfigManager& configs, ZooInventoryDataProvider& inventory,
-                            ZooInventoryService& service, engine::Lazy<IZooWindows> windows)
-        : BaseInitService(entry), _configs(configs), _inventory(inventory), _service(service), _windows(windows) {}
+                            ZooInventoryService& service)
+        : BaseInitService(entry), _configs(configs), _inventory(inventory), _service(service) {}
 
     engine::Task<> Init() override;
-    engine::Task<> Release() override;
 
 private:
     const IConfigManager& _configs;
     ZooInventoryDataProvider& _inventory;
     ZooInventoryService& _service;
-    engine::Lazy<IZooWindows> _windows;
 };
 
 }  // namespace game

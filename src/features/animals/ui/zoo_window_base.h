@@ -11,7 +11,7 @@ class ZooWindows;
 // A window that acts on the zoo's board, and so closes when the player travels.
 class ZooWindowBase : public AnimatedWindowBase {
 public:
-    void Construct(ZooWindows& windows);
+    void Construct(ZooWindows& windows) { _windows = &windows; }
 
     RECORD_FROM(AnimatedWindowBase, ZooWindowBase, rewardObjectUIController)
 
@@ -21,7 +21,7 @@ protected:
     engine::Ref<RewardObjectUIController> rewardObjectUIController;  // absent where the window has no gift
 
 private:
-    void OnLevelLeft();
+    void OnSubjectGone() override;
 
     ZooWindows* _windows = nullptr;
 };

@@ -36,8 +36,6 @@ public:
         Subscribe();
     }
 
-    engine::Event<> LevelLeft;
-
     enum class UpgradePanel { Open, OpenIfAffordable };
     void ShowAviary(const EntityPtr& aviary, UpgradePanel upgradePanel);
     void ShowUnlockInfo(const EntityPtr& aviary);
@@ -50,7 +48,6 @@ public:
                           std::function<void()> cancel) override;
     void ShowAviaryWithNewAnimal(const EntityPtr& aviary) override;
     void OfferSlots(std::function<void()> onBought) override;
-    void CloseBoardWindows() override { LevelLeft(); }
 
 private:
     void Subscribe();

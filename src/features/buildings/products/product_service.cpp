@@ -86,7 +86,8 @@ ProductService::Ids ProductService::ProductsOf(IngredientType type,
     Ids ids;
     for (const ProductSourceConfig* source : _configs.Get<ProductSourceConfig>()) {
         bool isOfType = (static_cast<int>(source->IngredientType) & static_cast<int>(type)) != 0;
-        if (isOfType && accepts(*source)) ids.push_back(source->Product);
+        // One whose chain or product has no record can't be grown.
+        if (isOfType && accepts(*source) && ChainOf(source->Product)) ids.push_back(source->Product);
     }
     return ids;
 }

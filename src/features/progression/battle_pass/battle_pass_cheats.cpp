@@ -5,7 +5,6 @@
 #include "features/progression/battle_pass/battle_pass_service.h"
 #include "liveops/framework/live_ops_cheats.h"
 #include "save/sections/live_ops_data.h"
-#include "simulation/game_state.h"
 
 namespace game {
 
@@ -60,7 +59,6 @@ void BattlePassCheats::ResetAll() {
         pass->ClearData();
         pass->Init();
     }
-    Service<GameState>().IsDirty = true;
 }
 
 }  // namespace game

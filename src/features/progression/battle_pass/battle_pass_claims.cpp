@@ -60,6 +60,10 @@ void BattlePassProcessor::ClaimFinalReward() {
                                 ? CombineResources(config.FallbackFinalRewardIds, config.FallbackFinalRewardAmounts)
                                 : CombineResources(*config.FinalRewardIds, config.FinalRewardAmounts);
     for (const RewardEntry& reward : rewards) Grant(reward.ResourceID, reward.Amount, true);
+    NoteFinalReward();
+}
+
+void BattlePassProcessor::NoteFinalReward() {
     _game.Commands.Execute(ClaimBattlePassFinalRewardCommand{Id()}).Forget();
 }
 

@@ -77,6 +77,8 @@ public:
     bool IsFinalRewardDue() const;
     // Pays at every call.
     void ClaimFinalReward();
+    // It is done with, whatever has paid it.
+    void NoteFinalReward();
     // The first that is not reached; null when all are.
     const BattlePassLevel* LevelForSale() const;
     engine::Task<> RedeemNextReward(std::string battlePassId) override;

@@ -7,6 +7,7 @@
 #include "features/progression/quests/quest_service.h"
 #include "framework/events/catalogue/board_events.h"
 #include "save/config/world/quest_configs.h"
+#include "ui/hud/toasts/i_toasts.h"
 
 namespace game {
 
@@ -44,7 +45,8 @@ void Quest::ListenToMerges(std::function<int(const Entities&)> count) {
 }
 
 void Quest::FocusAndShowMarker(const std::shared_ptr<GameEntity>& entity) const {
-    if (entity) Context.Guide->FocusAndShowMarker(*entity);
+    if (entity) return Context.Guide->FocusAndShowMarker(*entity);
+    Context.Toasts->ShowNothingToUseBubble();
 }
 
 }  // namespace game

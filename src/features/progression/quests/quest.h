@@ -53,7 +53,7 @@ protected:
     }
     // Counts merges by what they made; an undo takes the same back.
     void ListenToMerges(std::function<int(const Entities&)> count);
-    // Does nothing for null: a search that finds nothing shows nothing.
+    // For null, when a search has found nothing that he can use now, a toast says so.
     void FocusAndShowMarker(const std::shared_ptr<GameEntity>& entity) const;
 
     QuestContext& Context;

@@ -4,6 +4,8 @@
 #include <string>
 
 #include "economy/commands/currency_commands.h"
+#include "engine/log/log.h"
+#include "engine/strings/format.h"
 #include "framework/commands/i_commands_processor.h"
 #include "framework/events/catalogue/production_events.h"
 #include "framework/events/i_event_router.h"
@@ -23,6 +25,11 @@ using namespace engine;
 void LotteryProcessor::Build() {
     _schedule = LotterySchedule(_game.Configs.Get<LotteryProgressConfig>());
     _wheels = LotteryWheels(Config(), _game.Configs);
+    if (Data().WheelLevel < _wheels.Count()) return;
+    LogError(
+        Format("{0} was at wheel {1} of {2}, and turns to the last", Id(), Data().WheelLevel + 1, _wheels.Count()));
+    Data().WheelLevel = _wheels.Count() - 1;
+    Data().RemovedElementsIndices.clear();
 }
 
 void LotteryProcessor::ClearCustomData() {

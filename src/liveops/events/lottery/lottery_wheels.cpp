@@ -1,5 +1,6 @@
 #include "liveops/events/lottery/lottery_wheels.h"
 
+#include <algorithm>
 #include <stdexcept>
 #include <string>
 
@@ -18,14 +19,19 @@ LotteryWheels::LotteryWheels(const LotteryConfig& lottery, const IConfigManager&
         const auto& config = NeedConfig<LotteryWheelLevelConfig>(configs, wheelId, lottery.Id);
         wheel.VisualIndex = config.VisualIndex;
         for (const std::string& rangeId : config.LotteryLevelsIds) {
-            const auto& range = NeedConfig<LotteryLevelsConfig>(configs, rangeId, wheelId);
-            wheel.Ranges.push_back({range.MinLevel, range.MaxLevel, {}});
-            for (const std::string& rewardId : range.LotteryRewardsIds)
+            const auto* range = configs.Get<LotteryLevelsConfig>(rangeId);
+            if (!range) continue;
+            wheel.Ranges.push_back({range->MinLevel, range->MaxLevel, {}});
+            for (const std::string& rewardId : range->LotteryRewardsIds)
                 wheel.Ranges.back().Rewards.push_back(&NeedConfig<LotteryRewardsConfig>(configs, rewardId, rangeId));
         }
     }
-    if (_wheels.empty() || _wheels.back().Ranges.empty())
-        throw std::invalid_argument(lottery.Id + " needs wheels, and the last one rewards");
+    const auto whole = std::ranges::find_if_not(_wheels, [](const Wheel& wheel) { return wheel.Ranges.empty(); });
+    if (whole == _wheels.end()) throw std::invalid_argument(lottery.Id + " needs wheels with rewards");
+    // One whose rewards have no record turns with those of another.
+    for (Wheel& wheel : _wheels) {
+        if (wheel.Ranges.empty()) wheel.Ranges = whole->Ranges;
+    }
 }
 
 const LotteryWheels::Segments& LotteryWheels::SegmentsOf(int wheel, int playerLevel) const {

@@ -47,7 +47,7 @@ void BaseMainLiveOpsProcessor::ClearData() {
     ClearCustomData();
 }
 
-void BaseMainLiveOpsProcessor::OnLastChanceStarted() { _game.LastChance->ShowLiveOpsLastChancePopup(); }
+void BaseMainLiveOpsProcessor::OnLastChanceStarted() { _game.LastChance->ShowLiveOpsLastChancePopup(*this); }
 
 void BaseMainLiveOpsProcessor::InitLiveOps() {
     _chainHandler.emplace(_mainConfig, _game, _battlePassHandler);

@@ -12,7 +12,7 @@ class MiniLiveOpsProcessor;
 class IMiniLiveOpsPresenter {
 public:
     virtual ~IMiniLiveOpsPresenter() = default;
-    virtual void QueueWindow(const std::string& id) = 0;
+    virtual void QueueWindow(const MiniLiveOpsProcessor& event) = 0;
     // They fly to the event's button.
     virtual void ShowPoints(const MiniLiveOpsProcessor& event, int points) = 0;
     // Right after their grant.

@@ -9,7 +9,7 @@ using namespace engine;
 
 void MiniLiveOpsService::ShowPopup(const std::string& id) {
     if (!IsActive(id)) return LogError("[MiniLiveOps] Cannot show popup for MLLR with id " + id);
-    _presenter->QueueWindow(id);
+    _presenter->QueueWindow(*TryGetProcessor(id));
 }
 
 bool MiniLiveOpsService::CountsAsActive(const MiniLiveOpsProcessor& event) const {

@@ -39,6 +39,10 @@ void HideOtherBranches(const PelkoShowStep& fork, const PelkoShowStep& chosen) {
     }
 }
 
+bool LeadsTo(const PelkoShowStep& from, const PelkoShowStep& to) {
+    return &from == &to || std::ranges::any_of(from.NextSteps, [&to](const auto* next) { return LeadsTo(*next, to); });
+}
+
 // Null at the end of the road.
 PelkoShowStep* ChosenAfter(const PelkoShowStep& step, PelkoShowGraph::StepIds selected) {
     if (step.NextSteps.size() < 2) return step.NextSteps.empty() ? nullptr : step.NextSteps.front();
@@ -103,6 +107,21 @@ PelkoShowStep* PelkoShowGraph::Find(std::string_view id) const {
 PelkoShowStep& PelkoShowGraph::Get(std::string_view id) const {
     if (PelkoShowStep* step = Find(id)) return *step;
     throw std::out_of_range(Format("The road has no step '{0}'", id));
+}
+
+std::vector<std::string> PelkoShowGraph::BranchesTo(std::string_view id, StepIds selected) const {
+    std::vector<std::string> branches;
+    const PelkoShowStep& end = Get(id);
+    for (const PelkoShowStep* step = Steps.front().get(); step != &end && LeadsTo(*step, end);) {
+        std::vector<const PelkoShowStep*> open(step->NextSteps.begin(), step->NextSteps.end());
+        std::erase_if(open, [&end](const PelkoShowStep* next) { return !LeadsTo(*next, end); });
+        const auto chosen = std::ranges::find_if(
+            open, [selected](const PelkoShowStep* next) { return std::ranges::count(selected, next->Id()) > 0; });
+        const bool isFork = step->NextSteps.size() > 1;
+        step = chosen == open.end() ? open.front() : *chosen;
+        if (isFork) branches.push_back(step->Id());
+    }
+    return branches;
 }
 
 void PelkoShowGraph::InitGraph(std::string_view currentId, StepIds selected, bool hasFuel) {

@@ -49,8 +49,11 @@ public:
     PelkoShowStep* Current = nullptr;                   // null before InitGraph
     PelkoShowStep* LastStep = nullptr;
 
-    // Throws for an unknown id, as do all that take one.
+    // Null for an unknown id; all others that take one throw.
+    PelkoShowStep* Find(std::string_view id) const;
     PelkoShowStep& Get(std::string_view id) const;
+    // The branches chosen on a way to that step: the selected ones, as far as they lead there.
+    std::vector<std::string> BranchesTo(std::string_view id, StepIds selected) const;
     void InitGraph(std::string_view currentId, StepIds selected, bool hasFuel);
     // For a new run.
     void Reset();
@@ -63,7 +66,6 @@ public:
     static const PelkoShowStep& FindStageFirstStep(const PelkoShowStep& step);
 
 private:
-    PelkoShowStep* Find(std::string_view id) const;
     void RejectCircles() const;
     void MarkTheWayBehind(StepIds selected);
     void MeasureDistances();

@@ -6,6 +6,7 @@
 #include "board/chains/entity_chain.h"
 #include "board/chains/entity_chain_service.h"
 #include "engine/log/log.h"
+#include "engine/strings/format.h"
 #include "framework/commands/i_commands_processor.h"
 #include "framework/events/catalogue/board_events.h"
 #include "framework/events/catalogue/production_events.h"
@@ -66,7 +67,20 @@ void PelkoShowProcessor::Init() {
     if (!Data().CurrentStepID.empty()) PlaceOnRoad();
 }
 
+// The road may have changed since.
+void PelkoShowProcessor::FitSaveToRoad() {
+    PelkoShowData& data = Data();
+    data.CurrentStageIndex = std::clamp<int>(data.CurrentStageIndex, 0, std::ssize(_stages) - 1);
+    if (!_graph.Find(data.CurrentStepID)) {
+        const std::string& first = Stage(data.CurrentStageIndex).Steps.front();
+        LogError(Format("{0} has no step {1} any more, and goes on from {2}", Id(), data.CurrentStepID, first));
+        data.CurrentStepID = first;
+    }
+    data.SelectedNodes = _graph.BranchesTo(data.CurrentStepID, data.SelectedNodes);
+}
+
 void PelkoShowProcessor::PlaceOnRoad() {
+    FitSaveToRoad();
     _graph.InitGraph(Data().CurrentStepID, Data().SelectedNodes, CurrencyAmount() > 0);
     RecalculateProgress();
 }

@@ -80,6 +80,7 @@ public:
 private:
     void ClearCustomData() override;
     void PlaceOnRoad();
+    void FitSaveToRoad();
     bool ShouldComplete() const { return IsPlayable() && IsAtLastStep() && IsChainFinished(); }
     void OnSourceUsed(const EntityPtr& source);
     void OnExplored(const std::string& entityId);

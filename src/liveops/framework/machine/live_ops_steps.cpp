@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/loop/frame_loop.h"
 #include "framework/commands/i_commands_processor.h"
 #include "framework/events/catalogue/live_ops_events.h"
 #include "framework/events/i_event_provider.h"
@@ -182,7 +183,8 @@ void LiveOpsSteps::Launch(BaseLiveOpsProcessor& liveOp, DateTime expiration, Dat
 
 void LiveOpsSteps::Deactivate(BaseLiveOpsProcessor& liveOp) {
     _events.Trigger<LiveOpsDeactivatedEvent>(liveOp.Id());
-    liveOp.OnDeactivated();
+    // One that fails here would try again for ever, and keep its group from the next event.
+    Guarded(liveOp.Id(), [&liveOp] { liveOp.OnDeactivated(); });
 }
 
 bool LiveOpsSteps::FinishOrRest(BaseLiveOpsProcessor& liveOp) {

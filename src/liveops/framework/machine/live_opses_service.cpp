@@ -14,6 +14,7 @@
 #include "liveops/framework/machine/live_ops_calendar.h"
 #include "liveops/framework/machine/status_commands.h"
 #include "services/analytics/analytics_service.h"
+#include "simulation/game_state.h"
 #include "simulation/time/i_time_service.h"
 #include "simulation/time/longest_hold.h"
 #include "tutorial/assets/tutorial_info.h"
@@ -41,7 +42,8 @@ bool IsClosing(const BaseLiveOpsData& data) {
 
 LiveOpsesService::LiveOpsesService(LiveOpsCalendar& calendar, LiveOpsKinds& kinds, LiveOpsSteps& steps,
                                    ILiveOpsWindows& windows, LiveOpsDataProvider& section, ITimeService& time,
-                                   ICommandsProcessor& commands, IEventRouter& events, AnalyticsService& analytics)
+                                   ICommandsProcessor& commands, IEventRouter& events, AnalyticsService& analytics,
+                                   GameState& state)
     : _calendar(calendar),
       _kinds(kinds),
       _steps(steps),
@@ -50,7 +52,8 @@ LiveOpsesService::LiveOpsesService(LiveOpsCalendar& calendar, LiveOpsKinds& kind
       _time(time),
       _commands(commands),
       _events(events),
-      _analytics(analytics) {}
+      _analytics(analytics),
+      _state(state) {}
 
 LiveOpsesService::~LiveOpsesService() = default;
 
@@ -83,7 +86,12 @@ bool LiveOpsesService::TryRestore(const std::shared_ptr<BaseLiveOpsData>& record
         record->ExpirationTime,
         isLastChance ? TimeSpan::FromSeconds(config->LastChanceDuration) : ActivateableUtils::CycleLength(*config),
         _time.Current());
-    if (InitProcessor(*config, record)) return true;
+    try {
+        if (InitProcessor(*config, record)) return true;
+    } catch (...) {
+        LetRest(*config);
+        return true;
+    }
     LogError(Format("LiveOps {0} was saved as another kind than {1}, removed from list.", record->ID, config->Type));
     return false;
 }
@@ -112,6 +120,14 @@ BaseLiveOpsProcessor* LiveOpsesService::InitProcessor(const LiveOpsConfig& confi
     return &liveOp;
 }
 
+void LiveOpsesService::LetRest(const LiveOpsConfig& config) {
+    LogException(std::current_exception(), config.Id + " can't run, and rests");
+    const auto* built = _processors.Find(config.Id);
+    if (!built) return;
+    _kinds.Of(config.Type).RemoveProcessor(**built);
+    _processors.Remove(config.Id);
+}
+
 void LiveOpsesService::RecallClosingWindows() {
     for (const auto& [id, liveOp] : _processors) {
         if (!_windows.IsCurrentWindowOpened(id) && _windows.StopAwaiting(id))
@@ -130,9 +146,12 @@ void LiveOpsesService::Activate(std::string_view id) {
         if (config->RepeatingByTrigger && _steps.TryLaunchAwaitingTrigger(*known)) Process(LiveOpsProcessMode::Default);
         return;
     }
-    if (IsGroupTagTaken(*config) || IsCompleted(id)) return;
-    BaseLiveOpsProcessor* liveOp = InitProcessor(*config, nullptr);
-    Records().push_back(liveOp->SharedData());
+    if (HasRecord(id) || IsGroupTagTaken(*config) || IsCompleted(id)) return;
+    try {
+        Records().push_back(InitProcessor(*config, nullptr)->SharedData());
+    } catch (...) {
+        return LetRest(*config);
+    }
     Process(LiveOpsProcessMode::Default);
 }
 
@@ -171,12 +190,19 @@ bool LiveOpsesService::IsGroupTagTaken(const LiveOpsConfig& config) const {
     });
 }
 
+bool LiveOpsesService::HasRecord(std::string_view id) const {
+    return std::ranges::count(Records(), id, &BaseLiveOpsData::ID) > 0;
+}
+
 bool LiveOpsesService::IsCompleted(std::string_view id) const {
     return std::ranges::count(_section.Data->CompletedLiveOpses, id) > 0;
 }
 
 void LiveOpsesService::MarkDeactivated(std::string_view id) {
-    if (BaseLiveOpsProcessor* liveOp = FindProcessor(id)) liveOp->Data().IsDeactivated = true;
+    BaseLiveOpsProcessor* liveOp = FindProcessor(id);
+    if (!liveOp) return;
+    liveOp->Data().IsDeactivated = true;
+    _state.IsDirty = true;
 }
 
 void LiveOpsesService::Complete(std::string_view id) {

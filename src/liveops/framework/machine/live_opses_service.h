@@ -9,6 +9,7 @@
 namespace game {
 
 class AnalyticsService;
+class GameState;
 class IEventRouter;
 class LiveOpsCalendar;
 class LiveOpsKinds;
@@ -21,7 +22,7 @@ class LiveOpsesService final : public ILiveOpsesService {
 public:
     LiveOpsesService(LiveOpsCalendar& calendar, LiveOpsKinds& kinds, LiveOpsSteps& steps, ILiveOpsWindows& windows,
                      LiveOpsDataProvider& section, ITimeService& time, ICommandsProcessor& commands,
-                     IEventRouter& events, AnalyticsService& analytics);
+                     IEventRouter& events, AnalyticsService& analytics, GameState& state);
     ~LiveOpsesService() override;
 
     // Brings the saved live ops back.
@@ -46,7 +47,11 @@ private:
 
     bool TryRestore(const std::shared_ptr<BaseLiveOpsData>& record);
     void ReportDuplicate(const BaseLiveOpsData& record);
+    bool HasRecord(std::string_view id) const;
+    // Null for the record of another kind. Throws for an event that lacks some of its own config.
     BaseLiveOpsProcessor* InitProcessor(const LiveOpsConfig& config, std::shared_ptr<BaseLiveOpsData> record);
+    // Until a later start finds its config whole. What was saved of it stays.
+    void LetRest(const LiveOpsConfig& config);
     void EndOthersOfGroup(const BaseLiveOpsProcessor& liveOp);
     bool IsGroupTagTaken(const LiveOpsConfig& config) const;
     bool IsCompleted(std::string_view id) const;
@@ -66,6 +71,7 @@ private:
     ICommandsProcessor& _commands;
     IEventRouter& _events;
     AnalyticsService& _analytics;
+    GameState& _state;
 
     LiveOpsProcessors _processors;  // finished ones stay
     std::deque<LiveOpsProcessMode> _processQueue;

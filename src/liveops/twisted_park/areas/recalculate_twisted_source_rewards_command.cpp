@@ -20,9 +20,9 @@ Task<> RecalculateTwistedSourceRewardsCommandHandler::Process(RecalculateTwisted
     auto& generator = command.Entity->Get<TwistedGeneratorComponent>();
     auto& rewards = command.Entity->Get<IHasWeightedRewards>();
     const ProcessorConfigs configs(_configs);
-    const auto& variant = configs.Require<TwistedGeneratorVariantConfig>(_variants.GeneratorVariantId());
-    generator.Configs = configs.RequireAll<SourceLevelConfig>(_areas.IsAllAreasHealed() ? variant.FinishedLevelConfigs
-                                                                                        : variant.LevelConfigs);
+    const auto& variant = configs.Get<TwistedGeneratorVariantConfig>(_variants.GeneratorVariantId());
+    generator.Configs = configs.GetAll<SourceLevelConfig>(_areas.IsAllAreasHealed() ? variant.FinishedLevelConfigs
+                                                                                    : variant.LevelConfigs);
 
     const bool hasLevel = generator.CurrentLevel < std::ssize(generator.Configs);
     const SourceLevelConfig& level = *generator.Configs.at(hasLevel ? generator.CurrentLevel : 0);

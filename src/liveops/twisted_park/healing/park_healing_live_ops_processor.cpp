@@ -59,7 +59,7 @@ void ParkHealingLiveOpsProcessor::OnActivated() {
     _tutorials->StartTutorial(ParkHealingLiveOpsService::kSourceTutorial);
 }
 
-void ParkHealingLiveOpsProcessor::OnLastChanceStarted() { _lastChance->ShowParkHealingLastChancePopup(); }
+void ParkHealingLiveOpsProcessor::OnLastChanceStarted() { _lastChance->ShowParkHealingLastChancePopup(*this); }
 
 // Its end pays what it owes by a tutorial of its own map.
 bool ParkHealingLiveOpsProcessor::CanBeCompleted() const {

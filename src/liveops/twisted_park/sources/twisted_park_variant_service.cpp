@@ -20,6 +20,18 @@ namespace game {
 
 using namespace engine;
 
+namespace {
+
+// The record of that id, or any other of its kind for one that is gone.
+template <class T>
+const T* KnownOrOther(const IConfigManager& configs, std::string_view id) {
+    if (const T* own = configs.Get<T>(id)) return own;
+    const auto all = configs.Get<T>();
+    return all.empty() ? nullptr : all.front();
+}
+
+}  // namespace
+
 TwistedParkVariantService::TwistedParkVariantService(IConfigManager& configs, EntityChainService& chains,
                                                      TwistedParkDataProvider& park, LiveOpsDataProvider& liveOps,
                                                      ICommandsProcessor& commands, IEventRouter& events,
@@ -41,7 +53,10 @@ void TwistedParkVariantService::LoadConfigs() {
 
 std::string TwistedParkVariantService::EntityPreset() const { return _variant ? _variant->EntityPresetId : ""; }
 std::string TwistedParkVariantService::GeneratorVariantId() const {
-    return _variant ? _variant->GeneratorVariantId : "";
+    // The sources need one, be it another variant's.
+    const auto* own =
+        KnownOrOther<TwistedGeneratorVariantConfig>(_configs, _variant ? _variant->GeneratorVariantId : "");
+    return own ? own->Id : "";
 }
 std::string TwistedParkVariantService::HealingItemPrefix() const { return _variant ? _variant->HealingItemPrefix : ""; }
 std::string TwistedParkVariantService::HealingItemCollectionPrefix() const {
@@ -50,7 +65,7 @@ std::string TwistedParkVariantService::HealingItemCollectionPrefix() const {
 
 void TwistedParkVariantService::UpdateConfigData() {
     const std::string& id = _park.Data->VariantData.VariantId;
-    _variant = id.empty() ? nullptr : _configs.Get<TwistedParkVariantConfig>(id);
+    _variant = id.empty() ? nullptr : KnownOrOther<TwistedParkVariantConfig>(_configs, id);
     _healingItemChain = _variant ? _chains.GetChain(_variant->HealingItemChainId) : nullptr;
     _healingItemRewards = _variant ? _configs.Get<HealingItemRewardConfig>(_variant->HealingItemRewardsId) : nullptr;
 }

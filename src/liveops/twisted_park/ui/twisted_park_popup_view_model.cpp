@@ -1,8 +1,6 @@
 #include "liveops/twisted_park/ui/twisted_park_popup_view_model.h"
 
 #include "engine/scene/define_component.h"
-#include "engine/scene/object.h"
-#include "framework/events/catalogue/map_events.h"
 #include "framework/events/catalogue/twisted_park_events.h"
 #include "framework/events/i_event_router.h"
 #include "liveops/twisted_park/ui/event/twisted_park_live_ops_view_model.h"
@@ -15,16 +13,6 @@ DEFINE_COMPONENT(game::TwistedAreaHealedPopup)
 DEFINE_COMPONENT(game::ParkHealingLiveOpsEndedPopup)
 
 namespace game {
-
-void TwistedParkPopupViewModel::Construct(IEventRouter& events) {
-    _events = &events;
-    // Its buttons lead to places on the map that the player has left.
-    events.Get<LevelLoadedEvent>()
-        .Subscribe([this] {
-            if (Owner().IsActive()) Close();
-        })
-        .AddTo(_subscriptions);
-}
 
 void TwistedParkPopupViewModel::Init(const std::string& id, bool isMapSelected) {
     ID = id;

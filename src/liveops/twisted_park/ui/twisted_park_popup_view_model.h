@@ -1,6 +1,5 @@
 #pragma once
 
-#include "framework/disposables/disposable_collection.h"
 #include "liveops/framework/ui/windows/base_live_ops_window.h"
 
 namespace game {
@@ -13,7 +12,7 @@ class TwistedParkTabsViewModel;
 // The park's window: a tab with the map of the park and its daily gifts, and one for the event.
 class TwistedParkPopupViewModel final : public BaseLiveOpsWindow {
 public:
-    void Construct(IEventRouter& events);
+    void Construct(IEventRouter& events) { _events = &events; }
 
     // The id is that of the event from which it was opened, if any.
     void Init(const std::string& id, bool isMapSelected);
@@ -23,14 +22,12 @@ public:
 
 private:
     void OnBeforeClose() override;
-    void OnDestroyed() override { _subscriptions.Dispose(); }
 
     engine::Ref<TwistedParkMapViewModel> _mapViewModel;
     engine::Ref<TwistedParkLiveOpsViewModel> _liveOpsViewModel;
     engine::Ref<TwistedParkTabsViewModel> _tabsViewModel;
 
     IEventRouter* _events = nullptr;
-    DisposableCollection _subscriptions;
 };
 
 }  // namespace game

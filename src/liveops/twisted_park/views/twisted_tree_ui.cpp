@@ -87,7 +87,7 @@ void TwistedTreeUI::DestroyStateUI() {
 
 void TwistedTreeUI::FillHealBubble() {
     const EntityChain* chain = _variants->HealingItemChain();
-    if (chain && !chain->EntityConfigs.empty()) _healBubble->HealItemIcon = chain->EntityConfigs.back()->IconPath;
+    if (const GameEntityConfig* top = chain ? chain->Top() : nullptr) _healBubble->HealItemIcon = top->IconPath;
     const int have = _services->Wallet.GetCurrencyAmount(Constants::kHealingItemsCurrency);
     const int need = _areas->TryGetHealItemsToHealAmount().value_or(0);
     _healBubble->HealItemsCount = have;

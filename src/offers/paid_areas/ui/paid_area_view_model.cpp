@@ -43,10 +43,7 @@ void BasePaidAreaViewModel::SetArea(const LevelAreaConfig& config) {
     std::shared_ptr<Area> area = _areas->GetArea(config.Id);
     if (!area) throw std::invalid_argument("The loaded map has no area " + config.Id);
     // The event that offers it may end while the window lies open.
-    area->Revealed.RemoveAllOf(*this);
-    area->Revealed.Add(*this, [this, offered = area.get()] {
-        if (AreaConfig == offered->Config && !offered->IsRevealed() && Owner().IsActive() && !IsClosing) Close();
-    });
+    Subject = [area, map = Subject] { return area->IsRevealed() ? LookAt(map) : Presence::Gone; };
     _rewardsPanel->Init(PaidAreaTotalRewardsInfo(*area));
     bool hasPrice = _resourcesBuyButton && config.AreaUnlockType == AreaUnlockType::Resources;
     _buyButton->Owner().SetActive(!hasPrice);

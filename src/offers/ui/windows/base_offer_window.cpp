@@ -8,8 +8,6 @@
 #include "economy/rewards/reward_processor.h"
 #include "engine/scene/define_component.h"
 #include "engine/scene/object.h"
-#include "framework/events/catalogue/map_events.h"
-#include "framework/events/i_event_router.h"
 #include "framework/rewards/reward_entry.h"
 #include "map/levels/map_level_service.h"
 #include "offers/i_offers_service.h"
@@ -42,15 +40,19 @@ using namespace engine;
 
 void BaseOfferWindow::OnCreated() {
     _offerInfoController->Setup([this] { return TryClose(); });
-    _context->Events.Get<LevelLoadedEvent>().Subscribe([this] { LeaveOtherMap(); }).AddTo(_subscriptions);
 }
 
-// What it offers belongs to the map that the game has left. Back there it is shown again.
-void BaseOfferWindow::LeaveOtherMap() {
-    if (!Owner().IsActive() || IsClosing || !TargetCommonConfig) return;
-    if (TargetCommonConfig->RunsOn(_context->MapLevels.GetLevelType())) return;
-    if (Data) Data->Showed = false;
-    _context->State.IsDirty = true;  // or a game killed here would take the present for declined
+Presence BaseOfferWindow::LookAtOffer() const {
+    if (!TargetCommonConfig->RunsOn(_context->MapLevels.GetLevelType())) return Presence::Elsewhere;
+    return IsOnTimer || !IsLastOpening() ? Presence::Here : Presence::Gone;
+}
+
+void BaseOfferWindow::OnSubjectGone() {
+    if (IsClosing) return;
+    if (Data && LookAtOffer() == Presence::Elsewhere) {
+        Data->Showed = false;            // back there it is shown again
+        _context->State.IsDirty = true;  // or a game killed here would take the present for declined
+    }
     Close();
 }
 
@@ -59,6 +61,7 @@ void BaseOfferWindow::Fill(const std::string& offerId, bool hideSwitchPanel) {
     _hasCompleted = false;
     TargetCommonConfig = _context->Configs.Get<OfferCommonConfig>(offerId);
     if (!TargetCommonConfig) return LogError("Not found config for offer " + offerId);
+    Subject = [this] { return LookAtOffer(); };
     const OfferCommonConfig& config = *TargetCommonConfig;
     HideSwitchPanel = hideSwitchPanel && !MustShowSwitchPanel();
     Data = _context->Section.Data->Find(offerId);
@@ -79,7 +82,6 @@ void BaseOfferWindow::OnUpdate() {
     using enum OfferStatus;
     if (!TargetCommonConfig || IsClosing) return;
     OfferStatus status = Data ? Data->Status : Finished;
-    if (!IsOnTimer && status != Active && status != Rewards) Close();
     bool isRunning = IsOnTimer && status != Cooldown && status != Finished;
     Timer = isRunning ? TwoUnitsLeft(Data->ExpirationDate - _context->Time.Current()) : TimeSpan();
 }

@@ -12,7 +12,6 @@
 #include "engine/scene/ref.h"
 #include "engine/tasks/task.h"
 #include "engine/time/time_span.h"
-#include "framework/disposables/disposable_collection.h"
 #include "offers/i_offers_service.h"
 #include "offers/processors/base_offer_processor.h"
 #include "offers/ui/rewards/rewards_popup_helper.h"
@@ -24,7 +23,6 @@ namespace game {
 class GameState;
 class GameUIViewModel;
 class IConfigManager;
-class IEventRouter;
 class ITimeService;
 class MapLevelService;
 class OfferInfoController;
@@ -41,7 +39,7 @@ struct OfferWindowContext {
     OfferWindowContext(IOffersService& offers, OffersUIService& offersUI, OffersDataProvider& section,
                        IConfigManager& configs, ITimeService& time, MapLevelService& mapLevels,
                        RewardProcessor& rewards, GameState& state, UIService& ui, GameUIViewModel& hud,
-                       RewardsPopupHelper& rewardWindows, UIAnimationsManager& flights, IEventRouter& events)
+                       RewardsPopupHelper& rewardWindows, UIAnimationsManager& flights)
         : Offers(offers),
           OffersUI(offersUI),
           Section(section),
@@ -53,8 +51,7 @@ struct OfferWindowContext {
           UI(ui),
           Hud(hud),
           RewardWindows(rewardWindows),
-          Flights(flights),
-          Events(events) {}
+          Flights(flights) {}
 
     IOffersService& Offers;
     OffersUIService& OffersUI;
@@ -68,7 +65,6 @@ struct OfferWindowContext {
     GameUIViewModel& Hud;
     RewardsPopupHelper& RewardWindows;
     UIAnimationsManager& Flights;
-    IEventRouter& Events;
 };
 
 // The window of one offer: its texts, its countdown, the question before a one-time offer is left, and the grant. Its
@@ -139,13 +135,12 @@ protected:
 private:
     void OnCreated() override;
     void OnUpdate() override;
-    void OnDestroyed() override { _subscriptions.Dispose(); }
-    void LeaveOtherMap();
+    void OnSubjectGone() override;
+    Presence LookAtOffer() const;
     void AnswerTryClose(bool hasClosed);
 
     std::optional<engine::TaskSource<bool>> _closeAnswer;
     bool _hasCompleted = false;
-    DisposableCollection _subscriptions;
 };
 
 }  // namespace game

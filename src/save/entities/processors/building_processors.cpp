@@ -1,7 +1,9 @@
+#include "engine/log/log.h"
 #include "engine/strings/format.h"
 #include "framework/events/catalogue/building_events.h"
 #include "framework/events/i_event_provider.h"
 #include "save/config/entities/building_configs.h"
+#include "save/config/entities/item_configs.h"
 #include "save/config/entities/zoo_configs.h"
 #include "save/config/world/transport_configs.h"
 #include "save/entities/processors/component_data_processor.h"
@@ -25,10 +27,13 @@ private:
         const auto& config = entity.ConfigAs<HouseConfig>();
         house.MaxElementCount = kElementsOfAHouse;
         house.MaxRank = config.MaxRank;
+        auto& byRank = house.ProduceConfigs;
         for (int rank = 1; rank <= house.MaxRank; ++rank) {
             std::string id = engine::Format("HouseProduce_{0}_{1}", config.Id, rank);
-            house.ProduceConfigs.push_back(&_configs.Require<HouseRankProduceConfig>(id));
+            // A rank without a record produces like its neighbour.
+            if (const auto* production = _configs.Find<HouseRankProduceConfig>(id)) byRank.resize(rank, production);
         }
+        if (!byRank.empty()) byRank.resize(house.MaxRank, byRank.back());
         house.UpgradeConfig = _configs.Find<HouseRankUpgradeConfig>("HouseUpgrade_" + config.Id);
         entity.Get<IUpdatableEntity>().TotalTime = config.BuildTime;
     }
@@ -89,6 +94,23 @@ private:
         saved.Keep("VisualProgress", queue.VisualProgress);
         saved.Keep("UnlockedGoods", queue.UnlockedGoods);
     }
+    // Goods that have no record any more can be neither finished nor collected. The recipe stays: they may come back.
+    void RestoreData(GameEntity& entity, Component& queue, const EntityParameters& saved) override {
+        ComponentDataProcessor::RestoreData(entity, queue, saved);
+        auto isWithdrawn = [&](const std::string& goods) {
+            if (goods.empty() || _configs.Find<GoodsConfig>(goods)) return false;
+            engine::LogError(engine::Format("{0} holds {1}, which has no record any more", entity, goods));
+            return true;
+        };
+        std::erase_if(queue.QueuedGoods, isWithdrawn);
+        std::erase_if(queue.CompletedGoods, isWithdrawn);
+        std::erase_if(queue.NewGoods, isWithdrawn);
+        if (!isWithdrawn(queue.GoodsInProgress)) return;
+        queue.GoodsInProgress.clear();
+        if (queue.QueuedGoods.empty()) return;
+        queue.GoodsInProgress = queue.QueuedGoods.front();
+        queue.QueuedGoods.erase(queue.QueuedGoods.begin());
+    }
 };
 
 class BuildingDataProvider final : public ComponentDataProcessor<BuildingComponent> {
@@ -114,7 +136,7 @@ private:
         const auto& config = entity.ConfigAs<AviaryConfig>();
         aviary.AnimalID = config.AnimalID;
         aviary.AvailableUsesCount = config.UsesCountBeforeBroke;
-        aviary.LevelConfigs = _configs.RequireAll<AviaryLevelConfig>(config.LevelConfigIDs);
+        aviary.LevelConfigs = _configs.GetAll<AviaryLevelConfig>(config.LevelConfigIDs);
         aviary.MaxLevel = static_cast<int>(aviary.LevelConfigs.size()) - 1;
     }
     void KeepData(Component& aviary, const SavedValues& saved) override {
@@ -145,7 +167,9 @@ public:
 
 private:
     void Initialize(GameEntity& entity, Component& harbor) override {
-        harbor.ShipConfigs = _configs.RequireAll<HarborShipConfig>(entity.ConfigAs<HarborConfig>().Ships);
+        for (const std::string& id : entity.ConfigAs<HarborConfig>().Ships) {
+            if (const auto* ship = _configs.Find<HarborShipConfig>(id)) harbor.ShipConfigs.push_back(ship);
+        }
     }
     void KeepData(Component& harbor, const SavedValues& saved) override { saved.Keep("IsOpened", harbor.IsOpened); }
 };

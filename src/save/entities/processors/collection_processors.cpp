@@ -47,7 +47,7 @@ private:
         const auto& source = entity.Get<IProducingComponent>();
         const std::string& extra = entity.ConfigAs<StaticResourceSourceConfig>().ExtraConfigs.at(source.CurrentLevel);
         collection.PossibleRewards = _configs.RewardUnits(source);
-        collection.ExtraPossibleRewards = _configs.RewardUnits(_configs.Require<SourceLevelConfig>(extra).Rewards);
+        collection.ExtraPossibleRewards = _configs.RewardUnits(_configs.Get<SourceLevelConfig>(extra).Rewards);
     }
 };
 

@@ -1,7 +1,5 @@
 #include "save/entities/processors/component_data_processor.h"
 
-#include "engine/records/data_error.h"
-#include "engine/strings/format.h"
 #include "save/config/entities/source_configs.h"
 #include "save/config/world/reward_configs.h"
 
@@ -27,11 +25,6 @@ void ProcessorConfigs::OfferRewards(GameEntity& entity, std::span<const std::str
 void ProcessorConfigs::OfferRewards(GameEntity& entity, const IProducingComponent& producer) const {
     auto& holder = entity.Get<IHasWeightedRewards>();
     if (holder.Rewards.empty()) holder.PossibleRewards = RewardUnits(producer);
-}
-
-void ProcessorConfigs::ThrowMissing(std::string_view id, const engine::TypeKey& type) {
-    throw engine::DataError(
-        {}, engine::Format("An entity needs the {0} \"{1}\", which the config lacks.", type.Name(), id));
 }
 
 }  // namespace game

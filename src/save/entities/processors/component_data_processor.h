@@ -34,18 +34,18 @@ public:
     const T* Find(std::string_view id) const {
         return _configs.Get<T>(id);
     }
-    // Throws for an id without such a record.
+    // An empty record for an id without one: a source whose level is gone gives nothing there.
     template <class T>
-    const T& Require(std::string_view id) const {
-        if (const T* record = Find<T>(id)) return *record;
-        ThrowMissing(id, engine::kTypeKey<T>);
+    const T& Get(std::string_view id) const {
+        static const T kEmpty;
+        const T* record = Find<T>(id);
+        return record ? *record : kEmpty;
     }
-    // Records that are found by their place, so none may be missing.
     template <class T>
-    std::vector<const T*> RequireAll(std::span<const std::string> ids) const {
+    std::vector<const T*> GetAll(std::span<const std::string> ids) const {
         std::vector<const T*> records;
         records.reserve(ids.size());
-        for (const std::string& id : ids) records.push_back(&Require<T>(id));
+        for (const std::string& id : ids) records.push_back(&Get<T>(id));
         return records;
     }
     // Without those that have no record.
@@ -57,8 +57,6 @@ public:
     void OfferRewards(GameEntity& entity, const IProducingComponent& producer) const;
 
 private:
-    [[noreturn]] static void ThrowMissing(std::string_view id, const engine::TypeKey& type);
-
     const IConfigManager& _configs;
 };
 

@@ -91,7 +91,7 @@ private:
         int first = SumBelowRank(config.MaxLevels, generator.Rank);
         generator.Configs.clear();
         for (int level = 0; level < generator.MaxLevel; ++level) {
-            generator.Configs.push_back(&_configs.Require<SourceLevelConfig>(config.LevelConfigs.at(first + level)));
+            generator.Configs.push_back(&_configs.Get<SourceLevelConfig>(config.LevelConfigs.at(first + level)));
         }
         generator.RequiredResources.clear();
         UpdateResourcesCost(generator, config.ResourceCostIDs, config.ResourceCostValues, generator.Rank);
@@ -126,8 +126,8 @@ private:
         auto& timer = entity.Get<IUpdatableEntity>();
         generator.MaxLevel = static_cast<int>(variant.LevelConfigs.size());
         generator.CurrentLevel = std::min(generator.CurrentLevel, generator.MaxLevel);  // the last variant had more
-        generator.Configs = _configs.RequireAll<SourceLevelConfig>(
-            _areas->IsAllAreasHealed() ? variant.FinishedLevelConfigs : variant.LevelConfigs);
+        generator.Configs = _configs.GetAll<SourceLevelConfig>(_areas->IsAllAreasHealed() ? variant.FinishedLevelConfigs
+                                                                                          : variant.LevelConfigs);
         if (generator.IsOnTimeout) {
             timer.TotalTime = variant.ReloadTime;
             if (!timer.IsFinished) return;
@@ -165,7 +165,7 @@ private:
     }
 
     const TwistedGeneratorVariantConfig& Variant() const {
-        return _configs.Require<TwistedGeneratorVariantConfig>(_variants->GeneratorVariantId());
+        return _configs.Get<TwistedGeneratorVariantConfig>(_variants->GeneratorVariantId());
     }
 
     engine::Lazy<ITwistedAreaServiceAdapter> _areas;
@@ -180,7 +180,7 @@ public:
 private:
     void Initialize(GameEntity& entity, Component& generator) override {
         const auto& config = entity.ConfigAs<RandomSourceGeneratorConfig>();
-        generator.Configs = _configs.RequireAll<SourceLevelConfig>(config.LevelConfigs);
+        generator.Configs = _configs.GetAll<SourceLevelConfig>(config.LevelConfigs);
     }
     void ApplyData(GameEntity& entity, Component& generator) override { DrawCosts(entity, generator); }
     void RestoreData(GameEntity&, Component& generator, const EntityParameters& saved) override {
@@ -211,7 +211,7 @@ private:
     void DrawCosts(GameEntity& entity, Component& generator) const {
         const auto& draws = entity.ConfigAs<RandomSourceGeneratorConfig>().RequiredItemsConfigs;
         generator.RequiredResources.clear();
-        CalculateRandomRewards(generator, _configs.Require<RandomRewardUnitConfig>(draws.at(generator.CurrentLevel)));
+        CalculateRandomRewards(generator, _configs.Get<RandomRewardUnitConfig>(draws.at(generator.CurrentLevel)));
     }
 };
 

@@ -20,7 +20,7 @@ public:
 
 protected:
     void Initialize(GameEntity& entity, T& source) override {
-        source.Configs = this->_configs.template RequireAll<SourceLevelConfig>(entity.ConfigAs<Config>().LevelConfigs);
+        source.Configs = this->_configs.template GetAll<SourceLevelConfig>(entity.ConfigAs<Config>().LevelConfigs);
         source.MaxLevel = static_cast<int>(source.Configs.size());
     }
     // The timer behind it takes its duration from the level at once.

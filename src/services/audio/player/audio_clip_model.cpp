@@ -17,8 +17,10 @@ namespace game {
 int AudioClipModel::PickClip(int set) const {
     // Not the game's own source of chance: another take of a sound must not change what a chest holds.
     static Random takes;
-    const int size = std::max(1, static_cast<int>(Clips.size()) / Sets);
-    const int first = std::clamp(set, 0, Sets - 1) * size;
+    const int count = static_cast<int>(Clips.size()), sets = std::max(1, Sets);
+    set = std::clamp(set, 0, sets - 1);
+    const int first = count * set / sets;
+    const int size = std::max(1, count * (set + 1) / sets - first);
     const int last = _lastClip - first;
     // Never the same take twice in a row: the next is one of the others.
     const bool wasHere = last >= 0 && last < size && size > 1;

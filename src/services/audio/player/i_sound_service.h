@@ -17,7 +17,7 @@ struct AudioClipModel;
 enum class EventPlayBehaviour { Random, RandomButLast, Consecutive };
 
 // Plays sound events by name. An unknown name is reported and gives a handler without a source, never null. So does an
-// event that begins for the second time in a frame: equal sounds would add up to a bang.
+// event that has begun only a moment ago: equal sounds would add up to a bang.
 class ISoundService {
 public:
     virtual ~ISoundService() = default;

@@ -113,11 +113,13 @@ AudioSource* SoundService::SourceFor(std::string_view eventName, int set) {
     return &source;
 }
 
-// A loop has an owner who ends it, so each of those needs its own.
+// Equal sounds that begin so close are heard as one that is too loud. A loop has an owner who ends it, so each of those
+// needs its own.
 bool SoundService::HasJustBegun(std::string_view eventName) const {
+    constexpr float kOneMoment = 0.05f;  // seconds
     return std::ranges::any_of(_activeHandlers, [eventName](const AudioHandlerPtr& handler) {
         return handler->EventName == eventName && handler->IsActive() && !handler->AudioSource->Loop &&
-               handler->AudioSource->Time() == 0;
+               handler->AudioSource->Time() < kOneMoment;
     });
 }
 

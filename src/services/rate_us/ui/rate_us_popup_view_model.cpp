@@ -4,6 +4,7 @@
 #include "save/constants.h"
 #include "services/analytics/analytics_service.h"
 #include "services/device/links.h"
+#include "ui/hud/toasts/i_toasts.h"
 #include "ui/sequence/ui_service.h"
 
 DEFINE_COMPONENT(game::RateUsPopupViewModel)
@@ -12,17 +13,18 @@ namespace game {
 
 using namespace engine;
 
-void RateUsPopupViewModel::Construct(AnalyticsService& analytics, IRateUsService& service, Links& links) {
+void RateUsPopupViewModel::Construct(AnalyticsService& analytics, IRateUsService& service, Links& links,
+                                     IToasts& toasts) {
     _analytics = &analytics;
     _service = &service;
     _links = &links;
+    _toasts = &toasts;
 }
 
 void RateUsPopupViewModel::RateButtonClick() {
     if (IsClosing) return;
-    _service->SetRated();
     _analytics->SendRateUs("button", 5);
-    _links->Open(_links->Store());
+    _links->Open(_links->Store()) ? _service->SetRated() : _toasts->ShowCantOpenLinkBubble();
     Close();
 }
 

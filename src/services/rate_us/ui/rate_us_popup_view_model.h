@@ -6,12 +6,13 @@
 namespace game {
 
 class AnalyticsService;
+class IToasts;
 class Links;
 class UIService;
 
 class RateUsPopupViewModel final : public AnimatedWindowBase {
 public:
-    void Construct(AnalyticsService& analytics, IRateUsService& service, Links& links);
+    void Construct(AnalyticsService& analytics, IRateUsService& service, Links& links, IToasts& toasts);
 
     void Init() { _service->SetCooldown(); }
     void RateButtonClick();
@@ -23,6 +24,7 @@ private:
     AnalyticsService* _analytics = nullptr;
     IRateUsService* _service = nullptr;
     Links* _links = nullptr;
+    IToasts* _toasts = nullptr;
 };
 
 class RateUsWindows final : public IRateUsWindows {

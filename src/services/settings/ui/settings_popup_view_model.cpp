@@ -21,6 +21,7 @@
 #include "services/settings/ui/avatar_change_popup_view_model.h"
 #include "services/settings/ui/language_change_popup_view_model.h"
 #include "ui/hud/experience/level_standing.h"
+#include "ui/hud/toasts/i_toasts.h"
 #include "ui/localization/i_localization_manager.h"
 #include "ui/windows/i_ui_manager.h"
 
@@ -35,7 +36,7 @@ void SettingsPopupViewModel::Construct(IUiManager& windows, PlayerSettings& sett
                                        AnalyticsService& analytics, PlayerExperienceService& experience,
                                        IConsentService& consent, UserConsentContext& consentContext,
                                        IServerProfileInfo& profile, ILocalizationManager& localization, Links& links,
-                                       IShell& shell) {
+                                       IShell& shell, IToasts& toasts) {
     _windows = &windows;
     _settings = &settings;
     _avatars = &avatars;
@@ -48,6 +49,7 @@ void SettingsPopupViewModel::Construct(IUiManager& windows, PlayerSettings& sett
     _localization = &localization;
     _links = &links;
     _shell = &shell;
+    _toasts = &toasts;
     events.Get<AvatarChangedEvent>().Subscribe([this](const std::string&) { ShowAvatar(); }).AddTo(_subscriptions);
     localization.OnLocaleChanged.Add(*this, [this] { Language = _localization->Locale(); });
 }
@@ -118,10 +120,14 @@ void SettingsPopupViewModel::CopyIdClick() { _shell->SetClipboard(PlayerId); }
 
 void SettingsPopupViewModel::LikeButtonClick() {
     _analytics->SendRateUs("button", 5);
-    _links->Open(_links->Store());
+    OpenLink(_links->Store());
 }
 
-void SettingsPopupViewModel::TOSButtonClicked() { _links->Open(_links->TermsOfService()); }
+void SettingsPopupViewModel::TOSButtonClicked() { OpenLink(_links->TermsOfService()); }
+
+void SettingsPopupViewModel::OpenLink(const std::string& link) {
+    if (!_links->Open(link)) _toasts->ShowCantOpenLinkBubble();
+}
 
 Task<> SettingsPopupViewModel::PrivacyButtonClicked() {
     co_await _consent->RequestConsentFromSettings();

@@ -22,6 +22,7 @@ class IAvatarsService;
 class IConsentService;
 class IEventRouter;
 class ILocalizationManager;
+class IToasts;
 class IUiManager;
 class Links;
 class PlayerExperienceService;
@@ -41,8 +42,8 @@ public:
     void Construct(IUiManager& windows, PlayerSettings& settings, IAvatarsService& avatars,
                    AvatarsDataProvider& avatarsData, IEventRouter& events, AnalyticsService& analytics,
                    PlayerExperienceService& experience, IConsentService& consent, UserConsentContext& consentContext,
-                   IServerProfileInfo& profile, ILocalizationManager& localization, Links& links,
-                   engine::IShell& shell);
+                   IServerProfileInfo& profile, ILocalizationManager& localization, Links& links, engine::IShell& shell,
+                   IToasts& toasts);
     void Init();
 
     engine::Task<> ChangeAvatarButtonClick();
@@ -68,6 +69,7 @@ private:
     void OnDestroyed() override { _subscriptions.Dispose(); }
     void ShowAvatar();
     void ShowSettings();
+    void OpenLink(const std::string& link);
 
     engine::Ref<engine::TextField> _nicknameInput;
 
@@ -83,6 +85,7 @@ private:
     ILocalizationManager* _localization = nullptr;
     Links* _links = nullptr;
     engine::IShell* _shell = nullptr;
+    IToasts* _toasts = nullptr;
     DisposableCollection _subscriptions;
 };
 

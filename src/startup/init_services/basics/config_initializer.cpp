@@ -3,6 +3,7 @@
 #include "framework/utils/config_conventions.h"
 #include "save/config/i_config_editor.h"
 #include "save/config/i_config_requester.h"
+#include "save/config/missing_records.h"
 #include "startup/network/i_player_data_download_service.h"
 
 using namespace engine;
@@ -11,6 +12,7 @@ namespace game {
 
 Task<> ConfigInitializer::Init() {
     if (IsInitialized()) co_return;
+    CloseGaps(_configs.Configs());
     _editor.Load(ConfigSerializer::Serialize(_configs.Configs()), kConfigsTag);
     for (IConfigRequester& requester : _requesters) requester.LoadConfigs();
     MarkInitialized();

@@ -1,5 +1,7 @@
 #include "startup/init_services/level/level_initializer.h"
 
+#include <algorithm>
+
 #include "engine/time/world_clock.h"
 #include "map/levels/i_level_creator.h"
 #include "map/view/i_level_view_creator.h"
@@ -16,6 +18,16 @@
 using namespace engine;
 
 namespace game {
+namespace {
+
+// Past all that are taken, whatever became of the saved counter: two things with one index save each other away.
+template <class Record>
+int NextIndex(int saved, const std::vector<Record>& taken) {
+    for (const Record& record : taken) saved = std::max(saved, record.Index + 1);
+    return saved;
+}
+
+}  // namespace
 
 Task<> LevelInitializer::Init() {
     if (!IsInitialized()) _migration.Init();
@@ -49,8 +61,8 @@ Task<> LevelInitializer::Release() {
 void LevelInitializer::LoadState(const PersistentGameStateData& saved) {
     _gameState.TickTime = DateTime(saved.Tick, DateTimeKind::Utc);
     _gameState.LastEnergyUpdateTime = DateTime(saved.EnergyUpdateTime, DateTimeKind::Utc);
-    _gameState.EntityIndex = saved.EntityIndex;
-    _gameState.RewardObjectIndex = saved.RewardObjectIndex;
+    _gameState.EntityIndex = NextIndex(saved.EntityIndex, saved.Entities);
+    _gameState.RewardObjectIndex = NextIndex(saved.RewardObjectIndex, saved.RewardObjects);
     _entities.MigrateAreas(saved.AreasToMigrate);
     _entities.Load(saved.Entities, _obstructed.Data->ObstructedEntitiesIndices);
     _entities.MigrateEntities(saved.EntitiesToSpawn);

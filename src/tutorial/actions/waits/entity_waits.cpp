@@ -6,9 +6,11 @@
 #include "framework/events/catalogue/building_events.h"
 #include "framework/events/catalogue/production_events.h"
 #include "simulation/components/producer_components.h"
-#include "simulation/views/visual_of.h"
+#include "simulation/entities/game_entity.h"
+#include "simulation/views/game_entity_view.h"
 #include "tutorial/actions/board/entity_key_pair.h"
 #include "tutorial/actions/define_action.h"
+#include "tutorial/actions/waits/lifted_entity.h"
 
 namespace game::tutorial {
 
@@ -207,14 +209,15 @@ struct ControlEntitiesCollectionAction : TutorialAction {
                    loopAction, currentCountKey)
 };
 
-// Until a wishing star has been used. One that is put back stays in front.
+// Until a wishing star has been used. One that is put back stays in front meanwhile.
 struct ControlMergeItemAction : TutorialAction {
+    LiftedEntity _star;
+
     void OnStart() override {
         FinishOn<MergeItemUsedEvent>();
-        On<MergeItemCanceledEvent>([](const EntityPtr& star) {
-            if (EntityViewVisual* visual = VisualOf(*star)) visual->SetFront(true);
-        });
+        On<MergeItemCanceledEvent>([this](const EntityPtr& star) { _star.Lift(*star, Helper()); });
     }
+    void OnCleanup() override { _star.PutBack(); }
     WAITING_ACTION(ControlMergeItemAction, "Entities/Control merge item visual")
 };
 

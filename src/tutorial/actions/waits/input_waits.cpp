@@ -9,9 +9,11 @@
 #include "framework/events/catalogue/board_events.h"
 #include "framework/events/catalogue/building_events.h"
 #include "map/i_entity_map.h"
+#include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
-#include "simulation/views/visual_of.h"
+#include "simulation/views/game_entity_view.h"
 #include "tutorial/actions/define_action.h"
+#include "tutorial/actions/waits/lifted_entity.h"
 #include "tutorial/helper/hand_demonstration.h"
 #include "tutorial/helper/tutorial_helper.h"
 #include "ui/view_models/view_model_behaviour.h"
@@ -24,6 +26,7 @@ using namespace engine;
 struct DragWait : ExtendedTutorialAction {
     bool _wasDragging = false;
     std::weak_ptr<GameEntity> _movingEntity;
+    LiftedEntity _putDown;
 
     // False leaves a change of the drag for a later frame.
     virtual bool TakesChange() { return true; }
@@ -43,8 +46,9 @@ struct DragWait : ExtendedTutorialAction {
         hand->StartAnimation();
         // Putting it down has sent it behind the mask.
         EntityPtr moved = std::exchange(_movingEntity, {}).lock();
-        if (EntityViewVisual* visual = moved ? VisualOf(*moved) : nullptr) visual->SetFront(true);
+        if (moved) _putDown.Lift(*moved, Helper());
     }
+    void OnCleanup() override { _putDown.PutBack(); }
 };
 
 struct WaitForMergeAction : DragWait {

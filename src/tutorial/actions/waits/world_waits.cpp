@@ -10,9 +10,11 @@
 #include "save/constants.h"
 #include "save/wallet/i_wallet.h"
 #include "simulation/components/producer_components.h"
+#include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
-#include "simulation/views/visual_of.h"
+#include "simulation/views/game_entity_view.h"
 #include "tutorial/actions/define_action.h"
+#include "tutorial/actions/waits/lifted_entity.h"
 
 namespace game::tutorial {
 
@@ -123,19 +125,19 @@ struct WaitForEnergyGeneratorActivated : EnergyGeneratorWait {
 };
 
 struct WaitForEnergyGeneratorEmptied : EnergyGeneratorWait {
-    void SetFront(bool isFront) const {
-        EntityPtr generator = _generator.lock();
-        if (EntityViewVisual* visual = generator ? VisualOf(*generator) : nullptr) visual->SetFront(isFront);
-    }
+    LiftedEntity _lifted;
+
     void OnStart() override {
         EnergyGeneratorWait::OnStart();
-        SetFront(true);
+        if (EntityPtr generator = _generator.lock()) _lifted.Lift(*generator, Helper());
     }
     void Process(float) override {
         EntityPtr generator = _generator.lock();
-        if (!generator || generator->Get<EnergyGeneratorComponent>().CurrentEnergy != 0) return;
-        SetFront(false);
-        Finish();
+        FinishIf(generator && generator->Get<EnergyGeneratorComponent>().CurrentEnergy == 0);
+    }
+    void OnCleanup() override {
+        EnergyGeneratorWait::OnCleanup();
+        _lifted.PutBack();
     }
     WAITING_ACTION(WaitForEnergyGeneratorEmptied, "Wait/Energy generator emptied")
 };

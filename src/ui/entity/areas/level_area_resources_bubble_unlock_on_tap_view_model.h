@@ -27,7 +27,7 @@ public:
     RECORD_FROM(ViewModel, LevelAreaResourcesBubbleUnlockOnTapItemViewModel)
 };
 
-// The price of a locked area as it stands when the panel opens, and the button that pays it.
+// The price of a locked area, and the button that pays it. Call Init again when the wallet has changed.
 class LevelAreaResourcesBubbleUnlockOnTapViewModel : public ViewModelBehaviour {
 public:
     std::shared_ptr<const game::Area> Area;

@@ -9,6 +9,7 @@
 #include "map/levels/map_level_service.h"
 #include "map/view/areas/level_area_view.h"
 #include "save/constants.h"
+#include "save/wallet/i_wallet.h"
 #include "simulation/settings/game_ui_settings.h"
 #include "ui/entity/areas/level_area_resources_bubble_unlock_on_tap_view_model.h"
 #include "ui/entity/entity_ui_services.h"
@@ -48,7 +49,10 @@ void AreaUnlockPopup::ShowPanel(LevelAreaView& areaView, std::function<void(cons
     DestroyPanel();
     _panel = _services.Factory.Create<LevelAreaResourcesBubbleUnlockOnTapViewModel>(
         _services.Settings.LevelAreaResourcesBubbleUnlockOnTapTemplate, areaView.Owner());
-    _panel->Init(areaView.Area(), _services.Configs, _services.Wallet);
+    auto showPrice = [this] { _panel->Init(*_panel->Area, _services.Configs, _services.Wallet); };
+    _panel->Area = areaView.Area().shared_from_this();
+    showPrice();
+    _services.Wallet.OnCurrencyChanged.Add(*_panel, [showPrice](const std::string&) { showPrice(); });
     _panel->UnlockButtonClicked.Add(*this, [this, unlock = std::move(unlock)](const Area& area) {
         DestroyPanel();
         unlock(area);
@@ -63,6 +67,17 @@ void AreaUnlockPopup::ShowPanel(LevelAreaView& areaView, std::function<void(cons
 
 void AreaUnlockPopup::Hide() {
     if (_panel && _limiter.CanClickArea(_panel->Area->Index)) DestroyPanel();
+}
+
+void AreaUnlockPopup::Update() {
+    if (_panel && !IsForSale(*_panel->Area)) DestroyPanel();
+}
+
+// The park's areas are sold in turn, and grow over again when its week ends.
+bool AreaUnlockPopup::IsForSale(const Area& area) const {
+    bool isInTurn =
+        area.Config->AreaUnlockType != AreaUnlockType::Twisted || _twistedAreas.GetNextAreaToUnlock().get() == &area;
+    return !area.IsUnlocked() && isInTurn;
 }
 
 void AreaUnlockPopup::DestroyPanel() {

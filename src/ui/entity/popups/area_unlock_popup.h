@@ -31,10 +31,13 @@ public:
     void Show(LevelAreaView& areaView);
     // The panel stays while the tutorial forbids taps on its area.
     void Hide();
+    // Every frame: the panel leaves when its area can't be unlocked any more.
+    void Update();
 
 private:
     bool IsSoldForGems(const Area& area) const;
     void ShowPanel(LevelAreaView& areaView, std::function<void(const Area&)> unlock);
+    bool IsForSale(const Area& area) const;
     void DestroyPanel();
 
     EntityUIServices& _services;

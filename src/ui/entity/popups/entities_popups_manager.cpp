@@ -33,8 +33,9 @@ void EntitiesPopupsManager::ShowEntityPopup(GameEntityView* view) {
     _selectedEntityView = view;
     EntityPtr entity = view->Entity;
     EntityPopupUI* popup = PopupOf(entity->Type);
+    if (!popup) return;
     const EntityViewUI* viewUI = view->Visual->ViewUI();
-    if (popup && viewUI && viewUI->IsActive() && viewUI->IsInteractable()) popup->Show(*view);
+    if (viewUI && viewUI->IsActive() && viewUI->IsInteractable()) popup->Show(*view);
     if (entity->Id() == "SoftPiece" || entity->Id() == "HardPiece") {
         GameUI().InfoBubblesManager().ShowCurrencyPieceBubble(entity->Id());
     }
@@ -60,6 +61,7 @@ void EntitiesPopupsManager::HideLevelAreaUnlockPopup() {
 
 void EntitiesPopupsManager::OnUpdate() {
     for (const auto& [type, popup] : _entitiesPopupsUI) popup->UpdateUI();
+    if (_areaPopup) _areaPopup->Update();
 }
 
 EntityPopupUI* EntitiesPopupsManager::PopupOf(EntityType type) {

@@ -16,6 +16,7 @@ struct LevelStanding {
     float Progress() const;
     // How much of the roll to a higher level goes into filling this one.
     float ShareOfRollTo(const LevelStanding& next) const;
+    bool operator==(const LevelStanding&) const = default;
 };
 
 }  // namespace game

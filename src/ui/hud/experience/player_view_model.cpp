@@ -61,10 +61,11 @@ void PlayerViewModel::UpdateExperienceValue(bool withAnimation) {
 }
 
 void PlayerViewModel::UpdateExperienceValue(float duration) {
-    _playerExperienceValueUpdateTween.Kill();
     LevelStanding from = Shown();
     LevelStanding to = LevelStanding::Of(*_experience, true);
+    if (from == to) return ReleaseAnimation();  // it was another map's experience
 
+    _playerExperienceValueUpdateTween.Kill();
     Sequence roll;
     roll.Append(
         PulseOnce(*_playerLevelRootTransform, _playerLevelRootScale, duration, _playerExperienceValueAnimSpeedCurve));

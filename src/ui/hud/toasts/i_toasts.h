@@ -54,6 +54,8 @@ public:
     void ShowInventoryEmptyBubble() { ShowPlain("_inventoryEmptyBubble"); }
     void ShowNoChargesBubble() { ShowPlain("_noChargesBubble"); }
     void ShowMoveToPreviousStepBubble() { ShowPlain("_moveToPreviousStepBubble"); }
+    void ShowNothingToUseBubble() { ShowPlain("_nothingToUseBubble"); }
+    void ShowCantOpenLinkBubble() { ShowPlain("_cantOpenLinkBubble"); }
     void DecorationsHelpBubble() { ShowPlain("_decorationsHelpBubble"); }
 
 private:

@@ -22,6 +22,7 @@ public:
     void Update() override;
     void Complete() override;
     bool ContainsWindow(const game::WindowType& windowType) const override { return windowType == WindowType; }
+    int CountWindows() const override { return 1; }
 
 private:
     std::unique_ptr<ICompleteAction> _completeAction;

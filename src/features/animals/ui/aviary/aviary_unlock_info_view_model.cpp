@@ -34,11 +34,12 @@ void AviaryUnlockInfoViewModel::CreateChain(const std::string& animalId) {
     const EntityChain* chain = _chains->GetChainOfEntity(animalId);
     if (!chain) return LogError("Cant find Chain for entity " + animalId);
     for (const GameEntityConfig* step : chain->EntityConfigs) {
+        if (!step) continue;
         auto& item = _factory->Create<ChainItemViewModel>(chainItemTemplate, *chainParent);
         item.IsActive = true;
         item.Icon = step->IconPath;
         item.IsLocked = !_chains->IsEntityExplored(step->Id);
-        if (step != chain->EntityConfigs.back()) separatorTemplate->Copy({.Parent = chainParent.Get()});
+        if (step != chain->Top()) separatorTemplate->Copy({.Parent = chainParent.Get()});
     }
 }
 

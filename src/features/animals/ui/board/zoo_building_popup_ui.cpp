@@ -21,7 +21,7 @@ using namespace engine;
 void ZooBuildingPopupUI::OnShow(const EntityPtr& building) {
     if (building->Get<BuildingComponent>().IsBuilt) {
         const bool sellsBoosters = building->ConfigAs<ZooBuildingConfig>().BuildingType == ZooBuildingType::BoosterShop;
-        return sellsBoosters ? _shops.ShowSpecialTab() : _shops.ShowCoinShop();
+        return sellsBoosters ? _shops.ShowSpecialTab() : _shops.ShowFirstTab();
     }
     const auto& timer = building->Get<IUpdatableEntity>();
     if (timer.IsActive) return CompleteTimer();

@@ -66,10 +66,11 @@ InventoryItemViewModel& ZooInventoryPopupViewModel::AddTile(const TemplateRef& s
 
 void ZooInventoryPopupViewModel::CreateChain(const EntityChain& chain) {
     Tile& chainTile = AddTile(_chainTemplate, *_chainList, [this](Tile& clicked) { ShowChain(clicked); });
-    chainTile.Init(_animals->GetAnimalConfig(chain.EntityConfigs.back()->Id), chain);
+    chainTile.Init(_animals->GetAnimalConfig(chain.Top()->Id), chain);
     _chainTiles.push_back(chainTile);
 
     for (const GameEntityConfig* step : chain.EntityConfigs) {
+        if (!step) continue;
         for (auto stored = std::ranges::count(_inventory->GetItems(), step->Id); stored > 0; --stored) {
             Tile& tile = AddTile(_animalTemplate, *_animalList, [this](Tile& clicked) { TakeOut(clicked).Forget(); });
             tile.Init(_animals->GetAnimalConfig(step->Id), chain);

@@ -92,7 +92,6 @@ void ManufacturingPopupViewModel::Init(EntityPtr house, bool fromHouseSwitch) {
     _events->Get<ManufacturingCompletedEvent>()
         .Subscribe([this](const std::string& goodsId) { ManufacturingCompletedHandler(goodsId); })
         .AddTo(_subscriptions);
-    _events->Get<LevelLoadedEvent>().Subscribe([this](const std::string&) { LeaveLevel(); }).AddTo(_subscriptions);
 
     _manufacturing->ClearVisualData(_house).Forget();
     additionalRewardViewModel->Init(_house);
@@ -118,13 +117,13 @@ void ManufacturingPopupViewModel::OnBeforeClose() {
 }
 
 void ManufacturingPopupViewModel::OnUpdate() {
-    if (!_state->IsInitialized) return LeaveLevel();
+    if (!_state->IsInitialized) return OnSubjectGone();
     if (_goodsBubble->IsActive && _goodsBubble->Owner().Position().Y < _goodsBubbleReferenceTransform->Position().Y)
         _goodsBubble->SetActive(false);
 }
 
 // The house and the gift have been saved with their level, and must not reach the next one.
-void ManufacturingPopupViewModel::LeaveLevel() {
+void ManufacturingPopupViewModel::OnSubjectGone() {
     _gift->Discard();
     Close();
 }

@@ -117,7 +117,7 @@ private:
     void OnBeforeClose() override;
     ManufacturingComponent& Line() const;
     void SwitchHouse(int step);
-    void LeaveLevel();
+    void OnSubjectGone() override;
 
     void HideDragging();
     void DraggableItemDragFinishedHandler(const engine::PointerEvent& pointer);

@@ -4,6 +4,7 @@
 #include "features/progression/battle_pass/ui/popups/battle_pass_complete_step_view_model.h"
 #include "features/progression/battle_pass/ui/variants/custom_battle_pass_view_model.h"
 #include "framework/events/catalogue/quest_events.h"
+#include "liveops/framework/ui/windows/live_ops_subjects.h"
 #include "save/sections/map_level_data_provider.h"
 #include "ui/help/tutorial_help_view_model.h"
 #include "ui/sequence/ui_service.h"
@@ -31,14 +32,15 @@ void BattlePassWindows::ShowPass(BattlePassProcessor& pass) {
 
     auto fill = [id = pass.Id()](MainBattlePassViewModel& window) { window.Init(id); };
     if (std::exchange(pass.Data().InstructionShowed, true)) {
-        _ui.ShowWindow<MainBattlePassViewModel>(fill, kLiveOpsWindowPriority);
+        _ui.ShowWindow<MainBattlePassViewModel>(fill, kLiveOpsWindowPriority)->Subject = StageOf(pass);
         return;
     }
     auto explain = [this, &config = pass.Config()](TutorialHelpViewModel& help) {
         help.ShowClosable(config.ProgressListenerClass, _mapLevel.Data->LevelId);
     };
-    _ui.CreateSequence(kLiveOpsWindowPriority)
-        .ShowWindow<TutorialHelpViewModel>(explain)
+    auto introduction = _ui.CreateSequence(kLiveOpsWindowPriority);
+    introduction.Build()->Subject = StageOf(pass);
+    introduction.ShowWindow<TutorialHelpViewModel>(explain)
         .ShowWindow<MainBattlePassViewModel>(fill)
         .BuildAndSchedule();
 }

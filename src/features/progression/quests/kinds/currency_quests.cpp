@@ -52,8 +52,8 @@ public:
     using WalletQuest::WalletQuest;
 
     void FindTarget() override {
-        FocusAndShowMarker(RandomEntity(Context.State, [this](const GameEntity& entity) {
-            return entity.Type == EntityType::Collectable && entity.IsAvailable() &&
+        FocusAndShowMarker(RandomUsable(Context.State, [this](const GameEntity& entity) {
+            return entity.Type == EntityType::Collectable &&
                    entity.ConfigAs<CollectableConfig>().ResourceID == CurrencyID();
         }));
     }
@@ -82,12 +82,17 @@ public:
     using SpendCurrencyQuest::SpendCurrencyQuest;
 
     void FindTarget() override {
-        auto isSource = [](const GameEntity& entity) { return entity.Type == EntityType::ResourceSource; };
-        auto isRestedMine = [](const GameEntity& entity) {
-            return IsMineType(entity.Type) && !entity.Get<SourceGeneratorComponent>().IsOnTimeout;
+        auto takesEnergy = [this](const GameEntity& entity) {
+            return std::ranges::count(entity.Get<IHasResourcesCost>().RequiredResources, CurrencyID(),
+                                      &RewardEntry::ResourceID) > 0;
         };
-        EntityPtr source = RandomEntity(Context.State, isSource);
-        FocusAndShowMarker(source ? source : RandomEntity(Context.State, isRestedMine));
+        EntityPtr source = RandomUsable(Context.State, [&](const GameEntity& entity) {
+            return entity.Type == EntityType::ResourceSource && takesEnergy(entity);
+        });
+        FocusAndShowMarker(source ? source : RandomUsable(Context.State, [&](const GameEntity& entity) {
+            return IsMineType(entity.Type) && !entity.Get<SourceGeneratorComponent>().IsOnTimeout &&
+                   takesEnergy(entity);
+        }));
     }
 
 private:

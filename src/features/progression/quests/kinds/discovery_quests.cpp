@@ -114,7 +114,7 @@ private:
             auto* mine = dynamic_cast<const SourceGeneratorConfig*>(entity.Config);
             return (heap && heap->HouseChainID == house) || (mine && mine->HouseChainID == house);
         };
-        return RandomEntityAvailableFirst(Context.State, gives);
+        return RandomUsableFirst(Context.State, gives);
     }
 
     void Subscribe() override {

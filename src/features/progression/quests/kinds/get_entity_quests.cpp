@@ -52,8 +52,8 @@ protected:
         auto isCharacter = [](const GameEntity& entity) { return entity.Type == EntityType::Character; };
         switch (chainType) {
             case EntityType::House: return FindHouseSupplier();
-            case EntityType::Character: return RandomEntity(Context.State, isSource);
-            case EntityType::Collectable: return RandomEntity(Context.State, isCharacter);
+            case EntityType::Character: return RandomUsable(Context.State, isSource);
+            case EntityType::Collectable: return RandomUsable(Context.State, isCharacter);
             default: return nullptr;
         }
     }
@@ -67,7 +67,7 @@ private:
             const EntityChain* chain = Context.Chains->GetChain(config->GeneratorChainID);
             if (!chain) continue;
             for (const EntityPtr& entity : Context.State.Entities) {
-                if (chain->Holds(entity->Id())) suppliers.push_back(entity);
+                if (entity->IsAvailable() && chain->Holds(entity->Id())) suppliers.push_back(entity);
             }
         }
         const EntityPtr* picked = PickAny(suppliers);
@@ -118,7 +118,7 @@ private:
     EntityPtr FindMineOf(const std::string& sourceId) const {
         const auto* source = Context.Configs.Get<ResourceSourceConfig>(sourceId);
         if (!source) return nullptr;
-        return FirstWhere(Context.State, [source](const GameEntity& entity) {
+        return RandomUsable(Context.State, [source](const GameEntity& entity) {
             return IsMineType(entity.Type) &&
                    entity.ConfigAs<SourceGeneratorConfig>().ChainID == source->GeneratorChainID;
         });

@@ -28,7 +28,7 @@ public:
     using ItemQuest::ItemQuest;
 
     void FindTarget() override {
-        FocusAndShowMarker(RandomEntity(
+        FocusAndShowMarker(RandomUsable(
             Context.State, [this](const GameEntity& entity) { return !entity.IsActive && IsListed(entity); }));
     }
 
@@ -49,6 +49,7 @@ public:
             if (EntityPtr found = Context.Chains->GetEntityInChain(id, ChainGetterMethod::All))
                 return FocusAndShowMarker(found);
         }
+        FocusAndShowMarker(nullptr);
     }
 
 private:
@@ -68,7 +69,7 @@ public:
 
     void FindTarget() override {
         FocusAndShowMarker(FirstWhere(Context.State, [this](const GameEntity& entity) {
-            return entity.Type == EntityType::Collection && IsListed(entity);
+            return entity.Type == EntityType::Collection && entity.IsAvailable() && IsListed(entity);
         }));
     }
 

@@ -1,11 +1,13 @@
 #include <algorithm>
 
+#include "board/chains/entity_chain_service.h"
 #include "controllers/ui_routes.h"
 #include "features/progression/quests/kinds/quest_extensions.h"
 #include "features/progression/quests/kinds/quest_kind.h"
 #include "framework/events/catalogue/board_events.h"
 #include "framework/routes/i_app_router.h"
 #include "map/i_entity_map.h"
+#include "save/config/entities/game_entity_config.h"
 
 namespace game {
 
@@ -29,11 +31,11 @@ protected:
     }
 
     bool FocusGroupOf(size_t size) const {
-        EntityPtr member = RandomEntity(Context.State, [&](const GameEntity& entity) {
-            return ContainsOrEmpty(_entityIds, entity.Id()) &&
+        EntityPtr member = RandomUsable(Context.State, [&](const GameEntity& entity) {
+            return Context.Chains->IsMergable(entity) && ContainsOrEmpty(_entityIds, entity.Config->MergedID) &&
                    Context.Map->GetAdjacentEntities(entity.Position()).size() >= size;
         });
-        FocusAndShowMarker(member);
+        if (member) FocusAndShowMarker(member);
         return member != nullptr;
     }
 
@@ -66,9 +68,8 @@ public:
     using Quest::Quest;
 
     void FindTarget() override {
-        FocusAndShowMarker(RandomEntity(Context.State, [](const GameEntity& entity) {
-            return entity.Type == EntityType::UniversalMerge && entity.IsAvailable();
-        }));
+        FocusAndShowMarker(RandomUsable(
+            Context.State, [](const GameEntity& entity) { return entity.Type == EntityType::UniversalMerge; }));
     }
 
 private:

@@ -5,6 +5,8 @@
 #include "engine/strings/strings.h"
 #include "framework/utils/random_choice.h"
 #include "save/config/world/quest_configs.h"
+#include "simulation/components/producer_components.h"
+#include "simulation/entities/entity_extensions.h"
 #include "simulation/game_state.h"
 
 namespace game {
@@ -19,6 +21,15 @@ bool ContainsOrEmpty(std::span<const std::string> ids, std::string_view id) {
     return ids.empty() || std::ranges::count(ids, id) > 0;
 }
 
+namespace {
+
+bool IsBusy(const GameEntity& entity) {
+    const auto* timer = entity.Find<IUpdatableEntity>();
+    const auto* mine = entity.Find<SourceGeneratorComponent>();
+    return entity.Availability() == ObjectAvailability::Obstructed || (timer && timer->IsActive) ||
+           (mine && mine->IsOnTimeout);
+}
+
 EntityPtr RandomEntity(const GameState& state, EntityFilter fits) {
     Entities fitting = state.Entities;
     std::erase_if(fitting, [&](const EntityPtr& entity) { return !fits(*entity); });
@@ -26,9 +37,17 @@ EntityPtr RandomEntity(const GameState& state, EntityFilter fits) {
     return picked ? *picked : nullptr;
 }
 
-EntityPtr RandomEntityAvailableFirst(const GameState& state, EntityFilter fits) {
-    EntityPtr found =
-        RandomEntity(state, [&](const GameEntity& entity) { return entity.IsAvailable() && fits(entity); });
+}  // namespace
+
+EntityPtr RandomUsable(const GameState& state, EntityFilter fits) {
+    auto isUsable = [&](const GameEntity& entity) { return entity.IsAvailable() && fits(entity); };
+    EntityPtr atRest =
+        RandomEntity(state, [&](const GameEntity& entity) { return isUsable(entity) && !IsBusy(entity); });
+    return atRest ? atRest : RandomEntity(state, isUsable);
+}
+
+EntityPtr RandomUsableFirst(const GameState& state, EntityFilter fits) {
+    EntityPtr found = RandomUsable(state, fits);
     return found ? found : RandomEntity(state, fits);
 }
 

@@ -20,9 +20,11 @@ using QuestIds = std::vector<std::string>;
 QuestIds GetIDs(const QuestConfig& config);
 bool ContainsOrEmpty(std::span<const std::string> ids, std::string_view id);
 
-// Both null when nothing fits.
-EntityPtr RandomEntity(const GameState& state, EntityFilter fits);
-// One that the player can reach, if there is such a one.
-EntityPtr RandomEntityAvailableFirst(const GameState& state, EntityFilter fits);
+// Where "Go" leads. Null when nothing fits.
+
+// One that the player can reach; one at rest comes before those that are busy.
+EntityPtr RandomUsable(const GameState& state, EntityFilter fits);
+// For a thing that the quest names: out of reach it still shows where to open land.
+EntityPtr RandomUsableFirst(const GameState& state, EntityFilter fits);
 
 }  // namespace game

@@ -22,8 +22,8 @@ public:
     void FindTarget() override {
         auto hasType = [this](const GameEntity& entity) { return IsCorrectEntityType(entity.Type); };
         auto isListed = [this](const GameEntity& entity) { return ContainsOrEmpty(_sourceIds, entity.Id()); };
-        FocusAndShowMarker(_sourceIds.empty() ? RandomEntityAvailableFirst(Context.State, hasType)
-                                              : RandomEntity(Context.State, isListed));
+        FocusAndShowMarker(_sourceIds.empty() ? RandomUsable(Context.State, hasType)
+                                              : RandomUsableFirst(Context.State, isListed));
     }
 
 protected:

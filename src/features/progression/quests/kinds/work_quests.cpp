@@ -28,11 +28,11 @@ public:
     using Quest::Quest;
 
     void FindTarget() override {
-        EntityPtr sleeper = RandomEntity(Context.State, [this](const GameEntity& entity) {
-            return !entity.IsActive && entity.Type != EntityType::House && entity.IsAvailable() && !HasWorker(entity);
+        EntityPtr sleeper = RandomUsable(Context.State, [this](const GameEntity& entity) {
+            return !entity.IsActive && entity.Type != EntityType::House && !HasWorker(entity);
         });
         if (sleeper) return FocusAndShowMarker(sleeper);
-        FocusAndShowMarker(RandomEntityAvailableFirst(Context.State, [](const GameEntity& entity) {
+        FocusAndShowMarker(RandomUsable(Context.State, [](const GameEntity& entity) {
             return IsResourceSourceType(entity.Type) || IsMineType(entity.Type) ||
                    entity.Type == EntityType::ProductResourceSource;
         }));
@@ -59,19 +59,15 @@ public:
 
     // One that is at work, or lies under the clouds, can't be shown.
     void FindTarget() override {
-        EntityPtr found = RandomEntity(Context.State, [](const GameEntity& entity) {
-            return entity.Type == EntityType::Builder && entity.View && entity.IsAvailable();
-        });
+        EntityPtr found = RandomUsable(
+            Context.State, [](const GameEntity& entity) { return entity.Type == EntityType::Builder && entity.View; });
         if (found) return FocusAndShowMarker(found);
         const EntityChain* chain = Context.Chains->GetChainOfEntity("SuperWorker");
         if (!chain) return;
-        for (bool mustBeAvailable : {true, false}) {
-            for (const std::string& id : chain->Config->Entities | std::views::reverse) {
-                found = RandomEntity(Context.State, [&](const GameEntity& entity) {
-                    return entity.Id() == id && entity.View && (!mustBeAvailable || entity.IsAvailable());
-                });
-                if (found) return FocusAndShowMarker(found);
-            }
+        for (const std::string& id : chain->Config->Entities | std::views::reverse) {
+            found = RandomUsable(Context.State,
+                                 [&id](const GameEntity& entity) { return entity.Id() == id && entity.View; });
+            if (found) return FocusAndShowMarker(found);
         }
         Context.Shops->ShowSpecialTab();
     }
@@ -92,7 +88,7 @@ public:
 
     void FindTarget() override {
         FocusAndShowMarker(
-            RandomEntity(Context.State, [](const GameEntity& entity) { return entity.Type == EntityType::Character; }));
+            RandomUsable(Context.State, [](const GameEntity& entity) { return entity.Type == EntityType::Character; }));
     }
 
 private:
@@ -124,15 +120,15 @@ private:
 
     EntityPtr FindAnyHouse() const {
         EntityPtr built =
-            RandomEntity(Context.State, [](const GameEntity& entity) { return IsHouse(entity) && entity.IsActive; });
-        return built ? built : RandomEntity(Context.State, [](const GameEntity& entity) { return IsHouse(entity); });
+            RandomUsable(Context.State, [](const GameEntity& entity) { return IsHouse(entity) && entity.IsActive; });
+        return built ? built : RandomUsable(Context.State, [](const GameEntity& entity) { return IsHouse(entity); });
     }
 
     EntityPtr FindMaker() const {
         const std::string& picked = *PickAny(_goodsIds);
-        EntityPtr maker = RandomEntity(Context.State, [&](const GameEntity& entity) { return Makes(entity, picked); });
+        EntityPtr maker = RandomUsable(Context.State, [&](const GameEntity& entity) { return Makes(entity, picked); });
         if (maker) return maker;
-        return FirstWhere(Context.State, [this](const GameEntity& entity) {
+        return RandomUsable(Context.State, [this](const GameEntity& entity) {
             return std::ranges::any_of(_goodsIds, [&](const std::string& id) { return Makes(entity, id); });
         });
     }

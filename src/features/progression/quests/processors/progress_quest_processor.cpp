@@ -109,7 +109,8 @@ void ProgressQuestProcessor::AutoCompleteQuests() {
 // Those that were done before they were on the lists.
 void ProgressQuestProcessor::DropFinishedQuests() {
     std::erase_if(ActiveQuests, [](const QuestPtr& quest) { return quest->IsFinished(); });
-    std::erase_if(SavedQuests(), [](const auto& data) { return data->Status == QuestStatus::Finished; });
+    if (std::erase_if(SavedQuests(), [](const auto& data) { return data->Status == QuestStatus::Finished; }) > 0)
+        Ledger.Context.State.IsDirty = true;
 }
 
 void ProgressQuestProcessor::Report(const QuestConfig& config, bool isComplete) const {

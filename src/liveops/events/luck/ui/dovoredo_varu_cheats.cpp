@@ -13,7 +13,6 @@
 #include "liveops/events/luck/ui/reels/dovoredo_varu_line_animator.h"
 #include "save/config/i_config_manager.h"
 #include "save/wallet/i_wallet.h"
-#include "simulation/game_state.h"
 
 namespace game {
 
@@ -46,7 +45,6 @@ void DovoredoVaruCheats::RemoveTickets(int amount) {
     DovoredoVaruProcessor& luck = ActiveProcessor();
     IWallet& wallet = Service<IWallet>();
     amount = std::min(amount, wallet.GetCurrencyAmount(Constants::kDovoredoVaruCurrency));
-    Service<GameState>().IsDirty = true;
     wallet.RemoveCurrency(Constants::kDovoredoVaruCurrency, amount);
     luck.AddProgress(0);
 }

@@ -86,7 +86,9 @@ void DovoredoVaruViewModel::OnUpdate() {
     const bool isElsewhere = !_luck->IsCurrentMapValid();
     if (isElsewhere) SetAutoSpinsActive(false);
     const bool isOver = isElsewhere || _luck->GetRemainingTime() <= 0 || !_luck->IsPlayable();
-    if (isOver && _luck->CanBeCompleted()) return BaseMainLiveOpsWindow::Close();
+    // A tap on "Close" during a spin counts once that has ended.
+    const bool wantsToLeave = _useButton->LockUse && !*InputBlocked;
+    if ((isOver || wantsToLeave) && _luck->CanBeCompleted()) return BaseMainLiveOpsWindow::Close();
     const bool isActive = _luck->Data().Status == LiveOpsStatus::Active;
     if (std::exchange(_wasActive, isActive) && !isActive) Close();
 }

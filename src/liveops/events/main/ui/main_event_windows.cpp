@@ -9,6 +9,7 @@
 #include "features/progression/battle_pass/ui/variants/custom_battle_pass_view_model.h"
 #include "features/progression/items_book/ui/exploration_reward_actions.h"
 #include "framework/rewards/reward_entry.h"
+#include "liveops/events/i_main_live_ops_service.h"
 #include "liveops/framework/records/ui/record_window_view_model.h"
 #include "liveops/framework/ui/windows/event_end_windows.h"
 #include "save/config/entities/game_entity_config.h"
@@ -49,8 +50,10 @@ void MainEventWindows::ShowRecord(const MainLiveOpsConfig& event, RewardEntries 
 }
 
 void MainEventWindows::ShowEnd(const MainLiveOpsConfig& event) {
+    auto untilTheNext = [this] { return _mainLiveOps->TryGetMainLiveOpsProcessor() ? Presence::Gone : Presence::Here; };
     _ui.ShowWindow<LiveOpsEndViewModel>([&event](LiveOpsEndViewModel& window) { window.SetVisual(event.Type); },
-                                        kLiveOpsWindowPriority);
+                                        kLiveOpsWindowPriority)
+        ->Subject = untilTheNext;
 }
 
 void MainEventWindows::CollectFind(const std::string& entityId) {

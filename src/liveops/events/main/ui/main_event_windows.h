@@ -2,6 +2,7 @@
 
 #include <memory>
 
+#include "engine/container/injected.h"
 #include "framework/rewards/reward_entry.h"
 #include "liveops/events/main/i_main_event_windows.h"
 
@@ -11,6 +12,7 @@ class BattlePassProcessor;
 class ExplorationRewardActions;
 class GameState;
 class IGameSequenceService;
+class IMainLiveOpsService;
 class IUiManager;
 class ShownWallet;
 class UIService;
@@ -21,8 +23,15 @@ struct RewardObject;
 class MainEventWindows final : public IMainEventWindows {
 public:
     MainEventWindows(UIService& ui, const IGameSequenceService& sequencer, IUiManager& windows, GameState& state,
-                     ExplorationRewardActions& finds, ShownWallet& wallet)
-        : _ui(ui), _sequencer(sequencer), _windows(windows), _state(state), _finds(finds), _wallet(wallet) {}
+                     ExplorationRewardActions& finds, ShownWallet& wallet,
+                     engine::Lazy<IMainLiveOpsService> mainLiveOps)
+        : _ui(ui),
+          _sequencer(sequencer),
+          _windows(windows),
+          _state(state),
+          _finds(finds),
+          _wallet(wallet),
+          _mainLiveOps(mainLiveOps) {}
 
     void ShowChainReward(const MainLiveOpsConfig& event, const GameEntityConfig& lastItem,
                          std::shared_ptr<RewardObject> items) override;
@@ -39,6 +48,7 @@ private:
     GameState& _state;
     ExplorationRewardActions& _finds;
     ShownWallet& _wallet;
+    engine::Lazy<IMainLiveOpsService> _mainLiveOps;
 };
 
 }  // namespace game

@@ -7,6 +7,7 @@
 #include "liveops/events/mini/mini_live_ops_processor.h"
 #include "liveops/events/mini/mini_live_ops_settings.h"
 #include "liveops/events/mini/ui/mini_live_ops_view_model.h"
+#include "liveops/framework/ui/windows/live_ops_subjects.h"
 #include "offers/ui/rewards/rewards_popup_helper.h"
 #include "simulation/boosters/i_booster_service.h"
 #include "ui/flights/ui_animations_manager.h"
@@ -17,9 +18,10 @@ namespace game {
 
 using namespace engine;
 
-void MiniLiveOpsPresenter::QueueWindow(const std::string& id) {
-    _ui.ShowWindow<MiniLiveOpsViewModel>([id](MiniLiveOpsViewModel& window) { window.Init(id); },
-                                         kLiveOpsWindowPriority);
+void MiniLiveOpsPresenter::QueueWindow(const MiniLiveOpsProcessor& event) {
+    _ui.ShowWindow<MiniLiveOpsViewModel>([id = event.Id()](MiniLiveOpsViewModel& window) { window.Init(id); },
+                                         kLiveOpsWindowPriority)
+        ->Subject = StageOf(event);
 }
 
 void MiniLiveOpsPresenter::ShowPoints(const MiniLiveOpsProcessor& event, int points) {
@@ -35,7 +37,7 @@ void MiniLiveOpsPresenter::ShowLevelRewards(MiniLiveOpsProcessor& event, RewardE
     };
     if (isFinalRewardWaiting()) {
         _rewardWindows.AddCloseCallback([this, &event, isFinalRewardWaiting](UiWindowBase&) {
-            if (isFinalRewardWaiting() && event.IsRunning()) QueueWindow(event.Id());
+            if (isFinalRewardWaiting() && event.IsRunning()) QueueWindow(event);
         });
     }
 

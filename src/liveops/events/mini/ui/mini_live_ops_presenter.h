@@ -32,7 +32,7 @@ public:
           _wallet(wallet),
           _state(state) {}
 
-    void QueueWindow(const std::string& id) override;
+    void QueueWindow(const MiniLiveOpsProcessor& event) override;
     void ShowPoints(const MiniLiveOpsProcessor& event, int points) override;
     void ShowLevelRewards(MiniLiveOpsProcessor& event, RewardEntries rewards) override;
 

@@ -35,6 +35,7 @@ void MiniLiveOpsViewModel::Init(const std::string& id) {
     _event = _events->TryGetProcessor(id);
     if (!_event) return LogError("[MiniLiveOps] Service with " + id + " id not exists!");
     ID = id;
+    Subject = [this] { return LookAtEvent(); };
     OfferIsBought = _event->Data().OfferIsBought;
     ApplyDecor();
     ShowPage(!_event->Data().InstructionShowed);
@@ -46,6 +47,13 @@ void MiniLiveOpsViewModel::Init(const std::string& id) {
 
     _commands->Execute(SetMiniLiveOpsInstructionShowedCommand{&_event->Data(), true}).Forget();
     if (LevelsViewIsActive) popupAnimator->PlayShowingRewardsAnimation(true);
+}
+
+// Once its time is up it has nothing but the big prize.
+Presence MiniLiveOpsViewModel::LookAtEvent() const {
+    if (!_event->IsCurrentMapValid()) return Presence::Elsewhere;
+    bool isPrizeWaiting = _event->RuntimeData()->FinalRewardStatus() == MiniLiveOpsRewardStatusType::Reached;
+    return _event->IsPlayable() || isPrizeWaiting ? Presence::Here : Presence::Gone;
 }
 
 void MiniLiveOpsViewModel::ApplyDecor() {

@@ -51,6 +51,7 @@ public:
                 popupAnimator, infoBubblesViewModel)
 
 private:
+    Presence LookAtEvent() const;
     void ApplyDecor();
     void ShowPage(bool isInstruction);
     void CloseInstructions();

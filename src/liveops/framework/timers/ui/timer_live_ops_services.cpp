@@ -2,6 +2,7 @@
 
 #include "engine/log/log.h"
 #include "liveops/framework/timers/ui/tutorial_live_ops_help_view_model.h"
+#include "liveops/framework/ui/windows/live_ops_subjects.h"
 #include "ui/sequence/ui_service.h"
 
 namespace game {
@@ -12,7 +13,8 @@ void ShowTimerEvent(UIService& ui, const auto& service) {
     auto fill = [&service, liveOp = service.GetActiveProcessor()](TutorialLiveOpsHelpViewModel& window) {
         window.SetData(service.GetName(), *liveOp, service.UseReminderWindow(*liveOp));
     };
-    ui.ShowWindow<TutorialLiveOpsHelpViewModel>(fill, kLiveOpsWindowPriority);
+    ui.ShowWindow<TutorialLiveOpsHelpViewModel>(fill, kLiveOpsWindowPriority)->Subject =
+        StageOf(*service.GetActiveProcessor());
 }
 
 }  // namespace

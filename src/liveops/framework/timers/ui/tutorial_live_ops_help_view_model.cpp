@@ -3,6 +3,7 @@
 #include "engine/log/log.h"
 #include "engine/scene/define_component.h"
 #include "liveops/framework/base_live_ops_processor.h"
+#include "liveops/framework/ui/windows/live_ops_subjects.h"
 #include "save/config/entities/item_configs.h"
 #include "save/config/i_config_manager.h"
 
@@ -16,6 +17,7 @@ void TutorialLiveOpsHelpViewModel::SetData(const std::string& itemId, const Base
                                            bool alternativeView) {
     AlternativeView = alternativeView;
     ID = targetProcessor.Id();
+    Subject = RunOf(targetProcessor);
     if (!_panelsDictionary.Contains(itemId)) return LogError("Can't find panel for id " + itemId);
     for (const auto& [key, page] : _panelsDictionary) page->SetActive(key == itemId);
     _targetProcessor = &targetProcessor;

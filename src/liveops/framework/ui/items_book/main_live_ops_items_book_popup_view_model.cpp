@@ -42,9 +42,9 @@ void MainLiveOpsItemsBookPopupViewModel::Init(const std::string& liveOpsId, std:
         Clear();
         _liveOpsId = liveOpsId;
         ShowTitle();
-        _windowCloser->Init(liveOpsId);
         CreateContent();
     }
+    _windowCloser->Init(liveOpsId);
     _closeAction = std::move(onClose);
     for (const auto& item : _items) item->UpdateItems();
 }

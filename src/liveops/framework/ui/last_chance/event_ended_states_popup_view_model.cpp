@@ -3,6 +3,7 @@
 #include "liveops/events/i_main_live_ops_service.h"
 #include "liveops/framework/base_live_ops_processor.h"
 #include "liveops/framework/i_live_opses_service.h"
+#include "liveops/framework/ui/windows/live_ops_subjects.h"
 #include "liveops/twisted_park/i_park_healing_live_ops_service.h"
 #include "ui/switchers/state_switchers.h"
 
@@ -27,26 +28,21 @@ void EventEndedStatesPopupViewModel::Construct(IParkHealingLiveOpsService& parkH
 void EventEndedStatesPopupViewModel::Start(States state) {
     IsTimer = true;
     CurrentState = state;
+    const BaseLiveOpsProcessor* liveOp = LiveOp();
+    Subject = liveOp ? RunOf(*liveOp) : [] { return Presence::Gone; };
     OnUpdate();
 }
 
 void EventEndedStatesPopupViewModel::OnUpdate() {
     if (!IsTimer) return;
-    *CurrentState == States::ParkHealingLastTimeState ? FollowParkHealing() : FollowMainLiveOp();
+    if (const BaseLiveOpsProcessor* liveOp = LiveOp()) Timer = TimeInfo{.TimeLeft = liveOp->TimeLeft()};
 }
 
-void EventEndedStatesPopupViewModel::FollowParkHealing() {
-    if (!_parkHealing->IsActive()) Close();
-    const BaseLiveOpsProcessor* liveOp = _liveOpses->GetActiveProcessor(LiveOpsType::ParkHealing);
-    Timer = TimeInfo{.TimeLeft = liveOp ? liveOp->TimeLeft() : TimeSpan()};
-}
-
-void EventEndedStatesPopupViewModel::FollowMainLiveOp() {
+const BaseLiveOpsProcessor* EventEndedStatesPopupViewModel::LiveOp() const {
+    if (*CurrentState == States::ParkHealingLastTimeState)
+        return _liveOpses->GetActiveProcessor(LiveOpsType::ParkHealing);
     const IMainLiveOpsProcessor* main = _mainLiveOps->TryGetMainLiveOpsProcessor();
-    if (!main) return;
-    const BaseLiveOpsProcessor& liveOp = main->LiveOp();
-    Timer = TimeInfo{.TimeLeft = liveOp.TimeLeft()};
-    if (liveOp.GetRemainingTime() < 1 || !liveOp.IsRunning()) Close();
+    return main ? &main->LiveOp() : nullptr;
 }
 
 void EventEndedStatesPopupViewModel::OnButtonClick() {

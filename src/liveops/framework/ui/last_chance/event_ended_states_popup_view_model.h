@@ -5,6 +5,7 @@
 
 namespace game {
 
+class BaseLiveOpsProcessor;
 class ILiveOpsesService;
 class IMainLiveOpsService;
 class IParkHealingLiveOpsService;
@@ -34,8 +35,8 @@ public:
 
 private:
     void Start(States state);
-    void FollowParkHealing();
-    void FollowMainLiveOp();
+    // That whose last chance it is; null once none runs.
+    const BaseLiveOpsProcessor* LiveOp() const;
 
     IParkHealingLiveOpsService* _parkHealing = nullptr;
     IMainLiveOpsService* _mainLiveOps = nullptr;

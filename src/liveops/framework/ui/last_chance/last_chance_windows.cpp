@@ -2,18 +2,21 @@
 
 #include "liveops/framework/ui/last_chance/event_ended_states_popup_view_model.h"
 #include "liveops/framework/ui/windows/base_live_ops_window.h"
+#include "liveops/framework/ui/windows/live_ops_subjects.h"
 #include "ui/sequence/ui_service.h"
 
 namespace game {
 
-void LastChanceWindows::ShowLiveOpsLastChancePopup() {
+void LastChanceWindows::ShowLiveOpsLastChancePopup(const BaseLiveOpsProcessor& event) {
     _ui.ShowWindow<EventEndedStatesPopupViewModel>(&EventEndedStatesPopupViewModel::InitWithLiveOpsLastChanceTimer,
-                                                   kLiveOpsWindowPriority);
+                                                   kLiveOpsWindowPriority)
+        ->Subject = StageOf(event);
 }
 
-void LastChanceWindows::ShowParkHealingLastChancePopup() {
+void LastChanceWindows::ShowParkHealingLastChancePopup(const BaseLiveOpsProcessor& event) {
     _ui.ShowWindow<EventEndedStatesPopupViewModel>(&EventEndedStatesPopupViewModel::InitWithParkHealingTimer,
-                                                   kLiveOpsWindowPriority);
+                                                   kLiveOpsWindowPriority)
+        ->Subject = StageOf(event);
 }
 
 }  // namespace game

@@ -10,8 +10,8 @@ class LastChanceWindows final : public ILastChanceWindows {
 public:
     explicit LastChanceWindows(UIService& ui) : _ui(ui) {}
 
-    void ShowLiveOpsLastChancePopup() override;
-    void ShowParkHealingLastChancePopup() override;
+    void ShowLiveOpsLastChancePopup(const BaseLiveOpsProcessor& event) override;
+    void ShowParkHealingLastChancePopup(const BaseLiveOpsProcessor& event) override;
 
 private:
     UIService& _ui;

@@ -27,7 +27,7 @@ void ListOpsIslandMainChainButtonViewModel::Init() {
     const LiveOpsIslandProcessor* island = _islands->GetActiveProcessor();
     _islandId = island ? island->Id() : std::string();
     const EntityChain* chain = island ? _chains->GetChain(island->ExpeditionConfig().MainChainID) : nullptr;
-    if (chain && !chain->EntityConfigs.empty()) Icon = chain->EntityConfigs.back()->IconPath;
+    if (const GameEntityConfig* top = chain ? chain->Top() : nullptr) Icon = top->IconPath;
 }
 
 void ListOpsIslandMainChainButtonViewModel::OnUpdate() {

@@ -44,7 +44,8 @@ std::string ChainIconOf(const EntityChainService& chains, const GameEntity& hous
     const EntityChain* chain = chains.GetChainOfEntity(house.Id());
     if (!chain) throw std::invalid_argument(Format("{0} ends no chain.", house));
     const std::vector<const GameEntityConfig*>& items = chain->EntityConfigs;
-    return items.at(level < 0 ? std::ssize(items) + level : level)->IconPath;
+    const GameEntityConfig* item = items.at(level < 0 ? std::ssize(items) + level : level);
+    return item ? item->IconPath : "";
 }
 
 }  // namespace game

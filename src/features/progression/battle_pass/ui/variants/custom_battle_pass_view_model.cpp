@@ -17,6 +17,7 @@
 #include "save/config/world/chain_configs.h"
 #include "ui/help/tutorial_help_view_model.h"
 #include "ui/sequence/ui_service.h"
+#include "ui/view_models/icon_path.h"
 #include "ui/widgets/pointer_event_propagator.h"
 
 DEFINE_RECORD(game::CustomBattlePassViewModel::ExplorationTemplate)
@@ -28,13 +29,14 @@ using namespace engine;
 
 void CustomBattlePassViewModel::Construct(UIService& ui, BattlePassService& passes, EntityChainService& chains,
                                           ExplorationRewardActions& findRewards, IMainLiveOpsService& mainLiveOps,
-                                          IMainLiveOpsItemBookService& itemBooks) {
+                                          IMainLiveOpsItemBookService& itemBooks, IConfigManager& configs) {
     _ui = &ui;
     _passes = &passes;
     _chains = &chains;
     _findRewards = &findRewards;
     _mainLiveOps = &mainLiveOps;
     _itemBooks = &itemBooks;
+    _configs = &configs;
 }
 
 void CustomBattlePassViewModel::OnInit() {
@@ -72,7 +74,7 @@ Task<> CustomBattlePassViewModel::CollectFinds(BattlePassProcessor* pass, const 
         if (!self) co_return;
     }
     if (_chains->IsEntityExplored(chain->Entities.back())) {
-        pass->Data().FinalRewardCollected = true;
+        if (!pass->Data().FinalRewardCollected) pass->NoteFinalReward();
         Content().IsFinalRewardCollected = true;
     }
     CheckItemsBook();
@@ -103,8 +105,13 @@ void CustomBattlePassViewModel::OnPaidInstructionClicked() { ShowHelp(kPaidTrack
 
 void CustomBattlePassViewModel::ShowHelp(const std::string& page) {
     if (IsClosing || !_event) return;
-    _ui->ShowWindow<TutorialHelpViewModel>(
-        [page, host = _event->CharacterID()](TutorialHelpViewModel& help) { help.ShowClosable(page, host); });
+    const std::string prefix = _mainLiveOps->GetMainLiveOpsPrefix();
+    const std::vector<std::string> icons{IconPathOf(*_configs, prefix + "_object_2"),
+                                         IconPathOf(*_configs, prefix + "_factory")};
+    _ui->ShowWindow<TutorialHelpViewModel>([page, icons, host = _event->CharacterID()](TutorialHelpViewModel& help) {
+        help.SetIcons(icons);
+        help.ShowClosable(page, host);
+    });
 }
 
 void CustomBattlePassViewModel::OnBeforeClose() {

@@ -15,6 +15,7 @@ class BattlePassService;
 class EntityChainService;
 class ExplorationRewardActions;
 class ExplorationViewModel;
+class IConfigManager;
 class IMainLiveOpsItemBookService;
 class IMainLiveOpsProcessor;
 class IMainLiveOpsService;
@@ -41,7 +42,7 @@ public:
 
     void Construct(UIService& ui, BattlePassService& passes, EntityChainService& chains,
                    ExplorationRewardActions& findRewards, IMainLiveOpsService& mainLiveOps,
-                   IMainLiveOpsItemBookService& itemBooks);
+                   IMainLiveOpsItemBookService& itemBooks, IConfigManager& configs);
     void OnUpdate() override;
     void ItemsBookButtonClick();
     void OnInstructionsClicked();
@@ -72,6 +73,7 @@ private:
     ExplorationRewardActions* _findRewards = nullptr;
     IMainLiveOpsService* _mainLiveOps = nullptr;
     const IMainLiveOpsItemBookService* _itemBooks = nullptr;
+    const IConfigManager* _configs = nullptr;
     const IMainLiveOpsProcessor* _event = nullptr;
 };
 

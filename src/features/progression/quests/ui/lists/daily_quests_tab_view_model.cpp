@@ -32,7 +32,7 @@ void DailyQuestsTabViewModel::OnSelection() {
     ScrollToTop();
     UpdateQuestViews();
     OnUpdate();
-    Section->Data->DailyData.ViewedByPlayer = true;
+    MarkViewed(Section->Data->DailyData.ViewedByPlayer);
 }
 
 void DailyQuestsTabViewModel::SpawnRewards() {

@@ -13,6 +13,7 @@
 #include "save/config/base_game_config.h"
 #include "save/config/i_config_manager.h"
 #include "save/config/world/quest_configs.h"
+#include "simulation/game_state.h"
 #include "simulation/time/i_time_service.h"
 #include "ui/flights/ui_animations_manager.h"
 
@@ -24,7 +25,7 @@ using namespace engine;
 
 void QuestsTab::Construct(Container& container, QuestService& quests, QuestsDataProvider& section,
                           IConfigManager& configs, ITimeService& time, IUiManager& windows,
-                          UIAnimationsManager& flights) {
+                          UIAnimationsManager& flights, GameState& state) {
     Services = &container;
     Service = &quests;
     Section = &section;
@@ -32,6 +33,7 @@ void QuestsTab::Construct(Container& container, QuestService& quests, QuestsData
     Windows = &windows;
     _time = &time;
     _flights = &flights;
+    _state = &state;
 }
 
 QuestsViewModel& QuestsTab::Window() const { return *_window; }
@@ -88,6 +90,10 @@ void QuestsTab::SortQuests() {
         row->Owner().MoveToLast();
         if (row->Owner().IsSwitchedOn()) row->UpdateData();
     }
+}
+
+void QuestsTab::MarkViewed(bool& isViewed) {
+    if (!std::exchange(isViewed, true)) _state->IsDirty = true;
 }
 
 TimeSpan QuestsTab::TimeUntil(DateTime localTime) const {

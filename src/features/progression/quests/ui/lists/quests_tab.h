@@ -17,6 +17,7 @@ class ScrollView;
 namespace game {
 
 class DailyQuestViewModel;
+class GameState;
 class ITimeService;
 class IUiManager;
 class QuestService;
@@ -27,7 +28,8 @@ class UIAnimationsManager;
 class QuestsTab : public ViewModelBehaviour, public ITabPanel {
 public:
     void Construct(engine::Container& container, QuestService& quests, QuestsDataProvider& section,
-                   IConfigManager& configs, ITimeService& time, IUiManager& windows, UIAnimationsManager& flights);
+                   IConfigManager& configs, ITimeService& time, IUiManager& windows, UIAnimationsManager& flights,
+                   GameState& state);
 
     QuestsViewModel& Window() const;
     bool IsSelected() const { return _isSelected; }
@@ -57,6 +59,8 @@ protected:
     bool SpawnQuests();
     // Rewards that wait go to the top, those that have been taken to the bottom.
     void SortQuests();
+    // The "new" mark of these quests is gone for good.
+    void MarkViewed(bool& isViewed);
     // Never below 0.
     engine::TimeSpan TimeUntil(engine::DateTime localTime) const;
 
@@ -73,6 +77,7 @@ private:
     engine::TemplateRef _rowTemplate;
     const ITimeService* _time = nullptr;
     UIAnimationsManager* _flights = nullptr;
+    GameState* _state = nullptr;
     bool _isSelected = false;
 };
 

@@ -46,7 +46,7 @@ void WeeklyQuestsTabViewModel::OnSelection() {
     UpdateProgress(true);
     UpdateQuestViews();
     OnUpdate();
-    Section->Data->WeeklyData.ViewedByPlayer = true;
+    MarkViewed(Section->Data->WeeklyData.ViewedByPlayer);
 }
 
 void WeeklyQuestsTabViewModel::SpawnRewards() {

@@ -1,4 +1,4 @@
-#include "controllers/entity/obsolete_actions.h"
+#include "liveops/framework/obsolete/obsolete_actions.h"
 
 #include "board/entities/create_entities_behaviour.h"
 #include "economy/rewards/reward_processor.h"

@@ -1,0 +1,46 @@
+#include "ui/sequence/announcements.h"
+
+#include <algorithm>
+
+#include "framework/events/catalogue/board_events.h"
+#include "framework/events/i_event_router.h"
+
+namespace game {
+
+namespace {
+
+constexpr int kMovesBetween = 5;
+
+}  // namespace
+
+Announcements::Announcements(IEventRouter& events) {
+    events.Get<MoveEvent>().Subscribe([this](const Entities&) { ++_moves; }).AddTo(_subscriptions);
+    events.Get<MergeEvent>().Subscribe([this](const Entities&) { ++_moves; }).AddTo(_subscriptions);
+}
+
+bool Announcements::Has(std::string_view topic) const {
+    return std::ranges::any_of(_waiting, [topic](const GameActionPtr& action) { return action->Topic == topic; });
+}
+
+void Announcements::LeaveMap() {
+    std::erase_if(_waiting, [](const auto& action) { return LookAt(action->Subject) != Presence::Elsewhere; });
+}
+
+GameActionPtr Announcements::TakeNext() {
+    std::erase_if(_waiting, [](const auto& action) { return LookAt(action->Subject) == Presence::Gone; });
+    auto next = _waiting.end();
+    for (auto action = _waiting.begin(); action != _waiting.end(); ++action) {
+        const bool isItsTurn = _moves >= kMovesBetween || (*action)->CountWindows() <= _windowsAtOnce;
+        if (!isItsTurn || LookAt((*action)->Subject) != Presence::Here) continue;
+        if (next == _waiting.end() || (*action)->Haste < (*next)->Haste) next = action;
+    }
+    if (next == _waiting.end()) return nullptr;
+    GameActionPtr taken = std::move(*next);
+    _waiting.erase(next);
+    _windowsAtOnce = std::max(_windowsAtOnce - taken->CountWindows(), 0);
+    _moves = 0;
+    taken->Haste = Haste::Now;
+    return taken;
+}
+
+}  // namespace game

@@ -1,0 +1,35 @@
+#pragma once
+
+#include <string_view>
+#include <vector>
+
+#include "framework/disposables/disposable_collection.h"
+#include "ui/sequence/game_action.h"
+
+namespace game {
+
+class IEventRouter;
+
+// What no move of the player has called for. Whoever comes back meets two windows at most before he has played; the
+// others come one by one between his moves, and not at all once they have nothing left to say.
+class Announcements {
+public:
+    explicit Announcements(IEventRouter& events);
+
+    bool IsEmpty() const { return _waiting.empty(); }
+    // Something about that event or offer.
+    bool Has(std::string_view topic) const;
+
+    void Add(GameActionPtr action) { _waiting.push_back(std::move(action)); }
+    void LeaveMap();
+    // Null when none may come now.
+    GameActionPtr TakeNext();
+
+private:
+    std::vector<GameActionPtr> _waiting;
+    int _windowsAtOnce = 2;
+    int _moves = 0;  // since the last one
+    DisposableCollection _subscriptions;
+};
+
+}  // namespace game

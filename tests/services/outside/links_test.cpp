@@ -1,0 +1,39 @@
+#include "engine/device/shell.h"
+#include "save/sections/rate_us_data.h"
+#include "services/rate_us/i_rate_us_service.h"
+#include "support/game_fixture.h"
+
+using namespace engine;
+using namespace game;
+
+namespace {
+
+class LinksTest : public GameTest {
+protected:
+    void Tap(const char* name) {
+        Player.Tap(Player.Find(name));
+        Game.Wait(0.6f);
+    }
+    RateUsStatus Rate() {
+        Get<IRateUsWindows>().QueuePrompt();
+        Game.Wait(1);
+        Tap("RateUs/Panel/Content/Buttons/Confirm");
+        return Get<RateUsDataProvider>().Data->Status;
+    }
+};
+
+TEST_F(LinksTest, APageThatNoProgramOpensIsReportedAndNotRated) {
+    auto& shell = Get<RecordedShell>();
+    shell.OpensLinks = false;
+    Tap("Player");
+    Tap("Like");
+    EXPECT_TRUE(Player.Sees("_cantOpenLinkBubble"));
+    Tap("Settings/Panel/Close");
+    EXPECT_EQ(Rate(), RateUsStatus::Cooldown);
+
+    shell.OpensLinks = true;
+    EXPECT_EQ(Rate(), RateUsStatus::Rated);
+    EXPECT_EQ(shell.OpenedLinks.size(), 1u);
+}
+
+}  // namespace
