@@ -7,6 +7,7 @@
 #include "engine/random/random.h"
 #include "engine/scene/scenes.h"
 #include "engine/strings/format.h"
+#include "liveops/framework/i_live_opses_service.h"
 #include "map/areas/area.h"
 #include "map/travel/ui/map_levels_button_view_model.h"
 #include "save/wallet/i_wallet.h"
@@ -28,7 +29,9 @@ constexpr int kActionsToARest = 250;
 constexpr int kActionsToARestart = 125;
 constexpr int kActionsToATravel = 300;
 
-// A player far too hasty for any animation, on two islands.
+constexpr const char* kIslands[] = {"MainLevel", kSecondLevel, "StableLevel"};  // the last for the week of an event
+
+// A player far too hasty for any animation, on three islands.
 class RandomPlay : public GameTest, public testing::WithParamInterface<uint64_t> {
 protected:
     void SetUp() override {
@@ -36,6 +39,7 @@ protected:
         _dice.Seed(GetParam());
         WriteSecondLevel(Content, kBoardTestItems);
         GameTest::SetUp();
+        Get<ILiveOpsesService>().Activate("island_cloud");
         UnlockMagnets(Game);
         Ledger.emplace(Game);
     }
@@ -77,12 +81,12 @@ protected:
     }
 
     void Travel() {
-        std::string left = CloseLedger();
-        _isAway = !_isAway;
-        SwitchLevel(Game, _isAway ? kSecondLevel : "MainLevel");
+        _boards[_island] = CloseLedger();
+        _island = (_island + 1) % std::size(kIslands);
+        SwitchLevel(Game, kIslands[_island]);
         Ledger.emplace(Game);
-        std::string expected = std::exchange(_otherBoard, left);
-        EXPECT_EQ(DescribeBoard(Game), expected.empty() ? DescribeBoard(Game) : expected);
+        const std::string& left = _boards[_island];
+        EXPECT_EQ(DescribeBoard(Game), left.empty() ? DescribeBoard(Game) : left);
     }
 
     std::optional<BoardLedger> Ledger;
@@ -110,7 +114,10 @@ private:
         EntityPtr item = OneOf(State().Entities);
         return item->IsAvailable() || _dice.Below(0, 10) == 0 ? item : AnyItem();
     }
-    Vector2Int AnyCell() { return {_dice.Below(0, 14), _dice.Below(0, 14)}; }
+    Vector2Int AnyCell() {
+        Vector2Int cell{_dice.Below(0, 14), _dice.Below(0, 14)};
+        return Get<IMap>().IsCellExist(cell) ? cell : AnyCell();
+    }
     Vector2 AnyPoint() { return {_dice.Between(0.0f, 540.0f), _dice.Between(0.0f, 960.0f)}; }
     Vector3 WorldOf(Vector2Int cell) { return Get<IMap>().GetWorldPositionByCellIndex(cell).value(); }
     Vector2 Reach(Vector2Int cell) { return Player.Reach(WorldOf(cell) + _dice.InUnitCircle() * 0.3f); }
@@ -283,8 +290,8 @@ private:
     }
 
     Random _dice;
-    bool _isAway = false;
-    std::string _otherBoard;
+    size_t _island = 0;
+    std::string _boards[std::size(kIslands)];  // as he has left them
 };
 
 TEST_P(RandomPlay, NoItemIsEverLostOrDoubled) {

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "board/chains/entity_chain_service.h"
+#include "board/merging/merge.h"
 #include "engine/time/world_clock.h"
 #include "features/production/views/resource_source_view_visual.h"
 #include "framework/events/catalogue/animal_events.h"
@@ -119,7 +120,9 @@ void EventSounds::PlayMerge(const Entities& created) {
 }
 
 void EventSounds::ListenToTheBoard() {
-    _events.Get<MergeEvent>().Subscribe([this](const Entities& created) { PlayMerge(created); }).AddTo(_subscriptions);
+    _events.Get<MergeEvent>()
+        .Subscribe([this](const Merge& merge) { PlayMerge(merge.ForGood()); })
+        .AddTo(_subscriptions);
     Always<CollectionOpenedEvent>("ChestOpen");
     _events.Get<CollectionOpenedEvent>().Subscribe([this] { _comeFromChest = true; }).AddTo(_subscriptions);
     Choosing<EntitiesCreatedEvent>([this](const Entities& created) -> std::string_view {

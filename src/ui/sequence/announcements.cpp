@@ -17,7 +17,7 @@ constexpr int kMovesBetween = 5;
 
 Announcements::Announcements(IEventRouter& events) {
     events.Get<MoveEvent>().Subscribe([this](const Entities&) { ++_moves; }).AddTo(_subscriptions);
-    events.Get<MergeEvent>().Subscribe([this](const Entities&) { ++_moves; }).AddTo(_subscriptions);
+    events.Get<MergeEvent>().Subscribe([this] { ++_moves; }).AddTo(_subscriptions);
     events.Get<WindowClosedEvent>()
         .Subscribe([this](UiWindowBase& window) { DropWhatWasSeen(window); })
         .AddTo(_subscriptions);

@@ -3,8 +3,10 @@
 #include <algorithm>
 #include <utility>
 
+#include "board/merging/merge.h"
 #include "features/progression/quests/i_quest_guide.h"
 #include "features/progression/quests/quest_service.h"
+#include "framework/events/catalogue/board_events.h"
 #include "save/config/world/quest_configs.h"
 #include "simulation/game_state.h"
 #include "ui/hud/toasts/i_toasts.h"
@@ -41,6 +43,16 @@ void Quest::RemoveProgress(int amount) {
     if (Data->Progress <= 0 || Data->Status != QuestStatus::InProgress) return;
     SetProgress(*Data, std::max(0, std::min(Data->Progress - amount, Target)), Context.State);
     ProgressChanged();
+}
+
+void Quest::ListenToMerges(std::function<int(const Entities&)> count) {
+    Listen<MergeEvent>([this, count = std::move(count)](const Merge& merge) {
+        merge.UntilUndone(*this, [&](const Entities& created) {
+            const int progress = count(created);
+            AddProgress(progress);
+            return progress;
+        });
+    });
 }
 
 void Quest::FocusAndShowMarker(const std::shared_ptr<GameEntity>& entity) const {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "board/merging/merge.h"
 #include "controllers/i_entity_controller.h"
 #include "features/buildings/houses/house_rank.h"
 #include "features/buildings/houses/ui/windows/house_built_popup_view_model.h"
@@ -43,7 +44,7 @@ HouseWindows::HouseWindows(const GameState& state, IEntityController& entities, 
     events.Get<HouseActivatedEvent>()
         .Subscribe([this](const EntityPtr& house) { OnHouseActivation(house).Forget(); })
         .AddTo(_subscriptions);
-    events.Get<MergeEvent>().Subscribe([this](const Entities& made) { OnMerge(made); }).AddTo(_subscriptions);
+    events.Get<MergeEvent>().Subscribe([this](const Merge& merge) { OnMerge(merge.ForGood()); }).AddTo(_subscriptions);
 }
 
 Task<> HouseWindows::OnHouseActivation(EntityPtr house) {
