@@ -13,7 +13,7 @@ Task<int> FourTimes(int number) { co_return co_await Twice(co_await Twice(number
 
 void ThreeTasksThatFinishInline(benchmark::State& state) {
     CountedAllocations allocations(state);
-    for (auto _ : state) benchmark::DoNotOptimize(FourTimes(1).Result());
+    for (auto _ : state) benchmark::DoNotOptimize(int{FourTimes(1).Result()});
 }
 BENCHMARK(ThreeTasksThatFinishInline);
 

@@ -15,13 +15,13 @@ bool TakeWords(Step& step, std::string_view words) {
     return std::ranges::all_of(Split(words, ' '), [&step](const std::string& word) { return step.Take(word); });
 }
 
-const StepKind& KindOf(Step step) {
+const StepKind& KindOf(const Step& step) {
     const StepKind* best = nullptr;
     for (const StepKind& kind : Registered<StepKind>()) {
         Step tried = step;
         if (TakeWords(tried, kind.Words) && (!best || kind.Words.size() > best->Words.size())) best = &kind;
     }
-    if (!best) throw std::runtime_error(Format("there is no step \"{0}\" here", step.Word()));
+    if (!best) throw std::runtime_error(Format("there is no step \"{0}\" here", Step(step).Word()));
     return *best;
 }
 
