@@ -5,6 +5,7 @@
 #include "features/progression/quests/i_quest_guide.h"
 #include "features/progression/quests/quest_service.h"
 #include "save/config/world/quest_configs.h"
+#include "simulation/game_state.h"
 #include "ui/hud/toasts/i_toasts.h"
 
 namespace game {
@@ -22,6 +23,7 @@ void Quest::AddProgress(int amount) {
     if (amount <= 0) return;
     QuestPtr self = shared_from_this();  // completing may take it off its list
     Data->Progress = std::max(0, Data->Progress + std::min(amount, Target - Data->Progress));
+    Context.State.IsDirty = true;
     if (Data->Progress == Target) Context.Quests->CompleteQuest(self);
     ProgressChanged();
 }
@@ -29,6 +31,7 @@ void Quest::AddProgress(int amount) {
 void Quest::RemoveProgress(int amount) {
     if (Data->Progress <= 0 || Data->Status != QuestStatus::InProgress) return;
     Data->Progress = std::max(0, std::min(Data->Progress - amount, Target));
+    Context.State.IsDirty = true;
     ProgressChanged();
 }
 
