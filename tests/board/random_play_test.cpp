@@ -10,6 +10,7 @@
 #include "liveops/framework/i_live_opses_service.h"
 #include "map/areas/area.h"
 #include "map/travel/ui/map_levels_button_view_model.h"
+#include "save/sections/items_book_data.h"
 #include "save/wallet/i_wallet.h"
 #include "simulation/components/component_interfaces.h"
 #include "simulation/views/rewards/reward_object_view_base.h"
@@ -175,7 +176,8 @@ private:
         Entities sources = State().Entities;
         std::erase_if(sources, [this](const auto& item) {
             return !item->IsAvailable() || Get<IMap>().GetEntityOnCell(item->Position()) != item ||
-                   !item->template Has<IProducingComponent>();
+                   !item->template Has<IProducingComponent>() ||
+                   item->Type == EntityType::AreaLockingResourceSource;  // a totem takes its price from the board
         });
         if (sources.empty()) return;
         EntityPtr source = OneOf(sources);
@@ -226,12 +228,15 @@ private:
     void MergeAndUndo() {
         std::string before = Possessions();
         Json level = StateOf(Game)["level"];
+        const auto& found = Get<ItemsBookDataProvider>().Data->ExploredEntities;
+        const size_t finds = found.size();
         int merges = Ledger->Merges, undos = Ledger->Undos;
         DragOntoItsLike();
         if (Ledger->Merges == merges) return;
         Get<IMergeService>().CancelMerge();
         Game.Frames(1);
-        if (Ledger->Undos > undos && StateOf(Game)["level"] == level) {
+        // A level stays, and so does what the first of a kind pays on an island.
+        if (Ledger->Undos > undos && StateOf(Game)["level"] == level && found.size() == finds) {
             EXPECT_EQ(Possessions(), before);
         }
     }

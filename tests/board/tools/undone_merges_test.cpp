@@ -33,13 +33,13 @@ protected:
         events.ActivateInternal(event, UtcNow() + TimeSpan::FromDays(2));
     }
 
-    // All that the player owns or has reached, but for what lies on the board.
+    // All that the player owns or has reached, but for what lies on the board: no times, and no statistics.
     Save Sections() {
         Save sections;
         for (ISaveDataProvider& provider : Engine::Current().Project().ResolveAll<ISaveDataProvider>())
             sections[std::string(provider.Key())] = provider.GetData();
-        for (const char* statistics : {"GameStates", "Player", "analytics_data", "ANALYTICS_Playtime"})
-            sections.erase(statistics);
+        for (const char* other : {"GameStates", "Clock", "Player", "analytics_data", "ANALYTICS_Playtime"})
+            sections.erase(other);
         return sections;
     }
 
