@@ -46,7 +46,7 @@ void MainEventWindows::ShowRecord(const MainLiveOpsConfig& event, RewardEntries 
         window.SetData(rewards, items, std::exchange(paid, {}));
         window.UpdateVisual(event.RecordID, event.Type);
     };
-    _ui.ShowWindow<RecordWindowViewModel>(fill, kRecordPriority);
+    _ui.ShowWindow<RecordWindowViewModel>(fill, kRecordPriority)->Subject = _ui.ThisMap();
 }
 
 void MainEventWindows::ShowEnd(const MainLiveOpsConfig& event) {
