@@ -26,7 +26,7 @@ Announcements::Announcements(IEventRouter& events) {
 // He has looked for himself.
 void Announcements::DropWhatWasSeen(const UiWindowBase& window) {
     const auto* event = dynamic_cast<const BaseLiveOpsWindow*>(&window);
-    if (!event) return;
+    if (!event || event->ID.empty()) return;
     std::erase_if(_waiting, [event](const GameActionPtr& action) { return action->Topic == event->ID; });
 }
 
@@ -34,8 +34,10 @@ bool Announcements::Has(std::string_view topic) const {
     return std::ranges::any_of(_waiting, [topic](const GameActionPtr& action) { return action->Topic == topic; });
 }
 
-void Announcements::LeaveMap() {
-    std::erase_if(_waiting, [](const auto& action) { return LookAt(action->Subject) != Presence::Elsewhere; });
+void Announcements::Add(GameActionPtr action) {
+    // After a travel an event asks anew for its closing window.
+    if (!action->Topic.empty()) std::erase_if(_waiting, [&](const auto& old) { return old->Topic == action->Topic; });
+    _waiting.push_back(std::move(action));
 }
 
 void Announcements::OnShown(const GameAction& action) {

@@ -21,8 +21,7 @@ public:
     // Something about that event or offer.
     bool Has(std::string_view topic) const;
 
-    void Add(GameActionPtr action) { _waiting.push_back(std::move(action)); }
-    void LeaveMap();
+    void Add(GameActionPtr action);
     // Whatever comes by itself counts.
     void OnShown(const GameAction& action);
     // Null when none may come now.

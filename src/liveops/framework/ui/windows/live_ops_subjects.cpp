@@ -29,7 +29,10 @@ Subject RunOf(const BaseLiveOpsProcessor& liveOp) {
 }
 
 Subject StageOf(const BaseLiveOpsProcessor& liveOp) {
-    return [&liveOp, then = NowOf(liveOp)] { return NowOf(liveOp) == then ? Presence::Here : Presence::Gone; };
+    return [&liveOp, then = NowOf(liveOp)] {
+        if (NowOf(liveOp) != then) return Presence::Gone;
+        return liveOp.IsCurrentMapValid() ? Presence::Here : Presence::Elsewhere;
+    };
 }
 
 void Announce(GameAction& request, const BaseLiveOpsProcessor& liveOp) {
