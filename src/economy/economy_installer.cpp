@@ -16,6 +16,7 @@
 #include "economy/reward_objects/board_rewards.h"
 #include "economy/reward_objects/reward_object_service.h"
 #include "economy/reward_objects/reward_object_system_settings.h"
+#include "economy/rewards/merge_rewards.h"
 #include "economy/rewards/prefix_calculator.h"
 #include "economy/rewards/reward_placeholders.h"
 #include "economy/rewards/reward_processor.h"
@@ -64,6 +65,7 @@ void InstallEconomy(Container& container) {
         .As<IRewardObjectService>();
 
     container.Bind<CurrencyService>().As<IConfigRequester, ICompletionPriceOverrider>();
+    container.Bind<MergeRewards>();
     container.Bind<EntityRewards>().As<IConfigRequester, IDisposable>();
     container.Bind<TimeCalculationService>();
     container.Bind<AuxiliaryToolsService>();

@@ -1,6 +1,5 @@
 #include "offers/offers_installer.h"
 
-#include "board/undo/i_merge_undo_share.h"
 #include "controllers/ui_routes.h"
 #include "engine/container/container.h"
 #include "engine/host/bind.h"
@@ -29,7 +28,6 @@
 #include "offers/offers_cheats.h"
 #include "offers/paid_areas/paid_area_service.h"
 #include "offers/paid_areas/ui/paid_area_rewards_info_popup_view_model.h"
-#include "offers/piggy_bank/piggy_bank_undo_share.h"
 #include "offers/piggy_bank/progress_listeners.h"
 #include "offers/processors/base_offer_processor.h"
 #include "offers/ui/house_part_activation_modifier.h"
@@ -55,7 +53,6 @@ void InstallStatusMachine(Container& container) {
     container.Bind<OfferContext>();
     container.Bind<OffersService>().As<IOffersService, IConfigRequester>();
     container.Bind<ProgressListenerFactory>();
-    container.Bind<PiggyBankUndoShare>().As<IMergeUndoShare>();
     BindHandler<SetOfferStatusCommandHandler>(container);
     BindHandler<SetOfferShowedCommandHandler>(container);
     BindHandler<RemoveOffersCommandHandler>(container);

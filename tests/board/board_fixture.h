@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <memory>
 
+#include "board/merging/merge.h"
 #include "engine/scene/object.h"
 #include "framework/commands/i_commands_processor.h"
 #include "framework/disposables/disposable_collection.h"
@@ -83,7 +84,13 @@ protected:
         auto heard = std::make_shared<std::vector<game::Entities>>();
         Get<game::IEventRouter>()
             .Get<Event>()
-            .Subscribe([heard](const game::Entities& entities) { heard->push_back(entities); })
+            .Subscribe([heard](const auto& payload) {
+                if constexpr (std::is_same_v<Event, game::MergeEvent>) {
+                    heard->push_back(payload.ForGood());
+                } else {
+                    heard->push_back(payload);
+                }
+            })
             .AddTo(_subscriptions);
         return heard;
     }

@@ -1,6 +1,7 @@
 #include "board/board_ledger.h"
 
 #include "board/entities/entity_lists.h"
+#include "board/merging/merge.h"
 #include "board/undo/merge_data.h"
 #include "engine/scene/scenes.h"
 #include "engine/strings/format.h"
@@ -38,7 +39,9 @@ BoardLedger::BoardLedger(GameRun& run) : _run(run) {
     auto& events = run.Get<IEventRouter>();
     events.Get<EntitiesCreatedEvent>().Subscribe(enter).AddTo(_subscriptions);
     events.Get<EntitiesSpawnedOnAreaEvent>().Subscribe(enter).AddTo(_subscriptions);
-    events.Get<MergeEvent>().Subscribe([this](const Entities& results) { BookMerge(results); }).AddTo(_subscriptions);
+    events.Get<MergeEvent>()
+        .Subscribe([this](const Merge& merge) { BookMerge(merge.ForGood()); })
+        .AddTo(_subscriptions);
     events.Get<MergeCancelItemEvent>()
         .Subscribe([this](const MergeData& merge) { BookUndo(merge); })
         .AddTo(_subscriptions);

@@ -7,8 +7,10 @@
 #include "engine/random/random.h"
 #include "engine/scene/scenes.h"
 #include "engine/strings/format.h"
+#include "liveops/framework/i_live_opses_service.h"
 #include "map/areas/area.h"
 #include "map/travel/ui/map_levels_button_view_model.h"
+#include "save/sections/items_book_data.h"
 #include "save/wallet/i_wallet.h"
 #include "simulation/components/component_interfaces.h"
 #include "simulation/views/rewards/reward_object_view_base.h"
@@ -28,7 +30,9 @@ constexpr int kActionsToARest = 250;
 constexpr int kActionsToARestart = 125;
 constexpr int kActionsToATravel = 300;
 
-// A player far too hasty for any animation, on two islands.
+constexpr const char* kIslands[] = {"MainLevel", kSecondLevel, "StableLevel"};  // the last for the week of an event
+
+// A player far too hasty for any animation, on three islands.
 class RandomPlay : public GameTest, public testing::WithParamInterface<uint64_t> {
 protected:
     void SetUp() override {
@@ -36,6 +40,7 @@ protected:
         _dice.Seed(GetParam());
         WriteSecondLevel(Content, kBoardTestItems);
         GameTest::SetUp();
+        Get<ILiveOpsesService>().Activate("island_cloud");
         UnlockMagnets(Game);
         Ledger.emplace(Game);
     }
@@ -77,12 +82,12 @@ protected:
     }
 
     void Travel() {
-        std::string left = CloseLedger();
-        _isAway = !_isAway;
-        SwitchLevel(Game, _isAway ? kSecondLevel : "MainLevel");
+        _boards[_island] = CloseLedger();
+        _island = (_island + 1) % std::size(kIslands);
+        SwitchLevel(Game, kIslands[_island]);
         Ledger.emplace(Game);
-        std::string expected = std::exchange(_otherBoard, left);
-        EXPECT_EQ(DescribeBoard(Game), expected.empty() ? DescribeBoard(Game) : expected);
+        const std::string& left = _boards[_island];
+        EXPECT_EQ(DescribeBoard(Game), left.empty() ? DescribeBoard(Game) : left);
     }
 
     std::optional<BoardLedger> Ledger;
@@ -110,7 +115,10 @@ private:
         EntityPtr item = OneOf(State().Entities);
         return item->IsAvailable() || _dice.Below(0, 10) == 0 ? item : AnyItem();
     }
-    Vector2Int AnyCell() { return {_dice.Below(0, 14), _dice.Below(0, 14)}; }
+    Vector2Int AnyCell() {
+        Vector2Int cell{_dice.Below(0, 14), _dice.Below(0, 14)};
+        return Get<IMap>().IsCellExist(cell) ? cell : AnyCell();
+    }
     Vector2 AnyPoint() { return {_dice.Between(0.0f, 540.0f), _dice.Between(0.0f, 960.0f)}; }
     Vector3 WorldOf(Vector2Int cell) { return Get<IMap>().GetWorldPositionByCellIndex(cell).value(); }
     Vector2 Reach(Vector2Int cell) { return Player.Reach(WorldOf(cell) + _dice.InUnitCircle() * 0.3f); }
@@ -168,7 +176,8 @@ private:
         Entities sources = State().Entities;
         std::erase_if(sources, [this](const auto& item) {
             return !item->IsAvailable() || Get<IMap>().GetEntityOnCell(item->Position()) != item ||
-                   !item->template Has<IProducingComponent>();
+                   !item->template Has<IProducingComponent>() ||
+                   item->Type == EntityType::AreaLockingResourceSource;  // a totem takes its price from the board
         });
         if (sources.empty()) return;
         EntityPtr source = OneOf(sources);
@@ -219,12 +228,15 @@ private:
     void MergeAndUndo() {
         std::string before = Possessions();
         Json level = StateOf(Game)["level"];
+        const auto& found = Get<ItemsBookDataProvider>().Data->ExploredEntities;
+        const size_t finds = found.size();
         int merges = Ledger->Merges, undos = Ledger->Undos;
         DragOntoItsLike();
         if (Ledger->Merges == merges) return;
         Get<IMergeService>().CancelMerge();
         Game.Frames(1);
-        if (Ledger->Undos > undos && StateOf(Game)["level"] == level) {
+        // A level stays, and so does what the first of a kind pays on an island.
+        if (Ledger->Undos > undos && StateOf(Game)["level"] == level && found.size() == finds) {
             EXPECT_EQ(Possessions(), before);
         }
     }
@@ -283,8 +295,8 @@ private:
     }
 
     Random _dice;
-    bool _isAway = false;
-    std::string _otherBoard;
+    size_t _island = 0;
+    std::string _boards[std::size(kIslands)];  // as he has left them
 };
 
 TEST_P(RandomPlay, NoItemIsEverLostOrDoubled) {

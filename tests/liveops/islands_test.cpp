@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "board/chains/entity_chain_service.h"
+#include "board/merging/i_merge_service.h"
 #include "engine/strings/format.h"
 #include "features/buildings/i_decorating_service.h"
 #include "features/progression/items_book/event_item_book_services.h"
@@ -52,6 +53,16 @@ protected:
         Game.Wait(2);
     }
 };
+
+TEST_F(IslandsTest, AMergeThatHasBroughtTreasureIsNotUndoneEvenAfterTheWeek) {
+    SwitchLevel(Game, kMeadow);
+    LiveOpsIslandProcessor& island = *Island();
+    for (LiveOpsStatus status : {LiveOpsStatus::Active, LiveOpsStatus::Rewards}) {
+        island.Data().Status = status;
+        Merge("feather_1", 3);
+        EXPECT_FALSE(Get<IMergeService>().CanCancelMerge()) << ToText(status);
+    }
+}
 
 TEST_F(IslandsTest, ANewRunForgetsTheIslandAndNothingOfHome) {
     SwitchLevel(Game, kMeadow);

@@ -224,7 +224,7 @@ TEST_F(TwistedParkTest, EachDayHasOneGift) {
     };
     EXPECT_TRUE(canCollectAfter(1));
 
-    // A clock that was far ahead holds it for a day.
+    // A clock that was far ahead doesn't hold the next one.
     EXPECT_TRUE(canCollectAfter(60));
     Get<ITwistedDailyRewardsService>().TakeRewards().Forget();
     EXPECT_FALSE(canCollectAfter(-60));

@@ -1,3 +1,4 @@
+#include "board/merging/merge.h"
 #include "engine/scene/object.h"
 #include "framework/events/catalogue/board_events.h"
 #include "framework/events/i_event_router.h"
@@ -35,9 +36,9 @@ TEST_F(BoardOffersTest, OnlyABigMergeRollsAndEachMissRaisesTheChance) {
     EntityPtr part = PutEntity(Game, {5, 6}, "house_dairy_2");
     EntityOffersData& saved = *Get<EntityOffersDataProvider>().Data;
     saved.CurrentProbability = 0;
-    Get<IEventRouter>().Trigger<MergeEvent>({part});
+    Get<IEventRouter>().Trigger<MergeEvent>(Merge({part}));
     EXPECT_EQ(saved.CurrentProbability, 0);
-    Get<IEventRouter>().Trigger<MergeEvent>({part, part});
+    Get<IEventRouter>().Trigger<MergeEvent>(Merge({part, part}));
     EXPECT_FLOAT_EQ(saved.CurrentProbability, 0.05f);
 
     saved.CurrentProbability = 2;

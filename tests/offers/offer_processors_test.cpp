@@ -1,3 +1,4 @@
+#include "board/merging/merge.h"
 #include "framework/events/catalogue/board_events.h"
 #include "offers/offers_rig.h"
 #include "offers/piggy_bank/piggy_bank_offer_processor.h"
@@ -101,7 +102,7 @@ TEST_F(OfferProcessorsTest, EachListenerCountsItsOwnKindOfPlay) {
     ClearBoard(Game);
     Entities made = {PutEntity(Game, {4, 5}, "house_dairy_2"), PutEntity(Game, {4, 6}, "house_dairy_4"),
                      PutEntity(Game, {4, 7}, "berry_2")};
-    Get<IEventRouter>().Trigger<MergeEvent>(made);
+    Get<IEventRouter>().Trigger<MergeEvent>(Merge(made));
     Get<IEventRouter>().Trigger<EntityActivatedEvent>(made[1]);
     Get<IEventRouter>().Trigger<EntityActivatedEvent>(made[2]);
     Get<IWallet>().AddCurrency("Soft", 21);

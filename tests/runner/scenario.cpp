@@ -5,7 +5,11 @@
 #include "engine/input/input.h"
 #include "engine/strings/format.h"
 #include "engine/strings/strings.h"
+#include "framework/events/catalogue/board_events.h"
+#include "framework/events/i_event_router.h"
 #include "support/game/game_state_json.h"
+#include "ui/sequence/announcements.h"
+#include "ui/sequence/i_game_sequence_service.h"
 
 using namespace engine;
 
@@ -65,6 +69,13 @@ std::filesystem::path Scenario::OutputFile(Step& step) const {
     std::filesystem::path file = _output / step.Word();
     std::filesystem::create_directories(file.parent_path());
     return file;
+}
+
+bool Scenario::MakeMoves() {
+    constexpr int kMoves = 5;
+    if (Run.Get<game::IGameSequenceService>().Announcements().IsEmpty()) return false;
+    for (int i = 0; i < kMoves; ++i) Run.Get<game::IEventRouter>().Trigger<game::MoveEvent>({});
+    return true;
 }
 
 void Scenario::Restart(TimeSpan away) {

@@ -40,6 +40,8 @@ public:
     // Reads a place, and brings it into view.
     engine::Vector2 Point(Step& step);
     std::filesystem::path OutputFile(Step& step) const;
+    // Some moves, for which announcements wait. False when there is none.
+    bool MakeMoves();
     void Restart(engine::TimeSpan away);
     // Fails for an error that the game has logged and the scenario hasn't allowed.
     void CheckErrors();

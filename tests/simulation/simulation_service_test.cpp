@@ -7,6 +7,7 @@
 #include "framework/updates/update_services.h"
 #include "save/sections/cheats_data.h"
 #include "save/store/i_data_saver.h"
+#include "save/timers/game_clock.h"
 #include "simulation/systems/save_system.h"
 #include "simulation/systems/tick_update_system.h"
 #include "simulation/time/local_time_service.h"
@@ -60,7 +61,8 @@ protected:
     std::string Trace;
     engine::SetClock Clock{DateTime::FromDate(2024, 5, 17)};
     CheatsDataProvider Cheats;
-    LocalTimeService Time{Cheats};
+    GameClock Saved;
+    LocalTimeService Time{Saved, Cheats};
     GameState State;
     TickUpdateSystem Tick{State, Time};
     TracedSystem A{Trace, 'a', 0, false}, B{Trace, 'b', 0, true}, C{Trace, 'c', 9, false};
@@ -78,14 +80,14 @@ TEST_F(Simulation, InitSystemsRunOnceInGameAndTheOthersOnceTheLevelIsThere) {
     EXPECT_EQ(Frame(), "a:0 b:0.5 c:0 a:clean b:clean c:clean ");
 }
 
-TEST_F(Simulation, TimeAwayArrivesInOneFrameAndAClockSetBackTakesItAgain) {
+TEST_F(Simulation, TimeAwayArrivesInOneFrameAndAClockSetBackAndRightAgainGivesNone) {
     Frame();
     Clock.Move(TimeSpan::FromHours(2));
     EXPECT_TRUE(Frame().starts_with("a:7200 b:0.5 c:7200 "));
-    Clock.Move(TimeSpan::FromHours(-2));
-    EXPECT_TRUE(Frame().starts_with("a:-7200 b:0.5 c:-7200 "));
-    Clock.Move(TimeSpan::FromDays(-400));
-    EXPECT_TRUE(Frame().starts_with("a:-86400 b:0.5 c:-86400 "));
+    for (double hours : {-2, 2, -9600, 9600}) {
+        Clock.Move(TimeSpan::FromHours(hours));
+        EXPECT_TRUE(Frame().starts_with("a:0 b:0.5 c:0 "));
+    }
 }
 
 TEST_F(Simulation, AFailingSystemEndsOnlyItsFrame) {

@@ -11,6 +11,7 @@
 #include "save/game_state/persistent_game_state_data.h"
 #include "save/sections/cheats_data.h"
 #include "save/sections/player_data.h"
+#include "save/timers/game_clock.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/entities/i_entity_creator.h"
 #include "simulation/game_state.h"
@@ -58,11 +59,12 @@ public:
     game::EventRouter Events;
     game::PlayerDataProvider Player;
     game::CheatsDataProvider Cheats;
+    game::GameClock Clock;
     engine::Container Services;
     game::GameState& State = Install().Resolve<game::GameState>();
     game::IEntityCreator& Creator = Services.Resolve<game::IEntityCreator>();
     game::ITimeService& Time = Services.Resolve<game::ITimeService>();
-    game::GameStateLoader Loader{Player, State, Creator, Time};
+    game::GameStateLoader Loader{Player, Clock, State, Creator, Time};
 
 private:
     engine::Container& Install() {
@@ -71,6 +73,7 @@ private:
         Services.Bind<ConfigManager>().As<IConfigManager>();
         Services.BindInstance(Events).As<IEventProvider, IEventRouter>();
         Services.BindInstance(Cheats);
+        Services.BindInstance(Clock);
         Services.BindInstance(Park).As<ITwistedAreaServiceAdapter, ITwistedParkVariantService>();
         InstallEntities(Services);
         return Services;

@@ -14,6 +14,7 @@
 #include "save/store/local_save_data_repository.h"
 #include "save/store/migration_service.h"
 #include "save/store/save_keys.h"
+#include "save/timers/game_clock.h"
 
 // A section that keeps whatever text it is given.
 struct TextSection : game::ISaveDataProvider {
@@ -40,6 +41,7 @@ struct SaveStoreRig {
         Services.Bind<LocalDataSaver>().As<IDataSaver, IDataLocker>();
         Services.Bind<LocalSaveDataRepository>().As<ISaveDataRepository>();
         Services.Bind<MigrationService>().As<IMigrationService>();
+        Services.Bind<GameClock>();
     }
 
     template <class Provider>

@@ -1,4 +1,5 @@
 #include "engine/strings/strings.h"
+#include "framework/events/catalogue/board_events.h"
 #include "save/config/entities/game_entity_config.h"
 #include "simulation/entities/game_entity.h"
 #include "support/ui_fixture.h"
@@ -20,6 +21,7 @@ protected:
             if (Name == '!') throw std::runtime_error("can't start");
             co_return;
         }
+        int CountWindows() const override { return 1; }
         void Complete() override { Story += static_cast<char>(std::tolower(Name)); }
         std::string& Story;
         char Name;
@@ -150,6 +152,26 @@ TEST_F(SequencerTest, WhatHasLostItsSubjectNeverComesAndWhatIsElsewhereWaits) {
     EXPECT_EQ(Ticked(), "B");
     map = "MainLevel";
     EXPECT_EQ(Ticked(), "bA");
+}
+
+TEST_F(SequencerTest, WhoComesBackMeetsTwoAnnouncementsAndTheOthersBetweenHisMoves) {
+    for (auto [name, haste] : {std::pair{'A', Haste::Whenever}, {'B', Haste::Whenever}, {'C', Haste::Today}}) {
+        GameActionPtr action = Schedule(name, 400);
+        action->Haste = haste;
+        action->SetFinished();
+    }
+    Schedule('D', 400)->SetFinished();
+    auto afterMoves = [this] {
+        for (int move = 0; move < 5; ++move) Get<IEventRouter>().Trigger<MoveEvent>({});
+        return Ticked();
+    };
+    EXPECT_EQ(Ticked(), "D");
+    EXPECT_EQ(Ticked(), "dC");
+    EXPECT_EQ(Ticked(), "c");
+    EXPECT_TRUE(Sequencer().AutoQueue().IsEmpty()) << "or lessons would wait for the others";
+    EXPECT_EQ(afterMoves(), "A");
+    EXPECT_EQ(Ticked(), "a");
+    EXPECT_EQ(afterMoves(), "B");
 }
 
 TEST_F(SequencerTest, WhatFailsOrIsEmptyBlocksNothing) {

@@ -5,6 +5,7 @@
 
 #include "board/areas/area_entities.h"
 #include "board/entities/entity_lists.h"
+#include "board/merging/merge.h"
 #include "engine/log/log.h"
 #include "engine/strings/format.h"
 #include "features/progression/items_book/item_book_service.h"
@@ -135,7 +136,9 @@ void EntityChainService::Subscribe() {
     auto exploreActive = [this](const Entities& entities) { ExploreActive(entities); };
     auto explore = [this](const EntityPtr& entity) { AddExploredEntity(entity->Id()); };
 
-    _events.Get<MergeEvent>().Subscribe(exploreActive).AddTo(_subscriptions);
+    _events.Get<MergeEvent>()
+        .Subscribe([this](const Merge& merge) { ExploreActive(merge.ForGood()); })
+        .AddTo(_subscriptions);
     _events.Get<EntitiesCreatedEvent>().Subscribe(exploreActive).AddTo(_subscriptions);
     _events.Get<EntityActivatedEvent>().Subscribe(explore).AddTo(_subscriptions);
     _events.Get<FloatingCollectedEvent>().Subscribe(explore).AddTo(_subscriptions);
@@ -144,6 +147,9 @@ void EntityChainService::Subscribe() {
             AddExploredEntity(house->Id());
             _analytics.SendBuildingBuilt(house->Id(), ToText(house->Type));
         })
+        .AddTo(_subscriptions);
+    _events.Get<CollectionOpenedEvent>()
+        .Subscribe([this](const EntityPtr& chest) { _book.NoteOpened(chest->Id()); })
         .AddTo(_subscriptions);
     _events.Get<AreaCellsUnlocked>().Subscribe([this](int areaIndex) { ExploreArea(areaIndex); }).AddTo(_subscriptions);
     _events.Get<EntitiesSpawnedOnAreaEvent>()

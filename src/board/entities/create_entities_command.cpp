@@ -81,7 +81,7 @@ Task<> CreateEntitiesCommandHandler::Process(CreateEntitiesCommand& command, con
                 behaviour = CreateEntitiesBehaviour::EjectFromSource;
             }
             ThrowIfTaken(place, behaviour, created);
-            created.push_back(Create(place, behaviour, origin));
+            created.push_back(Create(place, behaviour, origin, command.Delay));
         }
         Report(entry, command.RewardSourceData);
     }
@@ -112,11 +112,11 @@ void CreateEntitiesCommandHandler::ThrowIfTaken(const ReservePositioning& place,
 }
 
 ViewSpawnMethod CreateEntitiesCommandHandler::SpawnMethodOf(CreateEntitiesBehaviour behaviour, Vector2 origin,
-                                                            Vector2Int cell) const {
+                                                            Vector2Int cell, float delay) const {
     switch (behaviour) {
         case CreateEntitiesBehaviour::FlyToPosition: return FlyToPositionSpawnMethod{origin};
-        case CreateEntitiesBehaviour::EjectFromSource: return EjectFromSourceMethod{origin};
-        case CreateEntitiesBehaviour::EjectFromSourceWithCustomLast: return SemiMergeSpawnMethod{};
+        case CreateEntitiesBehaviour::EjectFromSource: return EjectFromSourceMethod{origin, delay};
+        case CreateEntitiesBehaviour::EjectFromSourceWithCustomLast: return SemiMergeSpawnMethod{2 * delay};
         case CreateEntitiesBehaviour::Delivery:
             return DeliverySpawnMethod{
                 _map.GetWorldPositionByCellIndex(cell).value(), GetCourier(_state),
@@ -126,11 +126,11 @@ ViewSpawnMethod CreateEntitiesCommandHandler::SpawnMethodOf(CreateEntitiesBehavi
 }
 
 EntityPtr CreateEntitiesCommandHandler::Create(const ReservePositioning& place, CreateEntitiesBehaviour behaviour,
-                                               Vector2 origin) {
+                                               Vector2 origin, float delay) {
     EntityPtr entity = _creator.Create(place.EntityID, place.Position.X, place.Position.Y);
     entity->IsActive = true;
     PlaceOrWait(_map, *entity);
-    EnterBoard(_state, entity, SpawnMethodOf(behaviour, origin, entity->Position()));
+    EnterBoard(_state, entity, SpawnMethodOf(behaviour, origin, entity->Position(), delay));
     return entity;
 }
 

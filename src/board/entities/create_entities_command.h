@@ -31,11 +31,12 @@ struct CreateEntitiesCommand {
     std::optional<engine::Vector2> WorldPosition = {};
     game::RewardSourceData RewardSourceData = {};
     CreateEntitiesBehaviour AnimationBehaviour = CreateEntitiesBehaviour::FlyToPosition;
+    float Delay = 0;  // until they leave their source; one that takes its place waits twice as long
 
     std::string FailureContext() const;
 
     RECORD(CreateEntitiesCommand, Rewards, Position, WorldPosition, AnimationBehaviour, RewardSourceData,
-           ReservePlacements)
+           ReservePlacements, Delay)
 };
 
 class CreateEntitiesCommandHandler final : public ICommandHandler<CreateEntitiesCommand> {
@@ -55,9 +56,10 @@ public:
 private:
     engine::Vector2 OriginOf(const CreateEntitiesCommand& command) const;
     void ThrowIfTaken(const ReservePositioning& place, CreateEntitiesBehaviour behaviour, const Entities& created);
-    ViewSpawnMethod SpawnMethodOf(CreateEntitiesBehaviour behaviour, engine::Vector2 origin,
-                                  engine::Vector2Int cell) const;
-    EntityPtr Create(const ReservePositioning& place, CreateEntitiesBehaviour behaviour, engine::Vector2 origin);
+    ViewSpawnMethod SpawnMethodOf(CreateEntitiesBehaviour behaviour, engine::Vector2 origin, engine::Vector2Int cell,
+                                  float delay) const;
+    EntityPtr Create(const ReservePositioning& place, CreateEntitiesBehaviour behaviour, engine::Vector2 origin,
+                     float delay);
     void Report(const RewardEntry& entry, RewardSourceData& source);
 
     IEntityMap& _map;

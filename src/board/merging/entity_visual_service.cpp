@@ -1,5 +1,6 @@
 #include "board/merging/entity_visual_service.h"
 
+#include "board/merging/merge.h"
 #include "board/merging/merge_system_settings.h"
 #include "engine/motion/sequence.h"
 #include "engine/scene/template.h"
@@ -21,7 +22,8 @@ EntityVisualService::EntityVisualService(IEventRouter& events, const MergeSystem
                                          const GameUISettings& ui, CameraRoot& camera, Container& container)
     : _ui(ui), _camera(camera), _container(container) {
     events.Get<MergeEvent>()
-        .Subscribe([this, &merging](const Entities& created) {
+        .Subscribe([this, &merging](const Merge& merge) {
+            const Entities& created = merge.ForGood();
             if (created.size() < 2) return;
             After(merging.flyTime, [this, first = created.front()] { ShowBonusBubble(*first); }).BoundTo(*this);
         })

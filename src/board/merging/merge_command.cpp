@@ -5,6 +5,7 @@
 #include <stdexcept>
 
 #include "board/entities/entity_lists.h"
+#include "board/merging/merge.h"
 #include "board/merging/merge_service.h"
 #include "board/merging/merge_system_settings.h"
 #include "engine/math/vector_text.h"
@@ -83,7 +84,7 @@ Task<> MergeCommandHandler::Process(MergeCommand& command, const CommandContext&
                false);
         _state.DirtyStates.Add(leftover, EntityDirtyState::Update);
     }
-    _events.Trigger<MergeEvent>(created);
+    _events.Trigger<MergeEvent>(Merge(created));
 }
 
 // Whatever could fail half-way fails here, while the board is still whole.

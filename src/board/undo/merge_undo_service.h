@@ -11,15 +11,12 @@
 namespace game {
 
 class AnalyticsService;
-class EntityChainService;
 class GameState;
 class ICommandsProcessor;
 class IConfigManager;
 class IEnergyService;
 class IEntityMap;
 class IEventRouter;
-class ILiveOpsIslandsService;
-class IMergeUndoShare;
 class ITimeService;
 class IToasts;
 
@@ -27,9 +24,8 @@ class IToasts;
 class MergeUndoService final : public IMergeService, public IConfigRequester {
 public:
     MergeUndoService(GameState& state, IEntityMap& map, IConfigManager& configs, ITimeService& time,
-                     ICommandsProcessor& commands, EntityChainService& chains, IEnergyService& energy,
-                     engine::Lazy<ILiveOpsIslandsService> islands, engine::All<IMergeUndoShare> shares,
-                     AnalyticsService& analytics, engine::Lazy<IToasts> toasts, IEventRouter& events);
+                     ICommandsProcessor& commands, IEnergyService& energy, AnalyticsService& analytics,
+                     engine::Lazy<IToasts> toasts, IEventRouter& events);
 
     void LoadConfigs() override;
 
@@ -41,7 +37,7 @@ public:
 
 private:
     void Subscribe(IEventRouter& events);
-    void OnMerge(const Entities& created);
+    void OnMerge(const Merge& merge);
     bool IsMergeCancelable(const Entities& created) const;
     bool MayBeUnmerged(const GameEntity& result) const;
     bool IsInUse(const EntityPtr& result) const;
@@ -54,10 +50,7 @@ private:
     const IConfigManager& _configs;
     const ITimeService& _time;
     ICommandsProcessor& _commands;
-    const EntityChainService& _chains;
     const IEnergyService& _energy;
-    engine::Lazy<ILiveOpsIslandsService> _islands;
-    engine::All<IMergeUndoShare> _shares;
     AnalyticsService& _analytics;
     engine::Lazy<IToasts> _toasts;
 

@@ -38,6 +38,9 @@ namespace {
 
 constexpr char kOpenCollectionAction[] = "open_collection";
 
+// The chest shakes first. Keep it with animators/opening_box.xml.
+constexpr float kLidTime = 0.25f;
+
 bool HasFixedRewards(EntityType type) {
     return type == EntityType::FixedCollection || type == EntityType::SelectionCollection;
 }
@@ -77,7 +80,9 @@ Task<> RewardActions::OpenCollection(int x, int y) {
                                  .ReservePlacements = std::move(drop.Reservation),
                                  .Position = entity->Position(),
                                  .RewardSourceData = {.Action = kOpenCollectionAction, .Source = entity->Id()},
-                                 .AnimationBehaviour = behaviour};
+                                 .AnimationBehaviour = behaviour,
+                                 .Delay = kLidTime};
+    _state.ViewsToUpdate.push_back({entity, OpenUpdateMethod{}});
     OpenCollectionCommand open{entity};
     co_await _commands.ExecuteWithoutSave(std::move(open));
     co_await _drops.CreateRewards(std::move(create));

@@ -2,6 +2,7 @@
 
 #include <string_view>
 
+#include "board/merging/merge.h"
 #include "engine/container/injected.h"
 #include "engine/tasks/task.h"
 #include "framework/disposables/disposable_collection.h"
@@ -17,6 +18,7 @@ class ICommandsProcessor;
 class IEventRouter;
 class IHudCounters;
 class IUIAnimationsManager;
+class MergeRewards;
 
 // The currencies, besides experience, that items pay when they are merged. Its undo takes the same ones back.
 bool IsPaidByItems(std::string_view currencyId);
@@ -24,11 +26,12 @@ bool IsPaidByItems(std::string_view currencyId);
 // Pays what an entity's config promises for making it by a merge and for activating it, and shows it flying to the HUD.
 class EntityRewards final : public IConfigRequester, public engine::IDisposable {
 public:
-    EntityRewards(GameState& state, ICommandsProcessor& commands, IEventRouter& events,
+    EntityRewards(GameState& state, ICommandsProcessor& commands, MergeRewards& mergeRewards, IEventRouter& events,
                   engine::Lazy<IHudCounters> counters, engine::Lazy<IUIAnimationsManager> flights,
                   engine::Lazy<IAddedResourcesUIManager> bubbles)
         : _state(state),
           _commands(commands),
+          _mergeRewards(mergeRewards),
           _events(events),
           _counters(counters),
           _flights(flights),
@@ -39,13 +42,14 @@ public:
     void Dispose() override { _subscriptions.Dispose(); }
 
 private:
-    void OnMerge(const Entities& created);
+    Merge::TakeBack OnMerge(const Entities& created);
     void OnActivated(const EntityPtr& entity);
     void HoldCounters(const RewardEntries& rewards);
     void SendToCounters(const RewardEntries& rewards, const EntityPtr& source);
 
     GameState& _state;
     ICommandsProcessor& _commands;
+    MergeRewards& _mergeRewards;
     IEventRouter& _events;
     engine::Lazy<IHudCounters> _counters;
     engine::Lazy<IUIAnimationsManager> _flights;

@@ -12,7 +12,6 @@
 #include "services/analytics/analytics_service.h"
 #include "simulation/game_state.h"
 #include "simulation/time/i_time_service.h"
-#include "simulation/time/longest_hold.h"
 
 using namespace engine;
 
@@ -57,7 +56,6 @@ void EnergySystem::Refill() {
         // A save with the spending but the old stamp would pay for the hours in which energy was full.
         _state.IsDirty = true;
     }
-    stamp = std::min(stamp, now + kLongestHold);
     while (now - stamp > _restorationTime) {
         _energy.Add(1);
         stamp = stamp + _restorationTime;

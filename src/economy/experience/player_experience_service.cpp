@@ -116,7 +116,8 @@ void PlayerExperienceService::AddExperience(int value) {
 
     int64_t left = value;
     do {
-        int bar = static_cast<int>(std::clamp<int64_t>(progress.Experience + left, 0, needed()));
+        const int lowest = std::min(progress.Experience, 0);  // an undone merge may owe some
+        int bar = static_cast<int>(std::clamp<int64_t>(progress.Experience + left, lowest, needed()));
         left -= bar - progress.Experience;
         progress.Experience = bar;
         if (bar >= needed() && progress.Level < MaxLevel()) LevelUp(progress);

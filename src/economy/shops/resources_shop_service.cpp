@@ -21,7 +21,6 @@
 #include "services/analytics/analytics_service.h"
 #include "simulation/game_state.h"
 #include "simulation/time/i_time_service.h"
-#include "simulation/time/longest_hold.h"
 
 namespace game {
 
@@ -174,7 +173,6 @@ TimeSpan ResourcesShopService::GetRefreshTimeLeft() const {
 }
 
 bool ResourcesShopService::RefreshItems(bool fromTimer, bool force) {
-    HoldAtMostADay(Saved().LastRefreshTime, {}, _time.Current());
     if (!force &&
         !(fromTimer ? IsRefreshTimerExpired() : TryPay(_refreshCost, GetShopName(), "resources_shop_refresh_items")))
         return false;

@@ -16,7 +16,6 @@
 #include "save/sections/floating_data.h"
 #include "save/sections/map_level_data_provider.h"
 #include "simulation/time/i_time_service.h"
-#include "simulation/time/longest_hold.h"
 
 namespace game {
 
@@ -91,9 +90,7 @@ void FloatingService::SetAdConfigs() {
 }
 
 bool FloatingService::ResetIntervalIfDue() {
-    const DateTime now = _time.Current();
-    const bool wasFarAhead = Saved().IntervalResetTime > now + kLongestHold;
-    if (now < NextIntervalReset() && !wasFarAhead) return false;
+    if (_time.Current() < NextIntervalReset()) return false;
     _commands.Execute(ResetFloatingIntervalsCommand{}).Forget();
     return true;
 }

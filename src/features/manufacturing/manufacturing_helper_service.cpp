@@ -1,6 +1,7 @@
 #include "features/manufacturing/manufacturing_helper_service.h"
 
 #include <algorithm>
+#include <iterator>
 #include <stdexcept>
 
 #include "board/entities/entity_lists.h"
@@ -53,7 +54,8 @@ std::vector<std::string> ManufacturingHelperService::GetAvailableGoods() const {
         const EntityPtr house = FirstWithId(_state, houseId);
         if (!house) continue;
         const std::vector<std::string>& unlocked = house->Get<ManufacturingComponent>().UnlockedGoods;
-        available.insert(available.end(), unlocked.begin(), unlocked.end());
+        // A recipe outlives the record of its goods, which may come back.
+        std::ranges::copy_if(unlocked, std::back_inserter(available), [this](const auto& id) { return IsGoods(id); });
     }
     return available;
 }

@@ -92,6 +92,7 @@ public:
 
 private:
     void TrackHouses();
+    void ForgetWithdrawnGoods(const EntityPtr& house);
     void ReplaceUnavailableCargo();
     void Report(const char* action, const GameEntity& house, const std::string& goodsId,
                 const RewardEntries& rewards = {});

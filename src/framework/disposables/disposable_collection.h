@@ -11,7 +11,7 @@ namespace game {
 
 // Everything its owner must release, in the order in which it came: event subscriptions above all.
 //
-//     events.Get<MergeEvent>().Subscribe([this](const Entities& merged) { … }).AddTo(_subscriptions);
+//     events.Get<MoveEvent>().Subscribe([this](const Entities& moved) { … }).AddTo(_subscriptions);
 class DisposableCollection : public engine::IDisposable {
 public:
     DisposableCollection() = default;

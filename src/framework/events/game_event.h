@@ -6,7 +6,7 @@ namespace game {
 
 // The base of an event class. The class is only a name, with the type of what it carries:
 //
-//     struct MergeEvent : GameEvent<Entities> {};
+//     struct MoveEvent : GameEvent<Entities> {};
 //     struct AviaryOverflowEvent : GameEvent<AviaryComponent&> {};
 //     struct EnergyShopClosedEvent : GameEvent<> {};
 //

@@ -22,7 +22,7 @@ struct HeldPayload<const std::shared_ptr<T>&> {
 // Raises game events (events/catalogue/). All listeners have run when the call returns, the newest first; when one
 // fails, the older ones miss the event and the failure comes out of the call. An event nobody listens to is lost.
 //
-//     _events.Trigger<MergeEvent>(merged);
+//     _events.Trigger<MoveEvent>(moved);
 class IEventProvider {
 public:
     virtual ~IEventProvider() = default;

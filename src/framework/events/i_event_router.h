@@ -8,7 +8,7 @@ namespace game {
 
 // Listens to game events, and raises them too.
 //
-//     events.Get<MergeEvent>().Subscribe([this](const Entities& merged) { … }).AddTo(_subscriptions);
+//     events.Get<MoveEvent>().Subscribe([this](const Entities& moved) { … }).AddTo(_subscriptions);
 class IEventRouter : public IEventProvider {
 public:
     template <class Event>

@@ -72,6 +72,8 @@ public:
     // False while it is still paying out; ask for a pass when that has changed.
     virtual bool CanBeCompleted() const { return true; }
     virtual bool CanBeShowedOnFinish() const = 0;
+    // Asked when the closing window's turn comes: whether it still has anything to say or to give.
+    virtual bool HasLastWords() const { return true; }
     virtual void OnDeactivated() = 0;
 
 protected:

@@ -7,6 +7,7 @@
 
 namespace game {
 
+class BaseLiveOpsProcessor;
 class GameAction;
 struct EntityChainConfig;
 struct ExpeditionConfig;
@@ -36,10 +37,11 @@ public:
     virtual std::shared_ptr<GameAction> ShowEnd(const ExpeditionConfig& expedition,
                                                 std::function<void()> onBookOpened) = 0;
     // To a player at home, who may travel once more or finish.
-    virtual std::shared_ptr<GameAction> ShowLastChanceAtHome(std::function<void()> onOpened,
+    virtual std::shared_ptr<GameAction> ShowLastChanceAtHome(const BaseLiveOpsProcessor& island,
+                                                             std::function<void()> onOpened,
                                                              std::function<void()> onTravel,
                                                              std::function<void()> onFinish) = 0;
-    virtual void ShowLastChanceOnIsland() = 0;
+    virtual void ShowLastChanceOnIsland(const BaseLiveOpsProcessor& island) = 0;
 };
 
 }  // namespace game

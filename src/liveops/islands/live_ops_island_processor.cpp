@@ -114,14 +114,14 @@ void LiveOpsIslandProcessor::OnGameRestart() {
 }
 
 void LiveOpsIslandProcessor::OnLastChanceStarted() {
-    if (IsOnItsIsland()) return _game.Windows->ShowLastChanceOnIsland();
+    if (IsOnItsIsland()) return _game.Windows->ShowLastChanceOnIsland(*this);
     if (!IsAtHome()) return LogError("Error: Last chance started on wrong map");
     auto onOpened = [this] { _lastChanceWindow.reset(); };
     // The window may lie open until the island has long gone.
     auto travel = [this] {
         if (IsRunning()) _game.Travel->Load(_expedition.LevelId).Forget();
     };
-    _lastChanceWindow = _game.Windows->ShowLastChanceAtHome(onOpened, travel, [this] { FinishInternal(); });
+    _lastChanceWindow = _game.Windows->ShowLastChanceAtHome(*this, onOpened, travel, [this] { FinishInternal(); });
 }
 
 void LiveOpsIslandProcessor::OnLastChanceFinished() {

@@ -5,6 +5,7 @@
 
 #include "board/chains/entity_chain.h"
 #include "board/chains/entity_chain_service.h"
+#include "board/merging/merge.h"
 #include "engine/log/log.h"
 #include "engine/random/random.h"
 #include "engine/strings/format.h"
@@ -28,8 +29,14 @@ MergeOfferProcessor::MergeOfferProcessor(IConfigManager& configs, IEventRouter& 
                                          EntityChainService& chains)
     : EntityOfferProcessor(OfferTriggerType::Merge, configs), _section(section), _mapLevel(mapLevel), _chains(chains) {
     events.Get<MergeEvent>()
-        .Subscribe([this](const Entities& created) {
-            if (created.size() >= 2) TryOffer(*created.front());
+        .Subscribe([this](const Merge& merge) {
+            // The chance grows with every miss, but not by the same merge time and again.
+            merge.UntilUndone([this](const Entities& created) -> Merge::TakeBack {
+                const float chance = _section.Data->CurrentProbability;
+                if (created.size() >= 2) TryOffer(*created.front());
+                if (_section.Data->CurrentProbability <= chance) return nullptr;
+                return [this, chance] { _section.Data->CurrentProbability = chance; };
+            });
         })
         .AddTo(_subscriptions);
     events.Get<EntityActivatedEvent>()

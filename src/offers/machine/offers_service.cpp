@@ -21,7 +21,6 @@
 #include "services/analytics/analytics_service.h"
 #include "simulation/game_state.h"
 #include "simulation/time/i_time_service.h"
-#include "simulation/time/longest_hold.h"
 
 namespace game {
 
@@ -72,7 +71,6 @@ bool OffersService::Restore(const std::shared_ptr<BaseOfferData>& record, IdSet&
     } else if (!IsRecordOf((*config)->Type, *record)) {
         LogError("Offer " + record->ID + " changed its type, removed from list");
     } else if (BaseOfferProcessor* offer = CreateProcessor(**config)) {
-        HoldAtMostADay(record->ExpirationDate, ActivateableUtils::CycleLength(**config), _time.Current());
         offer->SetData(record);
         return true;
     }

@@ -24,8 +24,8 @@ void PiggyBankOfferProcessor::ClearData() {
     Data().ShowNotification = false;
 }
 
-void PiggyBankOfferProcessor::AddProgress(int amount) {
-    if (Data().Status != OfferStatus::Active) return;
+int PiggyBankOfferProcessor::AddProgress(int amount) {
+    if (Data().Status != OfferStatus::Active) return 0;
     int before = Data().Progress;
     Data().Progress = static_cast<int>(std::min<int64_t>(int64_t{before} + amount, Config().MaxResourceAmount));
     _context.State.IsDirty = true;
@@ -36,6 +36,7 @@ void PiggyBankOfferProcessor::AddProgress(int amount) {
     } else if (hasReached(Config().MaxResourceAmount)) {
         Show(OfferPopupShowType::ReachedMaxValue);
     }
+    return Data().Progress - before;
 }
 
 void PiggyBankOfferProcessor::Show(OfferPopupShowType why) {

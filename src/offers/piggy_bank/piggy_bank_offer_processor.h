@@ -1,10 +1,11 @@
 #pragma once
 
+#include <algorithm>
 #include <memory>
-#include <optional>
 #include <string_view>
 
 #include "engine/math/vector.h"
+#include "engine/scene/ref.h"
 #include "offers/offer_popup_show_type.h"
 #include "offers/processors/base_offer_processor.h"
 #include "save/config/liveops/offer_configs.h"
@@ -17,14 +18,12 @@ class ProgressListener;
 class ProgressListenerFactory;
 
 // Saves while it is active, by what its listener hears, and pays the savings when it is taken.
-class PiggyBankOfferProcessor final : public OfferProcessor<PiggyBankOfferConfig, PiggyBankOfferData> {
+class PiggyBankOfferProcessor final : public OfferProcessor<PiggyBankOfferConfig, PiggyBankOfferData>,
+                                      public engine::Tracked {
 public:
     PiggyBankOfferProcessor(const PiggyBankOfferConfig& config, OfferContext& context,
                             ProgressListenerFactory& listeners, IOfferWindows& windows);
     ~PiggyBankOfferProcessor() override;
-
-    // Noted by a listener that counts merges, for the undo, which hears of a merge after it.
-    std::optional<int> ProgressBeforeMerge;
 
     void Init() override;
     void ClearData() override;
@@ -32,7 +31,10 @@ public:
     void ProcessPurchase(const OfferConcreteConfig& concrete) override;
 
     int GetProgress() const override { return Data().Progress; }
-    void AddProgress(int amount);
+    // Gives what has found room.
+    int AddProgress(int amount);
+    // One that has been launched anew meanwhile holds less.
+    void RemoveProgress(int amount) { SetProgress(std::max(GetProgress() - amount, 0)); }
     // Without checks or windows.
     void SetProgress(int progress) { Data().Progress = progress; }
 

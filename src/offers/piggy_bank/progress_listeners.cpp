@@ -9,6 +9,7 @@
 #include "board/chains/entity_chain.h"
 #include "board/chains/entity_chain_service.h"
 #include "board/chains/entity_chains_helper.h"
+#include "board/merging/merge.h"
 #include "engine/container/container.h"
 #include "engine/events/event.h"
 #include "engine/log/log.h"
@@ -56,16 +57,17 @@ public:
 
     void Init() override {
         _events.Get<MergeEvent>()
-            .Subscribe([this](const Entities& created) { OnMerge(created); })
+            .Subscribe([this](const Merge& merge) {
+                merge.UntilUndone(_piggy, [this](const Entities& created) { return OnMerge(created); });
+            })
             .AddTo(_subscriptions);
     }
 
 private:
-    void OnMerge(const Entities& created) {
+    int OnMerge(const Entities& created) {
         int sum = 0;
         for (const EntityPtr& entity : created) sum += CostOf(*entity).value_or(0);
-        _piggy.ProgressBeforeMerge = _piggy.GetProgress();
-        _piggy.AddProgress(sum);
+        return _piggy.AddProgress(sum);
     }
 };
 

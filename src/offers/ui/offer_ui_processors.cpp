@@ -18,6 +18,7 @@
 #include "offers/ui/windows/energy_generator_offer_view_model.h"
 #include "offers/ui/windows/standard_offer_windows.h"
 #include "save/config/entity_type.h"
+#include "save/sections/offers_data.h"
 #include "simulation/components/building_components.h"
 #include "simulation/components/producer_components.h"
 #include "simulation/entities/entity_ptr.h"
@@ -34,6 +35,14 @@ namespace game {
 using namespace engine;
 
 namespace {
+
+// It begins or ends by the calendar. The others answer to something that the player has just done.
+bool ComesByItself(const BaseOfferProcessor& offer) {
+    using enum OfferPopupShowType;
+    constexpr int kDay = 86400;
+    const OfferPopupShowType why = offer.RuntimeData.ShowType;
+    return offer.Config().Duration >= kDay && (why == Initial || why == Start || why == LastShow);
+}
 
 WindowType WindowOf(const OfferCommonConfig& config, OfferType offerType) {
     static const std::map<std::string, WindowType> named = {
@@ -62,7 +71,10 @@ WindowType WindowOf(const OfferCommonConfig& config, OfferType offerType) {
 
 void DefaultOfferUIProcessor::ShowOfferPopup(const OfferCommonConfig& config, OfferType offerType,
                                              bool hideSwitchPanel) {
-    if (!_waiting[&config].expired()) return;
+    if (GameActionPtr waiting = _waiting[&config].lock()) {
+        if (waiting->Haste == Haste::Now) return;
+        waiting->Subject = [] { return Presence::Gone; };  // whoever taps its button needn't wait for its turn
+    }
     auto fill = [this, &config, hideSwitchPanel](BaseOfferWindow& window) {
         _waiting.erase(&config);
         window.Fill(config.Id, hideSwitchPanel);
@@ -73,6 +85,10 @@ void DefaultOfferUIProcessor::ShowOfferPopup(const OfferCommonConfig& config, Of
         return OfferProduct::IsOnOffer(config, *_offers, _mapLevels) ? Presence::Here : Presence::Gone;
     };
     _waiting[&config] = request;
+    const BaseOfferProcessor* offer = _offers->TryGetProcessor(config.Id);
+    if (!offer || !ComesByItself(*offer)) return;
+    request->Topic = config.Id;
+    request->Haste = offer->Data().Status == OfferStatus::Active ? Haste::Whenever : Haste::Today;
 }
 
 void DefaultOfferUIProcessor::ShowAfter(float seconds, const OfferCommonConfig& config, OfferType offerType,

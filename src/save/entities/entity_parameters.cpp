@@ -1,5 +1,6 @@
 #include "save/entities/entity_parameters.h"
 
+#include <algorithm>
 #include <cmath>
 #include <limits>
 
@@ -106,6 +107,14 @@ const Json* EntityParameters::Get(std::string_view key) const { return FindOrLog
 int EntityParameters::GetInt(std::string_view key, int defaultValue) const {
     const Json* value = FindOrLog(key, defaultValue);
     return value ? ParameterAsInt(key, *value) : defaultValue;
+}
+
+float EntityParameters::GetSeconds(std::string_view key) const {
+    constexpr double kMost = std::numeric_limits<int>::max();
+    const Json* value = FindOrLog(key, 0);
+    if (!value) return 0;
+    return value->IsNumber() ? std::nearbyint(std::clamp(value->AsDouble(), -kMost, kMost))
+                             : ParameterAsInt(key, *value);
 }
 
 bool EntityParameters::GetBool(std::string_view key, bool defaultValue) const {

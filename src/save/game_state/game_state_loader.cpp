@@ -7,9 +7,11 @@
 #include "engine/records/data_error.h"
 #include "engine/records/define.h"
 #include "engine/strings/format.h"
+#include "save/game_state/mend_future_times.h"
 #include "save/game_state/persistent_game_state_data.h"
 #include "save/game_state/record_level.h"
 #include "save/sections/player_data.h"
+#include "save/timers/game_clock.h"
 #include "simulation/game_state.h"
 #include "simulation/time/i_time_service.h"
 
@@ -72,6 +74,14 @@ void GameStateLoader::SetData(std::string_view jsonData) {
         level = std::make_shared<PersistentGameStateData>(std::move(record));
     }
     _levels = std::move(levels);
+    if (!_clock.IsLoaded()) GoOnWithoutClock();
+}
+
+// The level that was played last tells how far a save from before the clock had come.
+void GameStateLoader::GoOnWithoutClock() {
+    auto last = _player.Data ? _levels.find(_player.Data->MapLevelId) : _levels.end();
+    if (last != _levels.end()) _clock.ContinueFrom(DateTime(last->second->Tick, DateTimeKind::Utc));
+    for (auto& [id, level] : _levels) MendFutureTimes(*level, _clock.Now());
 }
 
 }  // namespace game

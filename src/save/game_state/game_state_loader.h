@@ -10,6 +10,7 @@
 
 namespace game {
 
+class GameClock;
 class GameState;
 class IEntityCreator;
 class ITimeService;
@@ -20,9 +21,9 @@ class GameStateLoader final : public IGameStateLoader, public ISaveDataProvider 
 public:
     static constexpr std::string_view kKey = "GameStates";
 
-    GameStateLoader(PlayerDataProvider& player, engine::InScene<GameState> state,
+    GameStateLoader(PlayerDataProvider& player, GameClock& clock, engine::InScene<GameState> state,
                     engine::InScene<IEntityCreator> creator, engine::InScene<ITimeService> time)
-        : _player(player), _state(state), _creator(creator), _time(time) {}
+        : _player(player), _clock(clock), _state(state), _creator(creator), _time(time) {}
 
     // Selects the record of the level that the player data names.
     void InitLevel();
@@ -40,8 +41,10 @@ private:
     using Levels = std::map<std::string, std::shared_ptr<PersistentGameStateData>, std::less<>>;
 
     void RecordLoadedLevel();
+    void GoOnWithoutClock();
 
     PlayerDataProvider& _player;
+    GameClock& _clock;
     engine::InScene<GameState> _state;
     engine::InScene<IEntityCreator> _creator;
     engine::InScene<ITimeService> _time;

@@ -11,7 +11,8 @@ struct ExploredEntityData {
     std::string Id;
     bool IsExplored = false;
     bool IsRewardCollected = false;
-    RECORD(ExploredEntityData, Id, IsExplored, IsRewardCollected)
+    bool IsOpened = false;  // a chest: its kind asks no more
+    RECORD(ExploredEntityData, Id, IsExplored, IsRewardCollected, IsOpened)
 };
 
 struct ItemsBookData {

@@ -1,12 +1,14 @@
 #include "save/timers/global_time.h"
 
-#include "engine/time/world_clock.h"
 #include "framework/updates/update_service.h"
+#include "save/timers/game_clock.h"
 
 namespace game {
 
-GlobalTime::GlobalTime(UpdateService& updates) : _now(engine::UtcNow()) { updates.AddToUpdateQueue(*this); }
+GlobalTime::GlobalTime(UpdateService& updates, GameClock& clock) : _clock(clock), _now(clock.Now()) {
+    updates.AddToUpdateQueue(*this);
+}
 
-void GlobalTime::DoUpdate(float) { _now = engine::UtcNow(); }
+void GlobalTime::DoUpdate(float) { _now = _clock.Now(); }
 
 }  // namespace game

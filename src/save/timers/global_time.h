@@ -5,6 +5,8 @@
 
 namespace game {
 
+class GameClock;
+
 class IGlobalTime {
 public:
     virtual ~IGlobalTime() = default;
@@ -14,12 +16,13 @@ public:
 
 class GlobalTime : public IGlobalTime, public IUpdatable {
 public:
-    explicit GlobalTime(UpdateService& updates);
+    GlobalTime(UpdateService& updates, GameClock& clock);
 
     engine::DateTime Now() const override { return _now; }
     void DoUpdate(float delta) override;
 
 private:
+    GameClock& _clock;
     engine::DateTime _now;
 };
 

@@ -12,7 +12,7 @@ namespace game {
 using namespace engine;
 
 InterstitialService::InterstitialService(IAdService& adService, IEventRouter& events) : _adService(adService) {
-    events.Get<MergeEvent>().Subscribe([this](const Entities&) { OnMerge(); }).AddTo(_disposables);
+    events.Get<MergeEvent>().Subscribe([this] { OnMerge(); }).AddTo(_disposables);
 }
 
 void InterstitialService::LoadConfigs() {

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "board/chains/entity_chain_service.h"
+#include "board/merging/merge.h"
 #include "engine/time/world_clock.h"
 #include "features/production/views/resource_source_view_visual.h"
 #include "framework/events/catalogue/animal_events.h"
@@ -119,8 +120,14 @@ void EventSounds::PlayMerge(const Entities& created) {
 }
 
 void EventSounds::ListenToTheBoard() {
-    _events.Get<MergeEvent>().Subscribe([this](const Entities& created) { PlayMerge(created); }).AddTo(_subscriptions);
+    _events.Get<MergeEvent>()
+        .Subscribe([this](const Merge& merge) { PlayMerge(merge.ForGood()); })
+        .AddTo(_subscriptions);
+    Always<CollectionOpenedEvent>("ChestOpen");
+    _events.Get<CollectionOpenedEvent>().Subscribe([this] { _comeFromChest = true; }).AddTo(_subscriptions);
     Choosing<EntitiesCreatedEvent>([this](const Entities& created) -> std::string_view {
+        // The chest's own sound has them hop out.
+        if (std::exchange(_comeFromChest, false)) return {};
         if (created.empty() || created.front()->Type == EntityType::EnergyGenerator) return {};
         auto isOfMainChain = [this](const EntityPtr& entity) { return _islands.IsInMainChain(entity->Id()); };
         return _islands.IsActive() && std::ranges::any_of(created, isOfMainChain) ? "LO_Get_Chain_Item"

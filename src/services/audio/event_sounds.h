@@ -37,6 +37,7 @@ private:
     MapLevelDataProvider& _mapLevel;
     ILiveOpsIslandsService& _islands;
     engine::Lazy<EntityChainService> _chains;
+    bool _comeFromChest = false;  // the next entities
     DisposableCollection _subscriptions;
 };
 

@@ -11,4 +11,10 @@ constexpr bool IsCollection(EntityType type) {
            type == SelectionCollection || type == TwistedHealingItemCollection;
 }
 
+// Nothing is chosen: its window only tells what it may hold.
+constexpr bool IsPlainChest(EntityType type) {
+    using enum EntityType;
+    return type == Collection || type == FixedCollection || type == TwistedHealingItemCollection;
+}
+
 }  // namespace game

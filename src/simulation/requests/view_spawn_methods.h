@@ -44,6 +44,7 @@ struct FlyToPositionSpawnMethod {
 // In an arc.
 struct EjectFromSourceMethod {
     engine::Vector2 StartingPosition;
+    float Delay = 0;
 };
 
 struct SuperWorkerSpawnMethod {

@@ -25,7 +25,10 @@ struct AreaSpawnUpdateMethod {
     float Delay = 0;
 };
 
-using ViewUpdateMethod =
-    std::variant<ViewVisualUpdateMethod, MoveCameraUpdateMethod, MoveToPositionUpdateMethod, AreaSpawnUpdateMethod>;
+// A chest that leaves the board goes open.
+struct OpenUpdateMethod {};
+
+using ViewUpdateMethod = std::variant<ViewVisualUpdateMethod, MoveCameraUpdateMethod, MoveToPositionUpdateMethod,
+                                      AreaSpawnUpdateMethod, OpenUpdateMethod>;
 
 }  // namespace game

@@ -9,7 +9,6 @@
 #include "framework/utils/class_name.h"
 #include "simulation/game_state.h"
 #include "simulation/time/i_time_service.h"
-#include "simulation/time/longest_hold.h"
 #include "startup/i_application_state.h"
 
 namespace game {
@@ -41,7 +40,7 @@ void SimulationService::DoUpdate(float deltaTime) {
     Initialize();
     if (!_state.IsInitialized) return;
 
-    const TimeSpan elapsed = std::max(_time.Current() - _state.TickTime, -kLongestHold);
+    const TimeSpan elapsed = _time.Current() - _state.TickTime;
     RunSystems(deltaTime, static_cast<float>(elapsed.TotalSeconds()));
     for (ICleanupSystem* system : _cleanupSystems) system->DoClean();
 }

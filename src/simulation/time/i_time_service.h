@@ -4,7 +4,7 @@
 
 namespace game {
 
-// The game's clock: the world's, plus a debug offset. Every expiry is measured against it.
+// The game's clock: GameClock, plus a debug offset. Every expiry is measured against it.
 class ITimeService {
 public:
     virtual ~ITimeService() = default;

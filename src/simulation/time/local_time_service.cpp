@@ -2,8 +2,8 @@
 
 #include <utility>
 
-#include "engine/time/world_clock.h"
 #include "save/sections/cheats_data.h"
+#include "save/timers/game_clock.h"
 
 namespace game {
 
@@ -11,9 +11,9 @@ using namespace engine;
 
 void LocalTimeService::Initialize() { _additionalTime = TimeSpan::FromSeconds(_cheats.Data->AdditionalTime); }
 
-DateTime LocalTimeService::Current() const { return UtcNow() + _additionalTime; }
+DateTime LocalTimeService::Current() const { return _clock.Now() + _additionalTime; }
 
-DateTime LocalTimeService::CurrentLocal() const { return LocalNow() + _additionalTime; }
+DateTime LocalTimeService::CurrentLocal() const { return _clock.LocalNow() + _additionalTime; }
 
 bool LocalTimeService::AddTime(int64_t seconds) {
     int& saved = _cheats.Data->AdditionalTime;

@@ -7,11 +7,12 @@
 namespace game {
 
 class CheatsDataProvider;
+class GameClock;
 
-// The device's clock, shifted by the seconds that the save's cheats section holds.
+// The saved clock, shifted by the seconds that the save's cheats section holds.
 class LocalTimeService final : public ITimeService {
 public:
-    explicit LocalTimeService(CheatsDataProvider& cheats) : _cheats(cheats) {}
+    LocalTimeService(GameClock& clock, CheatsDataProvider& cheats) : _clock(clock), _cheats(cheats) {}
 
     void Initialize() override;
     engine::DateTime Current() const override;
@@ -21,6 +22,7 @@ public:
     bool AddTime(int64_t seconds);
 
 private:
+    GameClock& _clock;
     CheatsDataProvider& _cheats;
     engine::TimeSpan _additionalTime;
 };

@@ -33,7 +33,7 @@ void HideUntil(float delay, Object& object, std::function<void()> play) {
 
 void GrowAfter(float delay, GameEntityView& view, const char* animation) {
     view.Animator->SetEnabled(false);
-    HideUntil(delay, *view.VisualRoot, [&view, animation] { view.Effects->PlayAnimation(animation); });
+    HideUntil(delay, view.Owner(), [&view, animation] { view.Effects->PlayAnimation(animation); });
 }
 
 // Higher for a long way, and flat for one that goes straight up or down the screen.
@@ -89,13 +89,16 @@ void ViewSpawner::OnSpawn(const EjectFromSourceMethod& method) const {
     const auto& flight = Settings.FlyToPositionSpawnMethod;
     const Vector3 start{method.StartingPosition.X, method.StartingPosition.Y, 0};
     const Vector3 end = View.Owner().Position();
-    View.Effects->SetEffect(ViewEffect::Move, true);
-    View.Effects->PlayAnimation("EjectFromSource");
+    auto leave = [&view = View] {
+        view.Effects->SetEffect(ViewEffect::Move, true);
+        view.Effects->PlayAnimation("EjectFromSource");
+    };
+    method.Delay > 0 ? HideUntil(method.Delay, View.Owner(), leave) : leave();
     View.Owner().SetPosition(start);
     View.Visual->AddTweenReference(
         DoJumpMove(View.Owner(), end, flight.Time, ArcHeight(start, end, flight), flight.ExtraHeightCurve)
             .Ease(flight.Curve)
-            .Delay(flight.StartDelay)
+            .Delay(method.Delay + flight.StartDelay)
             .OnStart([&view = View] { view.Visual->SetFront(true); })
             .OnComplete([&view = View] { SetFlying(view, false); }));
 }

@@ -4,6 +4,7 @@
 
 #include "engine/motion/object_tweens.h"
 #include "engine/motion/sequence.h"
+#include "features/production/views/collection_view_visual.h"
 #include "map/camera/camera_focus_controller.h"
 #include "map/camera/camera_root.h"
 #include "simulation/effects/view_visual_effects_controller.h"
@@ -39,6 +40,10 @@ void ViewUpdater::OnUpdate(const AreaSpawnUpdateMethod& method) const {
         view.Effects->PlayAnimation("Wake");
     };
     View.Visual->AddTweenReference(After(method.Delay, appear).BoundTo(View));
+}
+
+void ViewUpdater::OnUpdate(const OpenUpdateMethod&) const {
+    if (auto* chest = dynamic_cast<CollectionViewVisual*>(View.Visual.Get())) chest->PlayOpening();
 }
 
 }  // namespace game

@@ -18,6 +18,7 @@ struct ViewUpdater {
     void OnUpdate(const MoveCameraUpdateMethod&) const;
     void OnUpdate(const MoveToPositionUpdateMethod& method) const;
     void OnUpdate(const AreaSpawnUpdateMethod& method) const;
+    void OnUpdate(const OpenUpdateMethod&) const;
 };
 
 }  // namespace game

@@ -19,6 +19,7 @@
 #include "simulation/game_state.h"
 #include "simulation/requests/take_first.h"
 #include "simulation/requests/view_requests.h"
+#include "simulation/settings/visual_system_settings.h"
 #include "simulation/views/entity_view_visual.h"
 #include "simulation/views/game_entity_view.h"
 #include "simulation/visual_systems/view_destroyer.h"

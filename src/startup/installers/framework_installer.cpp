@@ -13,11 +13,13 @@
 #include "framework/updates/persistent_frame_object.h"
 #include "framework/updates/update_services.h"
 #include "save/config/config_manager.h"
+#include "save/store/bind_section.h"
 #include "save/store/file_data_storage.h"
 #include "save/store/local_data_saver.h"
 #include "save/store/local_save_data_repository.h"
 #include "save/store/migration_service.h"
 #include "save/store/preference_data_storage.h"
+#include "save/timers/game_clock.h"
 #include "save/timers/global_time.h"
 #include "save/timers/timer_service.h"
 #include "save/wallet/core_wallets.h"
@@ -74,6 +76,8 @@ void InstallCoreWallet(Container& container, const FrameworkSettings& settings) 
 }
 
 void InstallCore(Container& container, const FrameworkSettings& settings) {
+    // The first section, since others ask for the time while they are read.
+    BindSection<GameClock>(container);
     if (settings.useDummyAds) container.Bind<DummyAdsService>().As<IAdsService>();
     if (settings.useTimers) {
         container.Bind<TimerService>().As<ITimerService, ISaveDataProvider>();

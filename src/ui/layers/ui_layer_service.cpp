@@ -28,9 +28,9 @@ void UILayerService::OnWindowClose(WindowLayerController& window) {
 }
 
 void UILayerService::CheckSubjects() {
-    const auto open = _activeWindows;  // one that leaves changes the list
-    for (const auto& layer : open) {
-        UiWindowBase* window = layer ? layer->Window() : nullptr;
+    // One that leaves at once takes itself from the list, and perhaps others.
+    for (size_t i = _activeWindows.size(); i-- > 0;) {
+        UiWindowBase* window = i < _activeWindows.size() && _activeWindows[i] ? _activeWindows[i]->Window() : nullptr;
         if (window && LookAt(window->Subject) != Presence::Here) window->OnSubjectGone();
     }
 }

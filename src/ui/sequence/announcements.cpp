@@ -3,7 +3,9 @@
 #include <algorithm>
 
 #include "framework/events/catalogue/board_events.h"
+#include "framework/events/catalogue/ui_events.h"
 #include "framework/events/i_event_router.h"
+#include "liveops/framework/ui/windows/base_live_ops_window.h"
 
 namespace game {
 
@@ -15,15 +17,32 @@ constexpr int kMovesBetween = 5;
 
 Announcements::Announcements(IEventRouter& events) {
     events.Get<MoveEvent>().Subscribe([this](const Entities&) { ++_moves; }).AddTo(_subscriptions);
-    events.Get<MergeEvent>().Subscribe([this](const Entities&) { ++_moves; }).AddTo(_subscriptions);
+    events.Get<MergeEvent>().Subscribe([this] { ++_moves; }).AddTo(_subscriptions);
+    events.Get<WindowClosedEvent>()
+        .Subscribe([this](UiWindowBase& window) { DropWhatWasSeen(window); })
+        .AddTo(_subscriptions);
+}
+
+// He has looked for himself.
+void Announcements::DropWhatWasSeen(const UiWindowBase& window) {
+    const auto* event = dynamic_cast<const BaseLiveOpsWindow*>(&window);
+    if (!event || event->ID.empty()) return;
+    std::erase_if(_waiting, [event](const GameActionPtr& action) { return action->Topic == event->ID; });
 }
 
 bool Announcements::Has(std::string_view topic) const {
     return std::ranges::any_of(_waiting, [topic](const GameActionPtr& action) { return action->Topic == topic; });
 }
 
-void Announcements::LeaveMap() {
-    std::erase_if(_waiting, [](const auto& action) { return LookAt(action->Subject) != Presence::Elsewhere; });
+void Announcements::Add(GameActionPtr action) {
+    // After a travel an event asks anew for its closing window.
+    if (!action->Topic.empty()) std::erase_if(_waiting, [&](const auto& old) { return old->Topic == action->Topic; });
+    _waiting.push_back(std::move(action));
+}
+
+void Announcements::OnShown(const GameAction& action) {
+    _windowsAtOnce = std::max(_windowsAtOnce - action.CountWindows(), 0);
+    _moves = 0;
 }
 
 GameActionPtr Announcements::TakeNext() {
@@ -37,8 +56,6 @@ GameActionPtr Announcements::TakeNext() {
     if (next == _waiting.end()) return nullptr;
     GameActionPtr taken = std::move(*next);
     _waiting.erase(next);
-    _windowsAtOnce = std::max(_windowsAtOnce - taken->CountWindows(), 0);
-    _moves = 0;
     taken->Haste = Haste::Now;
     return taken;
 }

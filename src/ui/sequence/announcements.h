@@ -9,6 +9,7 @@
 namespace game {
 
 class IEventRouter;
+class UiWindowBase;
 
 // What no move of the player has called for. Whoever comes back meets two windows at most before he has played; the
 // others come one by one between his moves, and not at all once they have nothing left to say.
@@ -20,12 +21,15 @@ public:
     // Something about that event or offer.
     bool Has(std::string_view topic) const;
 
-    void Add(GameActionPtr action) { _waiting.push_back(std::move(action)); }
-    void LeaveMap();
+    void Add(GameActionPtr action);
+    // Whatever comes by itself counts.
+    void OnShown(const GameAction& action);
     // Null when none may come now.
     GameActionPtr TakeNext();
 
 private:
+    void DropWhatWasSeen(const UiWindowBase& window);
+
     std::vector<GameActionPtr> _waiting;
     int _windowsAtOnce = 2;
     int _moves = 0;  // since the last one

@@ -40,7 +40,7 @@ bool GameSequence::ContainsWindow(const WindowType& windowType) const {
 }
 
 int GameSequence::CountWindows() const {
-    int windows = 0;
+    int windows = _current ? _current->CountWindows() : 0;
     for (const GameActionPtr& action : _pending) windows += action->CountWindows();
     return windows;
 }

@@ -33,7 +33,10 @@ void GameSequenceService::Update() {
     if (!_autoQueue.IsPlaying() && _autoQueue.IsEmpty() && !IsHeldByTutorial()) {
         if (GameActionPtr next = _announcements.TakeNext()) _autoQueue.Enqueue(std::move(next));
     }
-    if (MayPlayAuto()) _autoQueue.PlayNext();
+    if (!_autoQueue.IsPlaying() && MayPlayAuto()) {
+        _autoQueue.PlayNext();
+        if (_autoQueue.IsPlaying()) _announcements.OnShown(*_autoQueue.CurrentAction());
+    }
 
     if (!_autoQueue.IsPlaying() && _autoQueue.IsEmpty()) _tutorial.IsAutoQueuePlayed = true;
     _tutorial.IsTutorialProcessed = true;
@@ -69,7 +72,6 @@ void GameSequenceService::Clear() {
     _inputQueue.clear();
     _additionalQueue.LeaveMap();
     _autoQueue.LeaveMap();
-    _announcements.LeaveMap();
 }
 
 }  // namespace game

@@ -1,5 +1,7 @@
 #include "board/tools/tools_fixture.h"
 #include "controllers/i_entity_controller.h"
+#include "economy/energy/i_energy_service.h"
+#include "save/config/map_level_type.h"
 #include "save/sections/map_level_data_provider.h"
 #include "support/game/cheats.h"
 #include "support/game/offer_stage.h"
@@ -45,6 +47,16 @@ TEST_F(Undo, TakesBackTheEnergyOfBerriesAndEndsOnceThatIsSpent) {
     EXPECT_EQ(Held("MainEnergy"), 2);
     Merges().CancelMerge();
     EXPECT_EQ(Held("MainEnergy"), 0);
+
+    EXPECT_FALSE(HasSent("energy", R"("value":0)"));
+
+    // Free energy spares him what he spends, not what he gives back.
+    Get<IEnergyService>().AddFreeEnergy(std::array{MapLevelType::Main}, 60);
+    Game.Frames(2);
+    ClearBoard(Game);
+    MergeThree("berry_4");
+    Merges().CancelMerge();
+    EXPECT_FALSE(HasSent("energy", R"("value":0)"));
 
     Game.Frames(2);
     ClearBoard(Game);

@@ -104,7 +104,7 @@ TEST_F(ManufacturingTest, GoodsWithoutARecordKeepNothingFromBeingSavedAndFreeThe
     EXPECT_EQ(Held("Soft"), 123);
     EXPECT_EQ(Line(Bakery()).GoodsInProgress, "goods_bun");
     EXPECT_EQ(Line(Bakery()).QueuedGoods, Goods());
-    EXPECT_EQ(std::exchange(Game.Errors, {}).size(), 2u);
+    EXPECT_EQ(std::exchange(Game.Errors, {}).size(), 1u);
 }
 
 TEST_F(ManufacturingTest, AShipNoLongerAsksForWhatCannotBeMade) {

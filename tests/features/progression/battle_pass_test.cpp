@@ -1,4 +1,5 @@
 #include "board/chains/entity_chain_service.h"
+#include "board/merging/merge.h"
 #include "economy/energy/i_energy_service.h"
 #include "features/progression/battle_pass/ui/base_battle_pass_view_model.h"
 #include "features/progression/battle_pass/ui/battle_pass_view_model.h"
@@ -46,10 +47,10 @@ TEST_F(BattlePassTest, PointsClimbSeveralLevelsAndStopAtTheLast) {
     pass.AddProgress(-5, nullptr, "test");
     pass.AddProgress(35, nullptr, "test");
     EXPECT_EQ(std::pair(pass.Data().CurrentLevel, pass.Data().CurrentProgress), std::pair(2, 5));
-    pass.RemoveProgress(3, 1);
-    EXPECT_EQ(pass.Data().CurrentProgress, 5) << "of a level that has been passed";
-    pass.RemoveProgress(9, 2);
-    EXPECT_EQ(std::pair(pass.Data().CurrentLevel, pass.Data().CurrentProgress), std::pair(2, 0));
+    pass.RemoveProgress(35);
+    EXPECT_EQ(std::pair(pass.Data().CurrentLevel, pass.Progress()), std::pair(2, 0)) << "what is reached stays";
+    pass.AddProgress(35, nullptr, "test");
+    EXPECT_EQ(std::pair(pass.Data().CurrentLevel, pass.Progress()), std::pair(2, 5)) << "and isn't paid twice";
     pass.AddProgress(99, nullptr, "test");
     pass.AddProgress(1, nullptr, "test");
     EXPECT_EQ(std::pair(pass.Data().CurrentLevel, pass.Data().CurrentProgress), std::pair(3, 15));
@@ -83,7 +84,7 @@ TEST_F(BattlePassTest, EachListenerCountsByItsOwnRowAndOnlyTheChosenChains) {
     auto& events = Get<IEventProvider>();
     auto earned = [&pass] { return std::exchange(pass.Data().CurrentProgress, 0); };
 
-    events.Trigger<MergeEvent>(Make({"berry_2", "berry_6", "flower_2"}));
+    events.Trigger<MergeEvent>(Merge(Make({"berry_2", "berry_6", "flower_2"})));
     EXPECT_EQ(earned(), 2 + 3);
     events.Trigger<EntitiesCreatedEvent>(Make({"star_wish", "berry_1", "flower_1"}));
     EXPECT_EQ(earned(), 1);
@@ -99,7 +100,7 @@ TEST_F(BattlePassTest, EachListenerCountsByItsOwnRowAndOnlyTheChosenChains) {
     EXPECT_FALSE(badge.IsEntityListenable("flower_1"));
 
     Pass(1001);
-    events.Trigger<MergeEvent>(Make({"berry_2"}));
+    events.Trigger<MergeEvent>(Merge(Make({"berry_2"})));
     EXPECT_EQ(earned(), 0);
     EXPECT_FALSE(Get<ILiveOpsIndications>().AnyBattlePass());
 }
@@ -110,8 +111,9 @@ TEST_F(BattlePassTest, FaultyNamesAreReportedAndThePassStillLaunches) {
     EXPECT_EQ(TakeErrors(), Errors({"Reward Soft is not unique!", "Class Typo not found in project.",
                                     "Listeners for battle pass test not built properly!"}));
     EXPECT_TRUE(pass.IsPlayable());
-    Get<IEventProvider>().Trigger<MergeEvent>(Make({"berry_2"}));
+    Get<IEventProvider>().Trigger<MergeEvent>(Merge(Make({"berry_2"})));
     EXPECT_EQ(pass.Data().CurrentProgress, 0);
+    EXPECT_EQ(TakeErrors(), Errors{"Progress listener for battle pass test is not EntitiesMergeProgressListener"});
 }
 
 TEST_F(BattlePassTest, LevelsThatPayEnergyShowTheirStepsInOrder) {
@@ -156,6 +158,21 @@ TEST_F(BattlePassTest, OneTrackWinsThePortraitOnceAndTheNextRunPlaysForTheFallba
     Tap("Pass/Panel/Close");
     EXPECT_EQ(InGifts("star_wish"), 1);
     EXPECT_EQ(Get<GameState>().SpawnedRewards.size(), 2u);
+}
+
+TEST_F(BattlePassTest, WhoBuysTheLastMissingLevelWinsThePortraitToo) {
+    BattlePassProcessor& pass = Launch(R"("FinalRewardIds": ["avatar_crumb"], "FinalRewardAmounts": [1])");
+    Get<IWallet>().SetCurrency("Hard", 100);
+    pass.AddProgress(10, nullptr, "test");
+    for (int times = 0; times < 3; ++times) pass.RedeemNextReward("test").Forget();
+    for (int level : {0, 1}) pass.TryClaimFreeReward(level);
+    EXPECT_FALSE(pass.IsFinalRewardDue()) << "one of two that are missing";
+
+    pass.AddProgress(20, nullptr, "test");
+    pass.TryClaimFreeReward(2);
+    EXPECT_FALSE(pass.IsFinalRewardDue());
+    pass.RedeemNextReward("test").Forget();
+    EXPECT_TRUE(pass.IsFinalRewardDue());
 }
 
 TEST_F(BattlePassTest, TheNextLevelIsNotSoldToWhoLacksTheGems) {

@@ -1,5 +1,6 @@
 #include <set>
 
+#include "board/merging/merge.h"
 #include "engine/strings/format.h"
 #include "features/progression/quests/i_quest_guide.h"
 #include "features/progression/quests/kinds/quest_kind.h"
@@ -69,8 +70,8 @@ TEST_F(QuestKinds, EachCountsWhatItShouldAndNothingElse) {
     sleeper->IsActive = false;
     IWallet& wallet = Get<IWallet>();
     auto merges = [&] {
-        Events.Trigger<MergeEvent>({bud, bud});
-        Events.Trigger<MergeEvent>({berry});
+        Events.Trigger<MergeEvent>(Merge({bud, bud}));
+        Events.Trigger<MergeEvent>(Merge({berry}));
     };
     auto uses = [&] {
         for (const EntityPtr& source : {bush, bush, bush, well, well, tree}) Events.Trigger<SourceUsedEvent>(source);

@@ -2,6 +2,7 @@
 #include "quests_fixture.h"
 #include "save/config/i_config_manager.h"
 #include "save/config/meta_config.h"
+#include "simulation/time/i_time_service.h"
 
 using namespace engine;
 using namespace game;
@@ -88,14 +89,14 @@ TEST_F(QuestLists, EachWeeklyThresholdPaysOnceAndMondayBeginsAnew) {
     EXPECT_EQ(Quests().WeeklyUpdateTime(), DateTime::FromDate(2026, 1, 26, 3));
 }
 
-TEST_F(QuestLists, AClockThatWasAYearAheadHoldsThemForADay) {
-    int today = Saved().DailyData.UpdateDay;
-    for (int days : {400, -400, 2}) {
-        Game.Clock.Move(TimeSpan::FromDays(days));
-        Game.Restart();
-    }
-    EXPECT_EQ(Saved().DailyData.UpdateDay, today + 2);
-    EXPECT_EQ(Quests().WeeklyUpdateTime(), DateTime::FromDate(2026, 1, 9, 3));
+TEST_F(QuestLists, AClockThatWasAYearAheadDoesNotHoldThem) {
+    for (int days : {400, -400}) Pass(24 * days);
+    Game.Restart();
+    const int today = Saved().DailyData.UpdateDay;
+    EXPECT_LT(Quests().WeeklyUpdateTime() - Get<ITimeService>().CurrentLocal(), TimeSpan::FromDays(7));
+    Pass(24);
+    Game.Restart();
+    EXPECT_EQ(Saved().DailyData.UpdateDay, today + 1);
 }
 
 TEST_F(QuestLists, DaysInARowAreLostWithAMiss) {

@@ -13,6 +13,8 @@ using namespace game;
 // As its triggers do.
 STEP("launch offer") {
     scenario.Run.Get<IOffersService>().Launch(step.Word());
+    scenario.Run.Wait(0.1f);
+    scenario.MakeMoves();
     scenario.Run.Wait(1.5f);
 }
 

@@ -7,6 +7,11 @@ STEP("clock") {
     scenario.Run.Frames(2);
 }
 
+STEP("date") {
+    scenario.Run.Clock.SetAhead(step.Duration());
+    scenario.Run.Frames(2);
+}
+
 STEP("restart") { scenario.Restart({}); }
 
 STEP("restart after") { scenario.Restart(step.Duration()); }

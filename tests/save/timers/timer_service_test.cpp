@@ -4,6 +4,7 @@
 
 #include "engine/time/world_clock.h"
 #include "framework/updates/update_service.h"
+#include "save/timers/game_clock.h"
 #include "save/timers/global_time.h"
 
 using namespace engine;
@@ -13,7 +14,8 @@ TEST(TimerService, ALoadCountsTheTimeLeftFromTheEndDate) {
     SetClock clock(DateTime::FromDate(2024, 5, 17, 8, 0, 0, DateTimeKind::Utc));
     UpdateService updates;
     updates.Begin();
-    GlobalTime time(updates);
+    GameClock gameClock;
+    GlobalTime time(updates, gameClock);
     TimerService timers(time);
     timers.SetupTimer("long", "test", TimeSpan::FromMinutes(1));
     timers.SetupTimer("short", "test", TimeSpan::FromMinutes(2));

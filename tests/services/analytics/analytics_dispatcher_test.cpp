@@ -5,6 +5,7 @@
 #include "engine/strings/format.h"
 #include "engine/time/world_clock.h"
 #include "framework/loggers/named_simple_logger.h"
+#include "save/timers/game_clock.h"
 #include "services/analytics/data/days_streak_analytics_data_provider.h"
 #include "services/analytics/dispatch/i_analytics_sender.h"
 #include "support/recorded_log.h"
@@ -65,7 +66,8 @@ TEST(DaysStreak, GrowsByTheDayAndBeginsAnewAfterAGap) {
                           {7, 12, R"({"StartingDay":7,"StreakLength":1})"}};
     for (const Case& c : cases) {
         SetClock clock(DateTime::FromDate(2022, 1, 1 + c.Day, c.Hour, 0, 0, DateTimeKind::Local).ToUtc());
-        DaysStreakAnalyticsDataProvider streak;
+        GameClock gameClock;
+        DaysStreakAnalyticsDataProvider streak(gameClock);
         streak.SetData(R"({"StartingDay":10,"StreakLength":3})");
         EXPECT_EQ(streak.GetData(), c.Section) << "day " << c.Day << ", hour " << c.Hour;
     }

@@ -1,5 +1,6 @@
 #include "engine/device/ads.h"
 
+#include "board/merging/merge.h"
 #include "engine/device/reports.h"
 #include "framework/events/catalogue/board_events.h"
 #include "framework/events/i_event_provider.h"
@@ -66,7 +67,7 @@ TEST_F(AdsTest, AnInterstitialNeedsThreeMergesAndTenSeconds) {
     auto rule = Game.Services().Build<InterstitialService>();
     rule->LoadConfigs();
     auto shownAfter = [this](int merges) {
-        while (merges-- > 0) Get<IEventProvider>().Trigger<MergeEvent>(Entities());
+        while (merges-- > 0) Get<IEventProvider>().Trigger<MergeEvent>(Merge({}));
         Game.Wait(0.2f);
         return Network().Shown.size();
     };

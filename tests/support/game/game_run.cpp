@@ -1,6 +1,8 @@
 #include "support/game/game_run.h"
 
 #include <algorithm>
+#include <cstdlib>
+#include <ctime>
 #include <thread>
 
 #include "app/application.h"
@@ -26,6 +28,9 @@ GameRun::GameRun(GameRunOptions options)
               Errors.push_back(Log.back());
       }) {
     SetLogToConsole(false);
+    // Quests and events change by local time, which would differ with the machine.
+    setenv("TZ", "UTC", 1);
+    tzset();
     Random::Shared().Seed(_options.Seed);
     Relaunch();
 }

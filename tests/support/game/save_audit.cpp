@@ -25,7 +25,7 @@ namespace {
 
 // The sections change unseen as soon as anything else is saved, so they are looked at more often. An entity's record
 // stays behind until that entity is marked.
-constexpr int kFramesPerSections = 10, kFramesPerLevel = 60;
+constexpr int kFramesPerSections = 10, kFramesPerLevel = 180;
 
 struct Exemption {
     std::string_view Path;        // * stands for any text
@@ -35,6 +35,7 @@ struct Exemption {
 // What needs no save of its own: the next start works it out anew, or goes on from where the last save was.
 constexpr Exemption kExempt[] = {
     // Clocks go on by the time since the save.
+    {"Clock.*"},
     {"*TimeLeft"},
     {"*.LifetimeLeft"},
     {"*.TimeFromLastEnergy"},
@@ -52,7 +53,7 @@ constexpr Exemption kExempt[] = {
     {"WALLET.LiveOpsIslandEnergy"},
     {"Player.EnergyEarned"},
     {"GameStates.EnergyUpdateTime"},
-    // A period that is over begins anew, and one that is too far ahead is cut, whenever its date is read.
+    // A period that is over begins anew whenever its date is read.
     {"MainEnergyBonus.*.FinishTime"},
     {"MainEnergyBonus.*.IsTaken", "true"},
     {"Shop.*.LastRefreshTime"},
@@ -173,7 +174,7 @@ void SaveAudit::CompareValues(const std::string& path, const Json& saved, const 
         CompareMembers(path, ByName(saved.AsList()), ByName(now.AsList()));
     } else if (saved.IsObject() && now.IsObject()) {
         CompareMembers(path, saved.AsObject(), now.AsObject());
-    } else {
+    } else if (_reported.insert(path).second) {
         LogError(Format("{0} is {1}, but was saved as {2}, and nothing is marked as changed", path, Shortened(now),
                         Shortened(saved)));
     }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <set>
 #include <string>
 
 #include "engine/json/json.h"
@@ -8,7 +9,7 @@
 class GameRun;
 
 // Finds changes that nobody has marked for saving: while nothing is marked, the game must be as it was last saved. What
-// differs is an error in the log, which names the field.
+// differs is an error in the log, once, which names the field.
 class SaveAudit {
 public:
     // Looks a few times a second, for the life of the frame loop.
@@ -27,4 +28,5 @@ private:
     int _frame = 0;
     std::string _savedText;
     game::SaveSections _saved;
+    std::set<std::string> _reported;
 };

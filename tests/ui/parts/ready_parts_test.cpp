@@ -33,7 +33,6 @@ protected:
     void TearDown() override { EXPECT_EQ(Game.Errors, std::vector<std::string>()); }
 
     Object& Copy(const std::string& name, Object* parent) {
-        // Not by __FILE__: the compiler's cache may know that from another checkout.
         _templates.push_back(std::make_unique<Template>(name, ReadFile("tests/ui/parts/" + name + ".xml").value()));
         return _templates.back()->Copy({.Parent = parent, .Injector = &Game.Services()});
     }

@@ -4,7 +4,6 @@
 
 #include "save/sections/bonus_energy_data.h"
 #include "simulation/time/i_time_service.h"
-#include "simulation/time/longest_hold.h"
 
 namespace game {
 
@@ -22,7 +21,6 @@ bool EnergyShopAdItemHandler::HasPeriodLapsed() const {
 
 void EnergyShopAdItemHandler::UpdateData(bool forced) {
     if (_isAvailable && !forced) return;
-    HoldAtMostADay(Data().UseTimer, {}, _context.Time.Current());
     bool isAvailable = HasPeriodLapsed() || Data().UseCount < _config.AdUseCount;
     if (std::exchange(_isAvailable, isAvailable) != isAvailable) DataChanged();
 }
@@ -49,7 +47,6 @@ void EnergyShopFreeBundleItemHandler::UpdateData(bool) {
     IslandDailyFreeEnergyData& data = Data();
     const DateTime now = _context.Time.Current();
     const TimeSpan cooldown = TimeSpan::FromSeconds(_config.FreeEnergyCooldown);
-    HoldAtMostADay(data.FinishTime, cooldown, now);
     const TimeSpan overdue = now - data.FinishTime;
     if (overdue < TimeSpan{}) return;
     if (cooldown > TimeSpan{}) data.FinishTime += TimeSpan{(overdue.Ticks / cooldown.Ticks + 1) * cooldown.Ticks};

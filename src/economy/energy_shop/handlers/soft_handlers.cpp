@@ -13,7 +13,6 @@
 #include "save/wallet/i_wallet.h"
 #include "services/analytics/analytics_service.h"
 #include "simulation/time/i_time_service.h"
-#include "simulation/time/longest_hold.h"
 
 namespace game {
 
@@ -48,9 +47,7 @@ void EnergyShopPaidHandler::RecordPurchase(bool isNormalPrice) {
     DateTime now = _context.Time.Current();
     std::vector<DateTime>& dates = Data().LastSoftPurchaseDates;
     dates.push_back(now);
-    std::erase_if(dates, [&](DateTime date) {
-        return date + TimeSpan::FromSeconds(_config.BundleBuyDurations) < now || date > now + kLongestHold;
-    });
+    std::erase_if(dates, [&](DateTime date) { return date + TimeSpan::FromSeconds(_config.BundleBuyDurations) < now; });
 
     bool canRise = isNormalPrice && !_config.BundleBuyCounts.empty() && !_config.BundlePriceMultipliers.empty();
     if (canRise && std::ssize(dates) >= _config.BundleBuyCounts.front())
@@ -63,7 +60,6 @@ DateTime EnergyShopSoftItemHandler::ExpensiveFinishTime() const { return Data().
 
 void EnergyShopSoftItemHandler::UpdateData(bool forced) {
     const DateTime now = _context.Time.Current();
-    HoldAtMostADay(Data().ExpensiveBuyingFinishTime, TimeSpan::FromSeconds(_config.BundlePriceTimeout), now);
     bool wasNormal = std::exchange(_isNormalPrice, ExpensiveFinishTime() < now);
     _currentSoftMultiplier = _isNormalPrice ? 1 : RaisedMultiplier();
     if (forced || wasNormal != _isNormalPrice) DataChanged();

@@ -61,10 +61,11 @@ void ZooWindows::OnAviaryUpgraded(const EntityPtr& aviary) {
     if (aviary->Get<AviaryComponent>().Level != aviary->Get<AviaryComponent>().MaxLevel) return;
     const auto& config = aviary->ConfigAs<AviaryConfig>();
     _ui.ShowWindow<AviaryCompletedViewModel>(
-        HandingOver<AviaryCompletedViewModel>(
-            _wallet.Withhold(CombineResources(config.CompletedRewardIDs, config.CompletedRewardValues)),
-            [aviary](auto& window) { window.SetEntity(*aviary); }),
-        Constants::UI::kOpening);
+           HandingOver<AviaryCompletedViewModel>(
+               _wallet.Withhold(CombineResources(config.CompletedRewardIDs, config.CompletedRewardValues)),
+               [aviary](auto& window) { window.SetEntity(*aviary); }),
+           Constants::UI::kOpening)
+        ->Subject = _ui.ThisMap();
 }
 
 void ZooWindows::ShowAviary(const EntityPtr& aviary, UpgradePanel upgradePanel) {

@@ -1,12 +1,10 @@
 #include "features/buildings/products/product_service.h"
 
 #include <algorithm>
-#include <stdexcept>
 
 #include "board/chains/entity_chain.h"
 #include "board/chains/entity_chain_service.h"
 #include "board/entities/entity_lists.h"
-#include "engine/strings/format.h"
 #include "features/buildings/products/i_product_source_highlight.h"
 #include "save/config/entities/item_configs.h"
 #include "save/config/entity_type.h"
@@ -64,13 +62,14 @@ ProductService::Ids ProductService::GetCurrentIngredients(IngredientType type) c
 
 std::vector<const EntityChain*> ProductService::GetCurrentProductSourceChains(IngredientType type) const {
     std::vector<const EntityChain*> chains;
-    for (const std::string& id : GetCurrentIngredients(type)) chains.push_back(&RequireChainOf(id));
+    for (const std::string& id : GetCurrentIngredients(type)) chains.push_back(ChainOf(id));
     return chains;
 }
 
 std::string ProductService::GetProductPartPrefix(std::string_view productId) const {
-    if (productId.empty()) return {};
-    const std::string& first = RequireChainOf(productId).Config->Entities.front();
+    const EntityChain* chain = ChainOf(productId);
+    if (!chain) return {};
+    const std::string& first = chain->Config->Entities.front();
     return first.substr(0, first.size() - 2);
 }
 
@@ -100,11 +99,6 @@ bool ProductService::IsReached(const ProductSourceConfig& source) const {
 const EntityChain* ProductService::ChainOf(std::string_view productId) const {
     const EntityChain* chain = _chains.GetChainOfEntity(productId);
     return chain && chain->Type == EntityType::ProductResourceSource && chain->IsTop(productId) ? chain : nullptr;
-}
-
-const EntityChain& ProductService::RequireChainOf(std::string_view productId) const {
-    if (const EntityChain* chain = ChainOf(productId)) return *chain;
-    throw std::invalid_argument(Format("No chain of the type ProductResourceSource ends with \"{0}\".", productId));
 }
 
 }  // namespace game

@@ -51,7 +51,6 @@ private:
     Ids ProductsOf(IngredientType type, engine::FunctionRef<bool(const ProductSourceConfig&)> accepts) const;
     bool IsReached(const ProductSourceConfig& source) const;
     const EntityChain* ChainOf(std::string_view productId) const;
-    const EntityChain& RequireChainOf(std::string_view productId) const;
 
     IConfigManager& _configs;
     EntityChainService& _chains;

@@ -26,7 +26,8 @@ void NewProductsWindow::Announce(int level) {
         if (order->MinPlayerLevel == level) orders.push_back(order);
     }
     if (orders.empty()) return;
-    _ui->ShowWindow<NewGoodsAvailablePopupViewModel>([orders](auto& window) { window.Init(orders); }, kPriority);
+    _ui->ShowWindow<NewGoodsAvailablePopupViewModel>([orders](auto& window) { window.Init(orders); }, kPriority)
+        ->Subject = _ui->ThisMap();
 }
 
 }  // namespace game

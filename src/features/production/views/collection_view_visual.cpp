@@ -4,6 +4,7 @@
 #include "engine/motion/sequence.h"
 #include "engine/particles/particle_system.h"
 #include "engine/scene/define_component.h"
+#include "features/production/views/opening_box.h"
 #include "liveops/framework/i_obsolete_entities_service.h"
 #include "simulation/effects/view_visual_effects_controller.h"
 #include "simulation/entities/game_entity.h"
@@ -19,6 +20,11 @@ void CollectionViewVisual::UpdateData() {
     if (_obsoleteEntities->IsEntityObsolete(Entity()))
         SetMaterial(*MainRenderer, _settings->EntityMaterial.Inaccessible);
     if (HasIdleFx && Entity().IsAvailable()) View().Effects->StartLightIdle();
+}
+
+void CollectionViewVisual::PlayOpening() {
+    OpeningBox::Play(*OpeningTemplate, *MainRenderer, Seam);
+    View().Owner().SetActive(false);
 }
 
 const engine::MaterialRef& CollectionViewVisual::DefaultMaterial() const {

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/math/curve.h"
+#include "engine/scene/template.h"
 #include "simulation/views/entity_view_visual.h"
 #include "simulation/views/i_highlighting.h"
 
@@ -16,11 +18,15 @@ class CollectionViewVisual : public EntityViewVisual, public IHighlighting {
 public:
     engine::Ref<engine::ParticleSystem> IdleFx;  // may be absent
     bool HasIdleFx = false;                      // it shimmers while it lies about
-    RECORD_FROM(EntityViewVisual, CollectionViewVisual, IdleFx, HasIdleFx)
+    engine::TemplateRef OpeningTemplate;         // plays how it goes open
+    engine::Curve Seam;                          // below its lid; none without a lid
+    RECORD_FROM(EntityViewVisual, CollectionViewVisual, IdleFx, HasIdleFx, OpeningTemplate, Seam)
 
     void Construct(IObsoleteEntitiesService& obsoleteEntities) { _obsoleteEntities = &obsoleteEntities; }
 
     void UpdateData() override;
+    // Its end: nothing of the view itself is seen from then on.
+    void PlayOpening();
     const engine::MaterialRef& DefaultMaterial() const override;
 
     bool CanHighlight() const override;

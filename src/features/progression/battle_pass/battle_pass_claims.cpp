@@ -45,8 +45,12 @@ bool BattlePassProcessor::HasUncollectedRewards() const {
 
 bool BattlePassProcessor::IsFinalRewardDue() const {
     const BattlePassData& data = Data();
-    size_t claimed = std::max(data.CollectedFreeRewards.size(), data.CollectedPaidRewards.size());
-    return Config().FinalRewardIds && !data.FinalRewardCollected && claimed >= Config().Levels.size();
+    auto isWhole = [this](std::set<int> levels) {
+        levels.insert(_boughtLevels.begin(), _boughtLevels.end());
+        return levels.size() >= Config().Levels.size();
+    };
+    return Config().FinalRewardIds && !data.FinalRewardCollected &&
+           (isWhole(data.CollectedFreeRewards) || isWhole(data.CollectedPaidRewards));
 }
 
 void BattlePassProcessor::ClaimFinalReward() {
@@ -80,6 +84,7 @@ Task<> BattlePassProcessor::RedeemNextReward(std::string battlePassId) {
     }
     CurrencyEventData reason{false, battlePassId, "battle_pass_redeem_reward", kPassWindowSource};
     _game.Commands.Execute(RemoveCurrencyCommand(free.RewardValueCurrency, price, reason)).Forget();
+    _boughtLevels.insert(level->Level);
     Grant(free.RewardId, free.Amount, false);
     Grant(paid.RewardId, paid.Amount, true);
 }

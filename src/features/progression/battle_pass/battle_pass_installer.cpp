@@ -4,7 +4,6 @@
 #include "features/progression/battle_pass/battle_pass_cheats.h"
 #include "features/progression/battle_pass/battle_pass_service.h"
 #include "features/progression/battle_pass/battle_pass_settings.h"
-#include "features/progression/battle_pass/battle_pass_undo_share.h"
 #include "features/progression/battle_pass/commands/battle_pass_commands.h"
 #include "features/progression/battle_pass/ui/battle_pass_windows.h"
 #include "framework/commands/bind_handler.h"
@@ -19,7 +18,6 @@ void InstallBattlePass(Container& container) {
     container.Bind<BonusEffectProcessorBuilder>();
     container.Bind<BattlePassContext>();
     container.Bind<BattlePassService>().As<ILiveOpsService, IBattlePassService>();
-    container.Bind<BattlePassUndoShare>().As<IMergeUndoShare>();
     container.Bind<BattlePassWindows>().As<IBattlePassWindows>();
     BindHandler<SetBattlePassProgressCommandHandler>(container);
     BindHandler<SetBattlePassLevelCommandHandler>(container);

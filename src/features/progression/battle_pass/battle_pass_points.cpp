@@ -15,8 +15,8 @@ namespace game {
 
 using namespace engine;
 
-void BattlePassProcessor::AddProgress(int points, const EntityPtr& source, std::string_view sourceName) {
-    if (points <= 0 || FinalLevelReached() || !IsCurrentMapValid()) return;
+int BattlePassProcessor::AddProgress(int points, const EntityPtr& source, std::string_view sourceName) {
+    if (points <= 0 || FinalLevelReached() || !IsCurrentMapValid()) return 0;
     int levelBefore = _runtime.CurrentLevel();
     int value = Data().CurrentProgress + points;
     while (value >= _runtime.NextLevelPoints) {
@@ -33,15 +33,14 @@ void BattlePassProcessor::AddProgress(int points, const EntityPtr& source, std::
     _game.Flights->SendLiveOpsPointsToUI(source, points, LiveOpsType::BattlePass, Config().VisualType).Forget();
     ProgressUpdated();
     ReportPoints("points_changed", sourceName, points);
+    return points;
 }
 
-void BattlePassProcessor::RemoveProgress(int points, int levelIndex) {
-    if (!HasRuntimeData() || !IsCurrentMapValid()) return;
-    int before = Data().CurrentProgress;
-    int removed = Data().CurrentLevel == levelIndex ? std::clamp(points, 0, before) : 0;
-    _game.Commands.Execute(SetBattlePassProgressCommand{Id(), before - removed}).Forget();
+void BattlePassProcessor::RemoveProgress(int points) {
+    if (!HasRuntimeData() || FinalLevelReached() || !IsCurrentMapValid()) return;
+    _game.Commands.Execute(SetBattlePassProgressCommand{Id(), Data().CurrentProgress - points}).Forget();
     ProgressUpdated();
-    ReportPoints("points_changed", "merge_canceled", removed);
+    ReportPoints("points_changed", "merge_canceled", points);
 }
 
 void BattlePassProcessor::UnlockNextLevel() {

@@ -35,6 +35,7 @@ void BattlePassProcessor::ClearData() {
     data.CollectedFreeRewards.clear();
     data.CollectedPaidRewards.clear();
     data.CurrentProgress = data.CurrentLevel = 0;
+    _boughtLevels.clear();
     data.InstructionShowed = data.FinalRewardCollected = false;
     data.UniqueFinalRewardReceived = IsUniqueFinalRewardReceived();
 }

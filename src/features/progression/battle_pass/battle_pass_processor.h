@@ -1,5 +1,9 @@
 #pragma once
 
+#include <algorithm>
+#include <set>
+
+#include "engine/scene/ref.h"
 #include "engine/tasks/task.h"
 #include "features/progression/battle_pass/battle_pass_runtime_data.h"
 #include "features/progression/i_battle_pass_service.h"
@@ -42,7 +46,8 @@ struct BattlePassContext {
 
 // A ladder of levels with two rewards each, which points climb and the player claims.
 class BattlePassProcessor final : public LiveOpsProcessor<BattlePassCommonConfig, BattlePassData>,
-                                  public IBattlePassProcessor {
+                                  public IBattlePassProcessor,
+                                  public engine::Tracked {
 public:
     BattlePassProcessor(const BattlePassCommonConfig& config, LiveOpsContext& liveOps, BattlePassContext& game)
         : LiveOpsProcessor(config, liveOps), _game(game) {}
@@ -57,15 +62,18 @@ public:
     BattlePassIndication Indication() const override;
 
     // ---- points (battle_pass_points.cpp); the entity may be absent
-    void AddProgress(int points, const EntityPtr& source, std::string_view sourceName);
-    // Of an undone merge, made at that level. A level once reached stays.
-    void RemoveProgress(int points, int levelIndex);
+    // Gives the points that counted: all or none.
+    int AddProgress(int points, const EntityPtr& source, std::string_view sourceName);
+    // Of an undone merge. A level that it has reached stays, and its points are owed: the next ones pay them first.
+    void RemoveProgress(int points);
+    // Towards the next level; none while points are owed.
+    int Progress() const { return std::max(Data().CurrentProgress, 0); }
 
     // ---- rewards (battle_pass_claims.cpp); null where there is nothing to claim
     const BattlePassReward* TryClaimFreeReward(int levelIndex);
     const BattlePassReward* TryClaimPaidReward(int levelIndex);
     bool HasUncollectedRewards() const override;
-    // One of the tracks has been claimed to its end, and the final reward has not.
+    // One of the tracks has been claimed or bought to its end, and the final reward has not been claimed.
     bool IsFinalRewardDue() const;
     // Pays at every call.
     void ClaimFinalReward();
@@ -85,6 +93,7 @@ public:
     void Init() override;
     void OnActivated() override;
     bool CanBeShowedOnFinish() const override { return true; }
+    bool HasLastWords() const override { return HasUncollectedRewards(); }
     void OnDeactivated() override;
 
 private:
@@ -102,6 +111,7 @@ private:
 
     BattlePassContext& _game;
     BattlePassRuntimeData _runtime;
+    std::set<int> _boughtLevels;  // in this run
     std::shared_ptr<game::RewardObject> _rewardObject;
 };
 

@@ -1,9 +1,17 @@
 #include "features/progression/battle_pass/battle_pass_service.h"
 
+#include <algorithm>
+
 #include "engine/log/log.h"
+#include "engine/strings/strings.h"
 #include "features/progression/battle_pass/i_battle_pass_windows.h"
+#include "features/progression/battle_pass/listeners/progress_listeners.h"
+#include "framework/events/catalogue/board_events.h"
 #include "framework/events/catalogue/quest_events.h"
 #include "framework/events/i_event_router.h"
+#include "save/config/i_config_manager.h"
+#include "save/config/liveops/live_ops_configs.h"
+#include "save/sections/live_ops_data.h"
 
 namespace game {
 
@@ -16,16 +24,41 @@ bool MarksTheBoard(const BattlePassProcessor& pass) {
            pass.IsCurrentMapValid();
 }
 
+bool NamesMergeListener(const BattlePassCommonConfig& config) {
+    return Contains(config.ProgressListenerClass, "EntitiesMergeProgressListener") ||
+           Contains(config.ProgressListenerClass, "EntitiesCreateProgressListener");
+}
+
+bool CountsMerges(const std::unique_ptr<BattlePassProgressListener>& listener) {
+    return dynamic_cast<const EntitiesMergeProgressListener*>(listener.get()) != nullptr;
+}
+
 }  // namespace
 
-BattlePassService::BattlePassService(Container& container, Lazy<IBattlePassWindows> windows, IEventRouter& events)
-    : BaseLiveOpsService(container), _windows(windows) {
+BattlePassService::BattlePassService(Container& container, Lazy<IBattlePassWindows> windows,
+                                     LiveOpsDataProvider& section, IConfigManager& configs, IEventRouter& events)
+    : BaseLiveOpsService(container), _windows(windows), _section(section), _configs(configs) {
+    events.Get<MergeEvent>().Subscribe([this] { ReportDeafPasses(); }).AddTo(_subscriptions);
     events.Get<BattlePassStepCompletedEvent>()
         .Subscribe([this](const BattlePassStepCompletedEventData& step) {
             if (const BattlePassProcessor* pass = TryGetProcessor(step.BattlePassId))
                 _windows->QueueCompletedStep(step, pass->Config().VisualType);
         })
         .AddTo(_subscriptions);
+}
+
+void BattlePassService::ReportDeafPasses() const {
+    for (const auto& record : _section.EventsOf<BattlePassData>()) {
+        const bool counts = record->Status == LiveOpsStatus::Active || record->Status == LiveOpsStatus::LastChance;
+        const auto* config = counts ? _configs.Get<BattlePassCommonConfig>(record->ID) : nullptr;
+        if (!config || !NamesMergeListener(*config)) continue;
+        const BattlePassProcessor* pass = TryGetProcessor(record->ID);
+        if (!pass) {
+            LogError("Not found processor for battle pass: " + record->ID);
+        } else if (std::ranges::none_of(pass->RuntimeData().ProgressListeners, CountsMerges)) {
+            LogError("Progress listener for battle pass " + record->ID + " is not EntitiesMergeProgressListener");
+        }
+    }
 }
 
 BattlePassProcessor* BattlePassService::TryGetBoundPass(const BaseLiveOpsProcessor& event) const {

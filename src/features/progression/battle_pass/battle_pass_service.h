@@ -6,11 +6,14 @@
 namespace game {
 
 class IBattlePassWindows;
+class IConfigManager;
+class LiveOpsDataProvider;
 
 class BattlePassService final : public BaseLiveOpsService<BattlePassProcessor, LiveOpsType::BattlePass>,
                                 public IBattlePassService {
 public:
-    BattlePassService(engine::Container& container, engine::Lazy<IBattlePassWindows> windows, IEventRouter& events);
+    BattlePassService(engine::Container& container, engine::Lazy<IBattlePassWindows> windows,
+                      LiveOpsDataProvider& section, IConfigManager& configs, IEventRouter& events);
 
     IBattlePassProcessor* TryGetBattlePass(std::string_view id) const override { return TryGetProcessor(id); }
     // The first pass among what that event carries; null when there is none.
@@ -20,8 +23,12 @@ public:
 
 private:
     bool CountsAsActive(const BattlePassProcessor& pass) const override;
+    // Those that should count a merge, by their configs, and can't.
+    void ReportDeafPasses() const;
 
     engine::Lazy<IBattlePassWindows> _windows;
+    const LiveOpsDataProvider& _section;
+    const IConfigManager& _configs;
     DisposableCollection _subscriptions;
 };
 

@@ -54,6 +54,16 @@ bool ItemBookService::HasLiveCopy(std::string_view entityId) const {
     });
 }
 
+void ItemBookService::NoteOpened(std::string_view entityId) {
+    auto& explored = _book.Data.GetOrCreate().ExploredEntities;
+    if (auto found = std::ranges::find(explored, entityId, &ExploredEntityData::Id); found != explored.end())
+        found->IsOpened = true;
+}
+
+bool ItemBookService::WasOpened(std::string_view entityId) const {
+    return GetExploredEntityData([&](const ExploredEntityData& data) { return data.IsOpened && data.Id == entityId; });
+}
+
 void ItemBookService::Forget(const EntityChainConfig& chain) {
     std::erase_if(_book.Data.GetOrCreate().ExploredEntities,
                   [&](const ExploredEntityData& data) { return std::ranges::count(chain.Entities, data.Id) > 0; });

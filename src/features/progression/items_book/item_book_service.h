@@ -42,6 +42,9 @@ public:
 
     // False when it was known already, or belongs to an event that is over.
     bool TryAddExploredEntity(std::string_view entityId);
+    // The player has opened a chest of that kind.
+    void NoteOpened(std::string_view entityId);
+    bool WasOpened(std::string_view entityId) const;
     // Its items can be found anew.
     void Forget(const EntityChainConfig& chain);
     bool IsEntityExplored(std::string_view entityId) const;

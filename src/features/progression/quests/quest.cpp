@@ -1,15 +1,28 @@
 #include "features/progression/quests/quest.h"
 
 #include <algorithm>
+#include <utility>
 
+#include "board/merging/merge.h"
 #include "features/progression/quests/i_quest_guide.h"
 #include "features/progression/quests/quest_service.h"
+#include "framework/events/catalogue/board_events.h"
 #include "save/config/world/quest_configs.h"
+#include "simulation/game_state.h"
 #include "ui/hud/toasts/i_toasts.h"
 
 namespace game {
 
 using namespace engine;
+
+namespace {
+
+// Not every step is taken inside a command, which would be saved anyway.
+void SetProgress(QuestData& data, int progress, GameState& state) {
+    if (std::exchange(data.Progress, progress) != progress) state.IsDirty = true;
+}
+
+}  // namespace
 
 void Quest::Initialize() {
     SetTarget();
@@ -21,15 +34,25 @@ void Quest::SetTarget() { Target = Config->TargetCount; }
 void Quest::AddProgress(int amount) {
     if (amount <= 0) return;
     QuestPtr self = shared_from_this();  // completing may take it off its list
-    Data->Progress = std::max(0, Data->Progress + std::min(amount, Target - Data->Progress));
+    SetProgress(*Data, std::max(0, Data->Progress + std::min(amount, Target - Data->Progress)), Context.State);
     if (Data->Progress == Target) Context.Quests->CompleteQuest(self);
     ProgressChanged();
 }
 
 void Quest::RemoveProgress(int amount) {
     if (Data->Progress <= 0 || Data->Status != QuestStatus::InProgress) return;
-    Data->Progress = std::max(0, std::min(Data->Progress - amount, Target));
+    SetProgress(*Data, std::max(0, std::min(Data->Progress - amount, Target)), Context.State);
     ProgressChanged();
+}
+
+void Quest::ListenToMerges(std::function<int(const Entities&)> count) {
+    Listen<MergeEvent>([this, count = std::move(count)](const Merge& merge) {
+        merge.UntilUndone(*this, [&](const Entities& created) {
+            const int progress = count(created);
+            AddProgress(progress);
+            return progress;
+        });
+    });
 }
 
 void Quest::FocusAndShowMarker(const std::shared_ptr<GameEntity>& entity) const {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <memory>
 #include <string>
 #include <vector>
@@ -9,11 +10,11 @@
 #include "framework/disposables/disposable_collection.h"
 #include "framework/events/i_event_router.h"
 #include "save/sections/quests_data.h"
+#include "simulation/entities/entity_ptr.h"
 
 namespace game {
 
 class GameEntity;
-struct MergeData;
 struct QuestConfig;
 
 // A quest that the player has been given. Its kind (kinds/) says what counts and where to look for it; when it is
@@ -40,8 +41,6 @@ public:
     void RemoveProgress(int amount);
     // Shows the player where it goes on, if there is such a place.
     virtual void FindTarget() = 0;
-    // What an undo of this merge must take back.
-    virtual int ProgressFrom(const MergeData&) const { return 0; }
 
 protected:
     virtual void SetTarget();
@@ -52,6 +51,8 @@ protected:
     void Listen(Handler handler) {
         Context.Events.Get<Event>().Subscribe(std::move(handler)).AddTo(_subscriptions);
     }
+    // Counts merges by what they made; an undo takes the same back.
+    void ListenToMerges(std::function<int(const Entities&)> count);
     // For null, when a search has found nothing that he can use now, a toast says so.
     void FocusAndShowMarker(const std::shared_ptr<GameEntity>& entity) const;
 

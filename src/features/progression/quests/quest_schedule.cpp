@@ -17,9 +17,6 @@ namespace {
 
 constexpr int kWeekDayCount = 7;
 
-// Without it, quests from a clock that was a year ahead would stay for that year.
-void HoldAtMostADay(int& updateDay, int today) { updateDay = std::min(updateDay, today + 1); }
-
 }  // namespace
 
 void QuestSchedule::SetConfigs() {
@@ -49,7 +46,6 @@ void QuestSchedule::TryAddDailyQuests(int currentDay, DateTime now) {
     DailyQuestData& saved = _ledger.Saved().DailyData;
     // The quests' day begins at the update time.
     int questDay = currentDay - (now < DateHelper::SecondsToDate(_dailyQuestUpdateTime, now) ? 1 : 0);
-    HoldAtMostADay(saved.UpdateDay, questDay);
     if (questDay > saved.UpdateDay) {
         AdvanceStreak(questDay - saved.UpdateDay);
         _daily.AddQuests();
@@ -71,7 +67,6 @@ void QuestSchedule::AdvanceStreak(int elapsedDays) {
 
 void QuestSchedule::TryAddWeeklyQuests(int currentDay, DateTime now) {
     WeeklyQuestData& saved = _ledger.Saved().WeeklyData;
-    HoldAtMostADay(saved.UpdateDay, currentDay);
     bool hasDayBegun = now > DateHelper::SecondsToDate(_dailyQuestUpdateTime, now);
     int lastDay = saved.UpdateDay + kWeekDayCount;
     if (currentDay > lastDay || (currentDay == lastDay && hasDayBegun)) {

@@ -11,7 +11,6 @@
 #include "features/progression/quests/quest_schedule.h"
 #include "features/progression/quests/quest_service.h"
 #include "features/progression/quests/quest_system.h"
-#include "features/progression/quests/quest_undo_share.h"
 #include "features/progression/quests/quests_cheats.h"
 #include "features/progression/quests/ui/lists/daily_quest_button_view_model.h"
 #include "features/progression/quests/ui/quest_guide.h"
@@ -36,7 +35,6 @@ void InstallQuests(Container& container) {
     container.Bind<BootcampQuestProcessor>();
     container.Bind<QuestSchedule>();
     container.Bind<QuestService>().As<IQuestService>();
-    container.Bind<QuestUndoShare>().As<IMergeUndoShare>();
     BindSystem<QuestSystem>(container);
     BindInitService<QuestInitializer>(container);
 

@@ -9,6 +9,7 @@
 namespace game {
 
 class Booster;
+class Merge;
 enum class SortType;
 struct MergeData;
 
@@ -21,7 +22,7 @@ struct EntityActivationStartedEvent : GameEvent<EntityPtr> {};
 struct EntityActivatedEvent : GameEvent<EntityPtr> {};
 struct EntityDestroyedEvent : GameEvent<std::string> {};  // entity id
 struct MoveEvent : GameEvent<Entities> {};
-struct MergeEvent : GameEvent<Entities> {};
+struct MergeEvent : GameEvent<Merge> {};
 struct MergeItemUsedEvent : GameEvent<EntityPtr> {};
 struct MergeItemCanceledEvent : GameEvent<EntityPtr> {};
 struct MergeCancelItemEvent : GameEvent<MergeData> {};

@@ -40,7 +40,10 @@ void MiniLiveOpsCheats::AddScore(const std::string& miniLiveOpsId, int score) {
     const MiniLiveOpsService& service = Service<MiniLiveOpsService>();
     MiniLiveOpsProcessor* event = service.TryGetProcessor(miniLiveOpsId);
     if (!event) return LogError("Can't fiend MiniLiveOps with " + miniLiveOpsId + " id!");
-    if (service.IsActive(miniLiveOpsId)) return event->ProgressCalculator.AddProgress(score);
+    if (service.IsActive(miniLiveOpsId)) {
+        event->ProgressCalculator.AddProgress(score);
+        return;
+    }
     const std::vector<MiniLiveOpsProcessor*> active = ActiveEvents(service);
     LogError("MiniLiveOps with " + miniLiveOpsId + " id is inactive! " +
              (active.empty() ? "No one MiniLiveOpses is started now." : "Now is active: \n" + IdsOf(active)));

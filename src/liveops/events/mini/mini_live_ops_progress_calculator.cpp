@@ -13,10 +13,10 @@ namespace game {
 
 using namespace engine;
 
-void MiniLiveOpsProgressCalculator::AddProgress(int points) {
+int MiniLiveOpsProgressCalculator::AddProgress(int points) {
     MiniLiveOpsRuntimeData& run = *_runtime;
-    if (points == 0 || std::ranges::count(run.Config.IslandIds, _mapLevels.GetLevelType()) == 0) return;
-    if (!run.NextLevel()) return;
+    if (points == 0 || std::ranges::count(run.Config.IslandIds, _mapLevels.GetLevelType()) == 0) return 0;
+    if (!run.NextLevel()) return 0;
     if (run.Data.OfferIsBought) points *= 2;
 
     int total = run.Data.CurrentProgress + points;
@@ -28,22 +28,20 @@ void MiniLiveOpsProgressCalculator::AddProgress(int points) {
     if (number == std::ssize(run.Levels)) run.SetFinalRewardStatus(MiniLiveOpsRewardStatusType::Reached);
 
     int levelsClimbed = number - run.CurrentLevelNumber();
-    _commands.Execute(UpdateMiniLiveOpsProgressCommand{&run.Data, std::max(total, 0)}).Forget();
+    _commands.Execute(UpdateMiniLiveOpsProgressCommand{&run.Data, total}).Forget();
     if (levelsClimbed > 0) _commands.Execute(MiniLiveOpsLevelUpCommand{&run.Data, levelsClimbed}).Forget();
-    run.LastAddedPoints = points;
     LogInfo(Format("[MiniLiveOps] Added progress: added points: {0}. AmountProgress: {1}", points,
                    run.Data.CurrentProgress));
     OnProgressUpdated(points);
     if (levelsClimbed > 0) OnLevelUpdated();
+    return points;
 }
 
-void MiniLiveOpsProgressCalculator::ResetLastPoints() {
+void MiniLiveOpsProgressCalculator::RemoveProgress(int points) {
+    if (!_runtime->NextLevel()) return;
     MiniLiveOpsData& data = _runtime->Data;
-    int points = std::exchange(_runtime->LastAddedPoints, 0);
-    if (points == 0) return;
-    int removed = std::min(points, data.CurrentProgress);
-    _commands.Execute(UpdateMiniLiveOpsProgressCommand{&data, data.CurrentProgress - removed}).Forget();
-    OnProgressUpdated(-removed);
+    _commands.Execute(UpdateMiniLiveOpsProgressCommand{&data, data.CurrentProgress - points}).Forget();
+    OnProgressUpdated(-points);
 }
 
 }  // namespace game

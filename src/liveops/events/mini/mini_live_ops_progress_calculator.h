@@ -9,7 +9,7 @@ class MapLevelService;
 class MiniLiveOpsRuntimeData;
 
 // Turns points into levels.
-class MiniLiveOpsProgressCalculator {
+class MiniLiveOpsProgressCalculator : public engine::Tracked {
 public:
     MiniLiveOpsProgressCalculator(ICommandsProcessor& commands, MapLevelService& mapLevels)
         : _commands(commands), _mapLevels(mapLevels) {}
@@ -18,10 +18,10 @@ public:
     engine::Event<> OnLevelUpdated;        // after that, once for any number of levels
 
     void Init(MiniLiveOpsRuntimeData& runtime) { _runtime = &runtime; }
-    // They count double once the offer is taken.
-    void AddProgress(int points);
-    // Takes back the last addition, whatever earned it. Its levels stay.
-    void ResetLastPoints();
+    // They count double once the offer is taken. Gives the points as they counted.
+    int AddProgress(int points);
+    // Of an undone merge. A level that it has reached stays, and its points are owed: the next ones pay them first.
+    void RemoveProgress(int points);
 
 private:
     ICommandsProcessor& _commands;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <string>
 #include <vector>
 
@@ -46,9 +47,10 @@ public:
     const MiniLiveOpsConfig& Config;
     MiniLiveOpsData& Data;
     std::vector<MiniLiveOpsLevel> Levels;
-    int LastAddedPoints = 0;  // what an undo takes back
     engine::Event<MiniLiveOpsRewardStatusType> OnFinalRewardStatusUpdated;
 
+    // Towards the next level; none while points are owed.
+    int Progress() const { return std::max(Data.CurrentProgress, 0); }
     // 0 before the first.
     int CurrentLevelNumber() const { return Data.CurrentLevelIndex + 1; }
     // Null once the last is reached.

@@ -76,8 +76,6 @@ std::optional<DateTime> ParseTriggerTime(std::string_view text) {
     }
 }
 
-TimeSpan CycleLength(const ActivateableConfig& config) { return WholeSeconds(CycleSeconds(config)); }
-
 int WholeSecondsUntil(DateTime moment, DateTime now) {
     return static_cast<int>(std::clamp<int64_t>((moment - now).Ticks / TimeSpan::kTicksPerSecond, INT_MIN, INT_MAX));
 }

@@ -25,8 +25,6 @@ std::optional<engine::DateTime> ParseTriggerTime(std::string_view text);
 // Cut towards zero; negative for a moment that has passed.
 int WholeSecondsUntil(engine::DateTime moment, engine::DateTime now);
 
-// Of a run and the rest after it.
-engine::TimeSpan CycleLength(const ActivateableConfig& config);
 LaunchAnswer CanLaunchNow(const ActivateableConfig& config, engine::DateTime firstLaunch, engine::DateTime now);
 // When a cooldown that begins now ends.
 engine::DateTime GetRealCooldownTime(const ActivateableConfig& config, engine::DateTime firstLaunch,

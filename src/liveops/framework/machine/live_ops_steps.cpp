@@ -134,6 +134,7 @@ bool LiveOpsSteps::StepRewards(BaseLiveOpsProcessor& liveOp) {
 bool LiveOpsSteps::StepLastShow(BaseLiveOpsProcessor& liveOp) {
     if (!HasClosingWindow(liveOp)) return FinishOrRest(liveOp);
     if (!liveOp.IsCurrentMapValid()) return false;
+    if (!liveOp.HasLastWords() && !_windows.IsCurrentWindowOpened(liveOp.Id())) return FinishOrRest(liveOp);
     _windows.ShowClosingWindow(liveOp);
     return SetStatus(liveOp, LiveOpsStatus::WaitingLastShow);
 }

@@ -16,7 +16,6 @@
 #include "services/analytics/analytics_service.h"
 #include "simulation/game_state.h"
 #include "simulation/time/i_time_service.h"
-#include "simulation/time/longest_hold.h"
 #include "tutorial/assets/tutorial_info.h"
 
 namespace game {
@@ -81,11 +80,6 @@ bool LiveOpsesService::TryRestore(const std::shared_ptr<BaseLiveOpsData>& record
         LogError("LiveOps config with id " + record->ID + " not found, was removed from list");
         return false;
     }
-    const bool isLastChance = record->Status == LiveOpsStatus::LastChance;
-    HoldAtMostADay(
-        record->ExpirationTime,
-        isLastChance ? TimeSpan::FromSeconds(config->LastChanceDuration) : ActivateableUtils::CycleLength(*config),
-        _time.Current());
     try {
         if (InitProcessor(*config, record)) return true;
     } catch (...) {

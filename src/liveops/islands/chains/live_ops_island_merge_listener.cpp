@@ -6,6 +6,7 @@
 #include "board/chains/entity_chain_service.h"
 #include "board/entities/create_entities_behaviour.h"
 #include "board/entities/create_entities_command.h"
+#include "board/merging/merge.h"
 #include "features/production/producing_helper.h"
 #include "framework/events/catalogue/board_events.h"
 #include "framework/events/i_event_router.h"
@@ -22,14 +23,20 @@ using namespace engine;
 void LiveOpsIslandMergeListener::Init() {
     _subscriptions.Dispose();
     _game.Events.Get<MergeEvent>()
-        .Subscribe([this](const Entities& created) { OnMerge(created).Forget(); })
+        .Subscribe([this](const Merge& merge) {
+            if (!IsOfWorkingChain(merge.ForGood())) return;
+            merge.Settle();  // its finds can't be taken back
+            DropFinds(merge.ForGood()).Forget();
+        })
         .AddTo(_subscriptions);
 }
 
-Task<> LiveOpsIslandMergeListener::OnMerge(Entities created) {
-    if (created.empty()) co_return;
-    const EntityChain* merged = _game.Chains.GetChainOfEntity(created.front()->Id());
-    if (!merged || !std::ranges::count(_expedition.SecondaryChainsIDs, merged->Config->Id)) co_return;
+bool LiveOpsIslandMergeListener::IsOfWorkingChain(const Entities& created) const {
+    const EntityChain* merged = created.empty() ? nullptr : _game.Chains.GetChainOfEntity(created.front()->Id());
+    return merged && std::ranges::count(_expedition.SecondaryChainsIDs, merged->Config->Id) > 0;
+}
+
+Task<> LiveOpsIslandMergeListener::DropFinds(Entities created) {
     const EntityChain* mainChain = _game.Chains.GetChain(_expedition.MainChainID);
     if (!mainChain || _game.Chains.IsChainFinished(*mainChain)) co_return;
 

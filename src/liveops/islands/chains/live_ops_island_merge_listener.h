@@ -19,7 +19,8 @@ public:
     void Release() { _subscriptions.Dispose(); }
 
 private:
-    engine::Task<> OnMerge(Entities created);
+    bool IsOfWorkingChain(const Entities& created) const;
+    engine::Task<> DropFinds(Entities created);
 
     const ExpeditionConfig& _expedition;
     LiveOpsIslandContext& _game;

@@ -2,6 +2,7 @@
 
 #include "board/entities/entity_lists.h"
 #include "liveops/framework/ui/windows/live_ops_end_confirmation_view_model.h"
+#include "liveops/framework/ui/windows/live_ops_subjects.h"
 #include "liveops/islands/ui/book/expeditions_book_view_model.h"
 #include "liveops/islands/ui/island_end_windows.h"
 #include "liveops/islands/ui/island_reward_windows.h"
@@ -96,7 +97,8 @@ std::shared_ptr<GameAction> IslandWindows::ShowEnd(const ExpeditionConfig& exped
     return story.Build();
 }
 
-std::shared_ptr<GameAction> IslandWindows::ShowLastChanceAtHome(std::function<void()> onOpened,
+std::shared_ptr<GameAction> IslandWindows::ShowLastChanceAtHome(const BaseLiveOpsProcessor& island,
+                                                                std::function<void()> onOpened,
                                                                 std::function<void()> onTravel,
                                                                 std::function<void()> onFinish) {
     auto offer = [this, onOpened, onTravel, onFinish](LiveOpsIslandEndWithButtonViewModel& window) {
@@ -105,7 +107,9 @@ std::shared_ptr<GameAction> IslandWindows::ShowLastChanceAtHome(std::function<vo
                     [this, offered = Ref(window), onTravel, onFinish] { ConfirmTheEnd(offered, onTravel, onFinish); });
         onOpened();
     };
-    return _ui.ShowWindow<LiveOpsIslandEndWithButtonViewModel>(offer, kEndPriority);
+    GameActionPtr request = _ui.ShowWindow<LiveOpsIslandEndWithButtonViewModel>(offer, kEndPriority);
+    Announce(*request, island);
+    return request;
 }
 
 void IslandWindows::ConfirmTheEnd(Ref<LiveOpsIslandEndWithButtonViewModel> offer, std::function<void()> onTravel,
@@ -123,13 +127,14 @@ void IslandWindows::ConfirmTheEnd(Ref<LiveOpsIslandEndWithButtonViewModel> offer
         });
 }
 
-void IslandWindows::ShowLastChanceOnIsland() {
-    _ui.ShowWindow<LiveOpsIslandEndWithButtonViewModel>(
+void IslandWindows::ShowLastChanceOnIsland(const BaseLiveOpsProcessor& island) {
+    GameActionPtr request = _ui.ShowWindow<LiveOpsIslandEndWithButtonViewModel>(
         [](LiveOpsIslandEndWithButtonViewModel& window) {
             window.AlternativeDesc = true;
             window.Init({}, {});
         },
         kFindPriority);
+    Announce(*request, island);
 }
 
 }  // namespace game

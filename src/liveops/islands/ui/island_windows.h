@@ -26,9 +26,10 @@ public:
                      const std::function<void()>& reveal) override;
     std::shared_ptr<GameAction> ShowEnd(const ExpeditionConfig& expedition,
                                         std::function<void()> onBookOpened) override;
-    std::shared_ptr<GameAction> ShowLastChanceAtHome(std::function<void()> onOpened, std::function<void()> onTravel,
+    std::shared_ptr<GameAction> ShowLastChanceAtHome(const BaseLiveOpsProcessor& island, std::function<void()> onOpened,
+                                                     std::function<void()> onTravel,
                                                      std::function<void()> onFinish) override;
-    void ShowLastChanceOnIsland() override;
+    void ShowLastChanceOnIsland(const BaseLiveOpsProcessor& island) override;
 
 private:
     // The offer stays below until the player has made up his mind.

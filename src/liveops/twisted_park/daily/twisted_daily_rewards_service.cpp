@@ -18,7 +18,6 @@
 #include "save/sections/twisted_park_daily_rewards_data.h"
 #include "save/sections/twisted_park_data.h"
 #include "simulation/time/i_time_service.h"
-#include "simulation/time/longest_hold.h"
 
 namespace game {
 
@@ -84,7 +83,6 @@ void TwistedDailyRewardsService::ResetRewards() {
 }
 
 void TwistedDailyRewardsService::ResetIfDue() {
-    HoldAtMostADay(_daily.Data->UpdateTime, TimeSpan::FromDays(1), _time.CurrentLocal());
     if (_time.CurrentLocal() > _daily.Data->UpdateTime) ResetRewards();
 }
 

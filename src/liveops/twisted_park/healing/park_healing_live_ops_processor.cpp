@@ -73,9 +73,9 @@ void ParkHealingLiveOpsProcessor::OnDeactivated() {
 
 // ---- points
 
-void ParkHealingLiveOpsProcessor::AddProgress(int points) {
+int ParkHealingLiveOpsProcessor::AddProgress(int points) {
     const int levels = static_cast<int>(Config().RewardIds.size());
-    if (points < 1 || Data().CurrentLevelIndex >= levels || _mapLevels.GetLevelType() != MapLevelType::Main) return;
+    if (points < 1 || Data().CurrentLevelIndex >= levels || _mapLevels.GetLevelType() != MapLevelType::Main) return 0;
 
     int value = Data().CurrentProgress + points;
     while (value >= _runtime->NextLevelPoints && Data().CurrentLevelIndex < levels) {
@@ -88,6 +88,13 @@ void ParkHealingLiveOpsProcessor::AddProgress(int points) {
         value = isLast ? price : value - price;
     }
     _commands.Execute(SetParkHealingLiveOpsProgressCommand{Id(), value}).Forget();
+    _events.Trigger<ParkHealingProgressUpdatedEvent>();
+    return points;
+}
+
+void ParkHealingLiveOpsProcessor::RemoveProgress(int points) {
+    if (!_runtime || Data().CurrentLevelIndex >= std::ssize(Config().RewardIds)) return;
+    _commands.Execute(SetParkHealingLiveOpsProgressCommand{Id(), Data().CurrentProgress - points}).Forget();
     _events.Trigger<ParkHealingProgressUpdatedEvent>();
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <memory>
 #include <optional>
 
@@ -22,7 +23,8 @@ class ITutorialController;
 class ITwistedParkVariantService;
 
 // An event in which healing items earn points, points fill levels, and each level has a reward to claim.
-class ParkHealingLiveOpsProcessor final : public LiveOpsProcessor<ParkHealingLiveOpsConfig, ParkHealingData> {
+class ParkHealingLiveOpsProcessor final : public LiveOpsProcessor<ParkHealingLiveOpsConfig, ParkHealingData>,
+                                          public engine::Tracked {
 public:
     ParkHealingLiveOpsProcessor(const ParkHealingLiveOpsConfig& config, LiveOpsContext& context,
                                 MapLevelService& mapLevels, ICommandsProcessor& commands, IEventProvider& events,
@@ -46,7 +48,12 @@ public:
     // None between two runs.
     const std::optional<ParkHealingRuntimeData>& RuntimeData() const { return _runtime; }
 
-    void AddProgress(int points);
+    // Gives the points that counted: all or none.
+    int AddProgress(int points);
+    // Of an undone merge. A level that it has reached stays, and its points are owed: the next ones pay them first.
+    void RemoveProgress(int points);
+    // Towards the next level; none while points are owed.
+    int Progress() const { return std::max(Data().CurrentProgress, 0); }
     // What the level paid; none when it isn't reached or already paid.
     std::optional<RewardEntry> TryClaimReward(int index);
     // Pays every level that is still owed, and yields the board items. HasUnclaimedRewards stays as it was.

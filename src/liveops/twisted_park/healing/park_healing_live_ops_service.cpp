@@ -45,21 +45,22 @@ ParkHealingLiveOpsService::ParkHealingLiveOpsService(Container& container, IEven
         .AddTo(_subscriptions);
 }
 
-void ParkHealingLiveOpsService::ShowPopup(const std::string& id) {
-    if (!_presenter->IsParkOpen()) ShowPopup(id, false);
+void ParkHealingLiveOpsService::ShowPopup(const std::string&) {
+    if (!_presenter->IsParkOpen()) ShowPark(false, ITwistedParkPresenter::kInTurn);
 }
 
-void ParkHealingLiveOpsService::ShowPopup(const std::string&, bool selectMapTab) {
+void ParkHealingLiveOpsService::ShowMapTab() { ShowPark(true, ITwistedParkPresenter::kAtOnce); }
+
+void ParkHealingLiveOpsService::ShowPark(bool selectMapTab, int priority) {
     const ParkHealingLiveOpsProcessor* event = IsActive() ? GetActiveProcessor() : nullptr;
-    if (!event) return _presenter->OpenPark({}, false, ITwistedParkPresenter::kInTurn);
-    if (event->Data().InstructionShowed)
-        return _presenter->OpenPark(event->Id(), selectMapTab, ITwistedParkPresenter::kInTurn);
+    if (!event) return _presenter->OpenPark({}, false, priority);
+    if (event->Data().InstructionShowed) return _presenter->OpenPark(event->Id(), selectMapTab, priority);
 
     auto remember = [this, id = event->Id()] {
         if (const ParkHealingLiveOpsProcessor* shown = TryGetProcessor(id)) shown->Data().InstructionShowed = true;
         _state.IsDirty = true;
     };
-    _guide->ExplainEvent(FindParkSource(_state, _variants), remember);
+    _guide->ExplainEvent(FindParkSource(_state, _variants), remember, priority);
 }
 
 void ParkHealingLiveOpsService::OpenWindow() {

@@ -33,10 +33,12 @@ public:
     void OpenWindow() override;
 
     void ShowPopup(const std::string& id) override;
-    // The first time in each run, it explains the event instead.
-    void ShowPopup(const std::string& id, bool selectMapTab);
+    // For a tap.
+    void ShowMapTab();
 
 private:
+    // The first time in each run, it explains the event instead.
+    void ShowPark(bool selectMapTab, int priority);
     bool CountsAsActive(const ParkHealingLiveOpsProcessor& processor) const override { return processor.IsPlayable(); }
     void OnAreaUnlocked(const Area& area);
 

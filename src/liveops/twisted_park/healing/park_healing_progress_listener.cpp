@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "board/merging/merge.h"
 #include "engine/log/log.h"
 #include "framework/events/catalogue/board_events.h"
 #include "framework/events/i_event_router.h"
@@ -15,29 +16,39 @@ namespace game {
 using namespace engine;
 
 void ParkHealingProgressListener::Initialize() {
-    auto countAll = [this](const Entities& entities) {
-        for (const EntityPtr& entity : entities) Count(*entity);
-    };
-    _events.Get<MergeEvent>().Subscribe(countAll).AddTo(_subscriptions);
-    _events.Get<EntitiesCreatedEvent>().Subscribe(countAll).AddTo(_subscriptions);
-    _events.Get<EntitiesBecomeAvailableEvent>().Subscribe(countAll).AddTo(_subscriptions);
+    auto count = [this](const Entities& entities) { Count(entities); };
+    _events.Get<MergeEvent>()
+        .Subscribe([this](const Merge& merge) {
+            if (ParkHealingLiveOpsProcessor* event = _parkHealing.GetActiveProcessor())
+                merge.UntilUndone(*event, [this](const Entities& created) { return Count(created); });
+        })
+        .AddTo(_subscriptions);
+    _events.Get<EntitiesCreatedEvent>().Subscribe(count).AddTo(_subscriptions);
+    _events.Get<EntitiesBecomeAvailableEvent>().Subscribe(count).AddTo(_subscriptions);
     _events.Get<EntityActivatedEvent>()
-        .Subscribe([this](const EntityPtr& entity) { Count(*entity); })
+        .Subscribe([this](const EntityPtr& entity) { Count({entity}); })
         .AddTo(_subscriptions);
 }
 
-void ParkHealingProgressListener::Count(const GameEntity& entity) {
-    if (!_parkHealing.IsActive() || entity.Availability() == ObjectAvailability::Locked || !entity.IsActive) return;
-    const HealingItemRewardConfig* scores = _variants.HealingItemRewards();
-    if (!scores) return;
-    auto item = std::ranges::find(scores->ItemIds, entity.Id());
-    if (item == scores->ItemIds.end()) return;
+int ParkHealingProgressListener::Count(const Entities& entities) const {
+    if (!_parkHealing.IsActive()) return 0;
+    int points = 0;
+    for (const EntityPtr& entity : entities) points += PointsFor(*entity);
+    if (points == 0) return 0;
+    if (ParkHealingLiveOpsProcessor* event = _parkHealing.GetActiveProcessor()) return event->AddProgress(points);
+    LogError("park processor not found");
+    return 0;
+}
 
-    ParkHealingLiveOpsProcessor* event = _parkHealing.GetActiveProcessor();
-    if (!event) return LogError("park processor not found");
-    const size_t index = item - scores->ItemIds.begin();
-    if (index >= scores->ItemScores.size()) return LogError("There is no data for " + entity.Id());
-    event->AddProgress(scores->ItemScores[index]);
+int ParkHealingProgressListener::PointsFor(const GameEntity& entity) const {
+    if (entity.Availability() == ObjectAvailability::Locked || !entity.IsActive) return 0;
+    const HealingItemRewardConfig* scores = _variants.HealingItemRewards();
+    if (!scores) return 0;
+    const size_t index = std::ranges::find(scores->ItemIds, entity.Id()) - scores->ItemIds.begin();
+    if (index == scores->ItemIds.size()) return 0;
+    if (index < scores->ItemScores.size()) return scores->ItemScores[index];
+    LogError("There is no data for " + entity.Id());
+    return 0;
 }
 
 }  // namespace game

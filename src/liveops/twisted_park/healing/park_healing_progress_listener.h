@@ -22,7 +22,10 @@ public:
     void Initialize() override;
 
 private:
-    void Count(const GameEntity& entity);
+    // Gives the points that counted.
+    int Count(const Entities& entities) const;
+    // 0 for what is no healing item, or isn't the player's yet.
+    int PointsFor(const GameEntity& entity) const;
 
     IEventRouter& _events;
     const ParkHealingLiveOpsService& _parkHealing;

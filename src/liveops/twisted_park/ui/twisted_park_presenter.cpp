@@ -11,7 +11,9 @@ namespace game {
 
 void TwistedParkPresenter::OpenPark(const std::string& liveOpsId, bool selectMapTab, int priority) {
     auto init = [liveOpsId, selectMapTab](TwistedParkPopupViewModel& window) { window.Init(liveOpsId, selectMapTab); };
-    _ui.ShowWindow<TwistedParkPopupViewModel>(init, priority);
+    GameActionPtr request = _ui.ShowWindow<TwistedParkPopupViewModel>(init, priority);
+    request->Topic = liveOpsId;
+    if (priority == kInTurn) request->Haste = Haste::Whenever;
 }
 
 bool TwistedParkPresenter::IsParkOpen() const {

@@ -7,8 +7,9 @@
 
 namespace game {
 
-void TwistedParkGuide::ExplainEvent(EntityPtr source, std::function<void()> onExplained) {
-    UIService::SequenceBuilder sequence = _ui.CreateSequence(ITwistedParkPresenter::kInTurn);
+void TwistedParkGuide::ExplainEvent(EntityPtr source, std::function<void()> onExplained, int priority) {
+    UIService::SequenceBuilder sequence = _ui.CreateSequence(priority);
+    if (priority == ITwistedParkPresenter::kInTurn) sequence.Build()->Haste = Haste::Whenever;
     if (source) sequence.MoveCameraTo(std::move(source));
     auto explain = [onExplained = std::move(onExplained)](TutorialHelpViewModel& help) {
         help.CloseButtonDisabler().SetInteractable(false);

@@ -100,6 +100,6 @@ void TwistedTreeUI::OnParkOpened() {
 }
 
 // A bubble's tap isn't also one on the board.
-void TwistedTreeUI::OpenPark() { _parkHealing->ShowPopup({}, true); }
+void TwistedTreeUI::OpenPark() { _parkHealing->ShowMapTab(); }
 
 }  // namespace game

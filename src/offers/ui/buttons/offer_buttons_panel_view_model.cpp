@@ -67,8 +67,9 @@ void OfferButtonsPanelViewModel::OnStarted() {
 void OfferButtonsPanelViewModel::OnUpdate() {
     for (const auto& button : _buttons) {
         std::shared_ptr<BaseOfferData> record = _section->Data->Find(button->TargetOfferId());
-        if (const auto* piggy = dynamic_cast<const PiggyBankOfferData*>(record.get()))
-            button->ShowNotification = piggy->ShowNotification;
+        const auto* piggy = dynamic_cast<const PiggyBankOfferData*>(record.get());
+        const bool isWaiting = record && (!record->Showed || record->Status == OfferStatus::WaitingLastShow);
+        button->ShowNotification = piggy ? piggy->ShowNotification : isWaiting;
         button->Timer = record ? TwoUnitsLeft(record->ExpirationDate - _time->Current()) : TimeSpan();
     }
 }

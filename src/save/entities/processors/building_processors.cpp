@@ -1,9 +1,7 @@
-#include "engine/log/log.h"
 #include "engine/strings/format.h"
 #include "framework/events/catalogue/building_events.h"
 #include "framework/events/i_event_provider.h"
 #include "save/config/entities/building_configs.h"
-#include "save/config/entities/item_configs.h"
 #include "save/config/entities/zoo_configs.h"
 #include "save/config/world/transport_configs.h"
 #include "save/entities/processors/component_data_processor.h"
@@ -93,23 +91,6 @@ private:
         saved.Keep("CurrentProgress", queue.CurrentProgress);
         saved.Keep("VisualProgress", queue.VisualProgress);
         saved.Keep("UnlockedGoods", queue.UnlockedGoods);
-    }
-    // Goods that have no record any more can be neither finished nor collected. The recipe stays: they may come back.
-    void RestoreData(GameEntity& entity, Component& queue, const EntityParameters& saved) override {
-        ComponentDataProcessor::RestoreData(entity, queue, saved);
-        auto isWithdrawn = [&](const std::string& goods) {
-            if (goods.empty() || _configs.Find<GoodsConfig>(goods)) return false;
-            engine::LogError(engine::Format("{0} holds {1}, which has no record any more", entity, goods));
-            return true;
-        };
-        std::erase_if(queue.QueuedGoods, isWithdrawn);
-        std::erase_if(queue.CompletedGoods, isWithdrawn);
-        std::erase_if(queue.NewGoods, isWithdrawn);
-        if (!isWithdrawn(queue.GoodsInProgress)) return;
-        queue.GoodsInProgress.clear();
-        if (queue.QueuedGoods.empty()) return;
-        queue.GoodsInProgress = queue.QueuedGoods.front();
-        queue.QueuedGoods.erase(queue.QueuedGoods.begin());
     }
 };
 

@@ -230,7 +230,7 @@ private:
     void RestoreData(GameEntity&, Component& generator, const EntityParameters& saved) override {
         generator.CurrentEnergy = saved.GetInt("CurrentEnergy");
         generator.EnergyLeft = saved.GetInt("EnergyLeft");
-        generator.TimeFromLastEnergy = saved.GetInt("TimeFromLastEnergy");
+        generator.TimeFromLastEnergy = saved.GetSeconds("TimeFromLastEnergy");
         generator.WaitingForReset = saved.GetBool("WaitingForReset");
     }
     void RetrieveData(Component& generator, EntityParameters& saved) override {

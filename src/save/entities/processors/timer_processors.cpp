@@ -25,7 +25,7 @@ public:
 private:
     void ApplyData(GameEntity&, T& timer) override { timer.TimeLeft = timer.TotalTime; }
     void RestoreData(GameEntity&, T& timer, const EntityParameters& saved) override {
-        timer.TimeLeft = saved.GetInt("TimeLeft");
+        timer.TimeLeft = saved.GetSeconds("TimeLeft");
         timer.IsActive = saved.GetBool("IsActive");
         timer.IsFinished = saved.GetBool("IsFinished");
     }
@@ -61,7 +61,7 @@ private:
     }
     void ApplyData(GameEntity&, Component& worker) override { worker.TimeLeft = worker.TotalTime; }
     void RestoreData(GameEntity&, Component& worker, const EntityParameters& saved) override {
-        worker.TimeLeft = saved.GetInt("TimeLeft");
+        worker.TimeLeft = saved.GetSeconds("TimeLeft");
     }
     void RetrieveData(Component& worker, EntityParameters& saved) override {
         saved.Add("TimeLeft", WholeSeconds(worker.TimeLeft));
@@ -80,7 +80,7 @@ private:
     }
     void ApplyData(GameEntity&, Component& life) override { life.TimeLeft = life.TotalTime; }
     void RestoreData(GameEntity&, Component& life, const EntityParameters& saved) override {
-        life.TimeLeft = engine::TimeSpan::FromSeconds(saved.GetInt("LifetimeLeft"));
+        life.TimeLeft = engine::TimeSpan::FromSeconds(saved.GetSeconds("LifetimeLeft"));
     }
     void RetrieveData(Component& life, EntityParameters& saved) override {
         // A clock set back lengthens an unlimited life beyond what could be read again.

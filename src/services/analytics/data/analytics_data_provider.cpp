@@ -1,8 +1,8 @@
 #include "services/analytics/data/analytics_data_provider.h"
 
 #include "engine/records/define.h"
-#include "engine/time/world_clock.h"
 #include "save/constants.h"
+#include "save/timers/game_clock.h"
 #include "services/analytics/currency_event_data.h"
 #include "simulation/time/i_time_service.h"
 
@@ -46,7 +46,7 @@ void AnalyticsDataProvider::SetData(std::string_view jsonData) {
 
 DateTime AnalyticsDataProvider::Now() const {
     ITimeService* time = _time.Get();
-    return time ? time->Current() : UtcNow();
+    return time ? time->Current() : _clock.Now();
 }
 
 void AnalyticsDataProvider::UpdatePlayDay(bool isLaunch) {

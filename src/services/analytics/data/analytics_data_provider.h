@@ -10,6 +10,7 @@
 
 namespace game {
 
+class GameClock;
 class ITimeService;
 
 // By the index of a waiting reward object, which is unique only within its level.
@@ -39,7 +40,7 @@ struct AnalyticsData {
 // Counts play time, play days and launches as the section is written and read.
 class AnalyticsDataProvider final : public SectionProvider<AnalyticsData, "analytics_data"> {
 public:
-    explicit AnalyticsDataProvider(engine::InScene<ITimeService> time) : _time(time) {}
+    AnalyticsDataProvider(engine::InScene<ITimeService> time, GameClock& clock) : _time(time), _clock(clock) {}
 
     // The record with its play time up to date; made when there is none.
     AnalyticsData& Updated();
@@ -52,6 +53,7 @@ private:
     void UpdatePlayDay(bool isLaunch);
 
     engine::InScene<ITimeService> _time;
+    GameClock& _clock;
     PlayTimeCounter _playTime;
 };
 

@@ -2,8 +2,8 @@
 
 #include "engine/json/record_json.h"
 #include "engine/records/define.h"
-#include "engine/time/world_clock.h"
 #include "save/constants.h"
+#include "save/timers/game_clock.h"
 
 DEFINE_RECORD(game::DaysStreakData)
 
@@ -13,7 +13,7 @@ namespace game {
 
 int DaysStreakAnalyticsDataProvider::GetCurrentDay() const {
     constexpr TimeSpan kUpdateTime{4 * TimeSpan::kTicksPerHour};
-    return (LocalNow() - Constants::kTimeOrigin - kUpdateTime).Days();
+    return (_clock.LocalNow() - Constants::kTimeOrigin - kUpdateTime).Days();
 }
 
 const DaysStreakData& DaysStreakAnalyticsDataProvider::Recalculated() {

@@ -5,15 +5,19 @@
 
 namespace game {
 
+class GameClock;
+
 struct DaysStreakData {
     int StartingDay = 0;
     int StreakLength = 1;
     RECORD(DaysStreakData, StartingDay, StreakLength)
 };
 
-// How many days in a row the player has played. A day runs from 04:00 to 04:00 on the device's clock.
+// How many days in a row the player has played. A day runs from 04:00 to 04:00 by the local time.
 class DaysStreakAnalyticsDataProvider final : public ISaveDataProvider {
 public:
+    explicit DaysStreakAnalyticsDataProvider(GameClock& clock) : _clock(clock) {}
+
     int GetDaysInARow() { return Recalculated().StreakLength; }
     int GetStartingDay() { return Recalculated().StartingDay; }
     int GetCurrentDay() const;
@@ -25,6 +29,7 @@ public:
 private:
     const DaysStreakData& Recalculated();
 
+    GameClock& _clock;
     DaysStreakData _data;
 };
 

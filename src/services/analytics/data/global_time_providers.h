@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/time/world_clock.h"
 #include "save/store/i_save_data_provider.h"
+#include "save/timers/game_clock.h"
 #include "services/analytics/data/play_time_counter.h"
 #include "services/analytics/dispatch/global_analytics_provider.h"
 
@@ -30,19 +30,21 @@ private:
 
 class TotalDaysAnalyticsProvider final : public ISaveDataProvider, public GlobalAnalyticsProvider {
 public:
-    explicit TotalDaysAnalyticsProvider(IAnalyticsService& dispatcher) : GlobalAnalyticsProvider(dispatcher) {}
+    TotalDaysAnalyticsProvider(IAnalyticsService& dispatcher, GameClock& clock)
+        : GlobalAnalyticsProvider(dispatcher), _clock(clock) {}
 
     void AppendParameters(AnalyticsParameters& dataToAppend) override { dataToAppend["days"] = TotalDays(); }
 
     // Whole days since the installation.
-    int TotalDays() const { return (engine::UtcNow() - _installDay).Days(); }
+    int TotalDays() const { return (_clock.Now() - _installDay).Days(); }
 
     std::string_view Key() const override { return "ANALYTICS_TotalDays"; }
     std::string GetData() override;
     void SetData(std::string_view jsonData) override;
 
 private:
-    engine::DateTime _installDay = engine::UtcNow();
+    GameClock& _clock;
+    engine::DateTime _installDay = _clock.Now();
 };
 
 }  // namespace game

@@ -14,6 +14,8 @@ void AnalyticsService::SendCurrency(Text currencyId, int amount, const CurrencyE
         SendHardCurrency(data.ItemId, value, data.Action, data.Source);
     } else if (currencyId == Constants::kWandsId) {
         SendWandsCurrency(data.ItemId, value, data.Action, data.Source);
+    } else if (currencyId == Constants::kEnergyId && data.IsTakenBack) {
+        SendCurrencyEvent("energy", data.ItemId, value, data.Action, data.Source);
     } else if (currencyId == Constants::kEnergyId) {
         SendEnergyCurrency(data.ItemId, value, data.Action, data.Source);
     } else if (currencyId == Constants::kZooCurrency) {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "board/merging/merge.h"
 #include "framework/events/catalogue/animal_events.h"
 #include "framework/events/catalogue/board_events.h"
 #include "framework/events/catalogue/building_events.h"
@@ -48,7 +49,9 @@ GameStateGlobalAnalyticsProvider::GameStateGlobalAnalyticsProvider(
     };
     events.Get<WorkerStatusChangedEvent>().Subscribe(workers).AddTo(_subscriptions);
     events.Get<EntitiesCreatedEvent>().Subscribe(newWorkers).AddTo(_subscriptions);
-    events.Get<MergeEvent>().Subscribe(newWorkers).AddTo(_subscriptions);
+    events.Get<MergeEvent>()
+        .Subscribe([newWorkers](const Merge& merge) { newWorkers(merge.ForGood()); })
+        .AddTo(_subscriptions);
     events.Get<AreaCellsUnlocked>().Subscribe(workers).AddTo(_subscriptions);
     events.Get<SuperWorkerAssignedEvent>().Subscribe(workers).AddTo(_subscriptions);
     events.Get<SuperWorkerFinishedEvent>().Subscribe(workers).AddTo(_subscriptions);

@@ -1,5 +1,7 @@
 #include "services/analytics/globals/player_providers.h"
 
+#include <algorithm>
+
 #include "economy/experience/player_experience_service.h"
 #include "engine/strings/format.h"
 #include "engine/strings/strings.h"
@@ -42,7 +44,7 @@ void PlayerGlobalAnalyticsProvider::AppendParameters(AnalyticsParameters& dataTo
     const int level = LevelOn(Constants::kMainMap);
     dataToAppend["global_level"] = level;
     dataToAppend["zoo_level"] = LevelOn(Constants::kZooMap);
-    dataToAppend["exp"] = _mapLevel.Data->Experience;
+    dataToAppend["exp"] = std::max(_mapLevel.Data->Experience, 0);
     dataToAppend["p_order_cnt"] = player.ProgressiveQuestsCompletedCount;
     dataToAppend["r_order_cnt"] = player.CharacterOrdersCompletedCount;
     dataToAppend["merge3_made"] = player.Merge3Made;

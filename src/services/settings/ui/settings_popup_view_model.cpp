@@ -12,7 +12,6 @@
 #include "framework/events/i_event_router.h"
 #include "save/config/world/player_configs.h"
 #include "save/sections/avatars_data.h"
-#include "save/sections/map_level_data.h"
 #include "save/sections/settings_data.h"
 #include "services/analytics/analytics_service.h"
 #include "services/consent/i_consent_service.h"
@@ -21,6 +20,7 @@
 #include "services/settings/player_settings.h"
 #include "services/settings/ui/avatar_change_popup_view_model.h"
 #include "services/settings/ui/language_change_popup_view_model.h"
+#include "ui/hud/experience/level_standing.h"
 #include "ui/hud/toasts/i_toasts.h"
 #include "ui/localization/i_localization_manager.h"
 #include "ui/windows/i_ui_manager.h"
@@ -68,12 +68,11 @@ void SettingsPopupViewModel::Init() {
     PlayerId = _profile->ProfileId;
     Language = _localization->Locale();
 
-    const MapLevelData& progress = _experience->GetPlayerData(true);
-    const int needed = _experience->GetPlayerLevelConfig(progress.Level, true).Experience;
-    Level = progress.Level;
-    CurrentExperience = progress.Experience;
-    MaxExperience = needed;
-    ExperienceProgress = needed > 0 ? static_cast<float>(progress.Experience) / static_cast<float>(needed) : 0;
+    const LevelStanding standing = LevelStanding::Of(*_experience, true);
+    Level = standing.Level;
+    CurrentExperience = standing.Experience;
+    MaxExperience = standing.MaxExperience;
+    ExperienceProgress = standing.Progress();
 
     HasConsent = _consent->RequiresConsent();
     HasPlayerId = !_profile->ProfileId.empty();

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/time/world_clock.h"
 #include "map/levels/i_level_creator.h"
 #include "map/view/i_level_view_creator.h"
 #include "migrations/map/map_migration_service.h"
@@ -10,6 +9,7 @@
 #include "save/game_state/persistent_game_state_data.h"
 #include "save/sections/map_level_data_provider.h"
 #include "save/sections/obstructed_map_objects_data.h"
+#include "save/timers/game_clock.h"
 #include "simulation/game_state.h"
 #include "simulation/time/i_time_service.h"
 #include "startup/init_services/level/level_areas_loader.h"
@@ -45,6 +45,7 @@ Task<> LevelInitializer::Init() {
     } else {
         CreateState();
     }
+    if (_clock.NeedsSaving()) _gameState.IsDirty = true;
     _entities.SetAvailability(_obstructed.Data->ObstructedEntitiesIndices);
     _levelCreator.InitStationaryItems();
     _migration.ResolveConflictingEntities();
@@ -71,7 +72,7 @@ void LevelInitializer::LoadState(const PersistentGameStateData& saved) {
 void LevelInitializer::CreateState() {
     _obstructed.Data->ObstructedEntitiesIndices.clear();  // an event's island may have been played before
     _gameState.TickTime = _time.Current();
-    _gameState.LastEnergyUpdateTime = UtcNow();
+    _gameState.LastEnergyUpdateTime = _time.Current();
     _entities.CreateStartingEntities();
     _gameState.RewardObjectIndex = static_cast<int>(_mapLevel.Data->RewardObjectsToCreate.size());
     _gameState.IsDirty = true;

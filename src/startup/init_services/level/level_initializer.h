@@ -4,6 +4,7 @@
 
 namespace game {
 
+class GameClock;
 class GameState;
 class IGameStateLoader;
 class ILevelCreator;
@@ -22,7 +23,7 @@ public:
     LevelInitializer(ApplicationEntry& entry, GameState& gameState, IGameStateLoader& loader,
                      ILevelCreator& levelCreator, ILevelViewCreator& viewCreator, LevelAreasLoader& areas,
                      LevelEntitiesLoader& entities, MapMigrationService& migration, MapLevelDataProvider& mapLevel,
-                     ObstructedEntitiesDataProvider& obstructed, ITimeService& time)
+                     ObstructedEntitiesDataProvider& obstructed, ITimeService& time, GameClock& clock)
         : BaseInitService(entry),
           _gameState(gameState),
           _loader(loader),
@@ -33,7 +34,8 @@ public:
           _migration(migration),
           _mapLevel(mapLevel),
           _obstructed(obstructed),
-          _time(time) {}
+          _time(time),
+          _clock(clock) {}
 
     engine::Task<> Init() override;
     engine::Task<> Release() override;
@@ -52,6 +54,7 @@ private:
     MapLevelDataProvider& _mapLevel;
     ObstructedEntitiesDataProvider& _obstructed;
     ITimeService& _time;
+    GameClock& _clock;
 };
 
 }  // namespace game

@@ -1,5 +1,6 @@
 // Animals that ask for food, and what feeding them pays.
 #include "board/entities/entity_lists.h"
+#include "board/merging/merge.h"
 #include "features/animals/ui/hud/feeding_panels.h"
 #include "framework/events/catalogue/animal_events.h"
 #include "framework/events/catalogue/board_events.h"
@@ -31,7 +32,7 @@ struct ControlAnimalsFeedAction : MarkerAction {
         On<AnimalFedEvent>([this](const EntityPtr& animal) {
             if (Remove([&animal](const EntityPtr& marked) { return marked == animal; })) SaveCount();
         });
-        On<MergeEvent>([this](const Entities&) {
+        On<MergeEvent>([this](const Merge&) {
             Remove([this](const EntityPtr& marked) { return !IsOnBoard(State(), marked); });
             SaveCount();
         });

@@ -3,6 +3,7 @@
 
 #include "board/clicks/click_system.h"
 #include "board/input/i_event_handler.h"
+#include "board/merging/merge.h"
 #include "board/moving/move_limiter.h"
 #include "engine/ui/widgets/button.h"
 #include "framework/events/catalogue/board_events.h"
@@ -62,7 +63,8 @@ struct WaitForMergeAction : DragWait {
         Get<IEntityMap>().PlaceObject(result, targets.front(), false, false);
     }
     void OnStart() override {
-        On<MergeEvent>([this](const Entities& results) {
+        On<MergeEvent>([this](const Merge& merge) {
+            const Entities& results = merge.ForGood();
             if (moveToFirstAllowedPosition && results.size() == 1) MoveToTarget(*results.front());
             Finish();
         });

@@ -1,6 +1,7 @@
 // Holds a step until the world is in some state.
 #include <algorithm>
 
+#include "board/merging/merge.h"
 #include "controllers/i_area_click_limiter.h"
 #include "framework/events/catalogue/board_events.h"
 #include "framework/events/catalogue/map_events.h"
@@ -69,7 +70,7 @@ struct WaitForTotemReadyToFillAction : ElementKeyTutorialAction {
             FinishIf(std::ranges::any_of(added, isRequired) && IsReady());
         };
         On<EntitiesCreatedEvent>(check);
-        On<MergeEvent>(check);
+        On<MergeEvent>([check](const Merge& merge) { check(merge.ForGood()); });
         FinishIf(IsReady());
     }
     WAITING_ACTION(WaitForTotemReadyToFillAction, "Wait/Totem ready to fill", key)

@@ -1,15 +1,14 @@
 #include "ui/entity/collections/collection_view_model.h"
 
 #include "controllers/i_entity_controller.h"
-#include "economy/rewards/reward_processor.h"
 #include "engine/log/log.h"
 #include "engine/scene/define_component.h"
 #include "engine/ui/layout/grid_layout.h"
 #include "engine/ui/widgets/scroll_view.h"
 #include "save/config/entities/game_entity_config.h"
 #include "save/config/i_config_manager.h"
-#include "simulation/components/component_interfaces.h"
 #include "simulation/entities/game_entity.h"
+#include "ui/entity/collections/collection_contents.h"
 #include "ui/rewards/reward_list.h"
 
 DEFINE_COMPONENT(game::CollectionViewModel)
@@ -44,17 +43,9 @@ void CollectionViewModel::SetData(EntityPtr entity) {
     ShowRewards();
 }
 
-std::vector<std::string> CollectionViewModel::RewardIds() const {
-    if (const auto* drawn = _entity->Find<IHasWeightedRewards>())
-        return _rewardProcessor->GetCollectionRewards(*drawn, _entity.get());
-    std::vector<std::string> ids;
-    for (const RewardEntry& reward : _entity->Get<IHasRewards>().Rewards) ids.push_back(reward.ResourceID);
-    return ids;
-}
-
 void CollectionViewModel::ShowRewards() {
     _rewards->Clear();
-    for (const std::string& id : RewardIds()) {
+    for (const std::string& id : ContentsOf(*_entity, *_rewardProcessor)) {
         if (_configManager->Get<GameEntityConfig>(id)) {
             _rewards->Add(id, 1);
         } else {

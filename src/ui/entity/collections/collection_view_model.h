@@ -32,7 +32,6 @@ public:
     RECORD_FROM(ChainViewModel, CollectionViewModel, _rewards, _rewardsScrollView)
 
 private:
-    std::vector<std::string> RewardIds() const;
     void ShowRewards();
 
     engine::Ref<RewardList> _rewards;  // in a grid

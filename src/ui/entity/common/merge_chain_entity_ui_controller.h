@@ -8,15 +8,16 @@ namespace game {
 class AudioService;
 class EntityChainService;
 class MergeChainViewModel;
+class RewardProcessor;
 class UIViewFactory;
 struct GameUISettings;
 
-// Shows the chain of the item that is held.
+// Shows the chain of the item that is held, and what a chest may hold.
 class MergeChainEntityUIController final : public CommonEntityUIController {
 public:
     MergeChainEntityUIController(const GameUISettings& settings, UIViewFactory& factory, EntityChainService& chains,
-                                 AudioService& audio)
-        : _settings(settings), _factory(factory), _chains(chains), _audio(audio) {}
+                                 RewardProcessor& rewards, AudioService& audio)
+        : _settings(settings), _factory(factory), _chains(chains), _rewards(rewards), _audio(audio) {}
 
     engine::Task<> Show(GameEntityView* view) override;
     bool Has(const GameEntityView* view) const override;
@@ -26,6 +27,7 @@ private:
     const GameUISettings& _settings;
     UIViewFactory& _factory;
     EntityChainService& _chains;
+    RewardProcessor& _rewards;
     AudioService& _audio;
     engine::Ref<GameEntityView> _targetEntityView;
     engine::Ref<MergeChainViewModel> _mergeChain;  // goes with the view that it last hung over

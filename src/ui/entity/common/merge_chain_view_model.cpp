@@ -12,6 +12,7 @@
 #include "simulation/components/producer_components.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
+#include "ui/rewards/reward_list.h"
 
 DEFINE_COMPONENT(game::MergeChainElementViewModel)
 DEFINE_COMPONENT(game::MergeChainViewModel)
@@ -69,8 +70,10 @@ bool MergeChainElementViewModel::IsUsable(const GameEntity& entity) const {
     return cell.Area.IsUnlocked() && !cell.IsBlockedByOtherObjects();
 }
 
-void MergeChainViewModel::SetChain(const EntityChainConfig& chain, std::string_view currentEntityId) {
-    const std::vector<std::string>& ids = chain.Entities;
+void MergeChainViewModel::SetChain(const EntityChainConfig* chain, std::string_view currentEntityId) {
+    _grid->Owner().SetActive(chain != nullptr);
+    if (!chain) return;
+    const std::vector<std::string>& ids = chain->Entities;
     _grid->Columns = std::min(static_cast<int>(ids.size()), kMaxEntitiesInRow);
     while (_elements.size() < ids.size()) _elements.push_back(CreateElement());
     for (size_t i = 0; i < _elements.size(); ++i) {
@@ -84,6 +87,15 @@ void MergeChainViewModel::SetChain(const EntityChainConfig& chain, std::string_v
         element.EndsRow = (i + 1) % kMaxEntitiesInRow == 0;
         element.StandsAlone = isLast && i > 0 && i % kMaxEntitiesInRow == 0;
     }
+}
+
+void MergeChainViewModel::SetContents(const std::vector<std::string>& ids) {
+    MayHoldThings = !ids.empty();
+    _contents->Clear();
+    for (const std::string& id : ids) _contents->Add(id, 1);
+    // In rows of one length.
+    const int count = static_cast<int>(ids.size()), rows = (count + kMaxEntitiesInRow - 1) / kMaxEntitiesInRow;
+    if (rows > 0) _contents->Owner().Get<GridLayout>()->Columns = (count + rows - 1) / rows;
 }
 
 MergeChainElementViewModel& MergeChainViewModel::CreateElement() {

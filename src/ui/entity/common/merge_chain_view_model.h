@@ -18,6 +18,7 @@ class GameState;
 class IConfigManager;
 class IEntityMap;
 class ItemBookService;
+class RewardList;
 struct EntityChainConfig;
 struct GameEntityConfig;
 
@@ -56,21 +57,27 @@ private:
     IEntityMap* _map = nullptr;
 };
 
-// The strip over a held item that shows its whole chain.
+// The strip over a held item that shows its whole chain, and over a chest what it may hold.
 class MergeChainViewModel : public ViewModelBehaviour {
 public:
     static constexpr int kMaxEntitiesInRow = 6;
 
-    void Construct(engine::Container& container) { _container = &container; }
-    void SetChain(const EntityChainConfig& chain, std::string_view currentEntityId);
+    engine::Property<bool> MayHoldThings{this};
 
-    RECORD_FROM(ViewModelBehaviour, MergeChainViewModel, _grid, _elementTemplate)
+    void Construct(engine::Container& container) { _container = &container; }
+    // Null for an item without one.
+    void SetChain(const EntityChainConfig* chain, std::string_view currentEntityId);
+    void SetContents(const std::vector<std::string>& ids);
+
+    BOUND(MayHoldThings)
+    RECORD_FROM(ViewModelBehaviour, MergeChainViewModel, _grid, _elementTemplate, _contents)
 
 private:
     MergeChainElementViewModel& CreateElement();
 
     engine::Ref<engine::GridLayout> _grid;
     engine::TemplateRef _elementTemplate;
+    engine::Ref<RewardList> _contents;  // in a grid, below its heading
     engine::Container* _container = nullptr;
     std::vector<engine::Ref<MergeChainElementViewModel>> _elements;
 };

@@ -6,19 +6,22 @@
 #include "controllers/i_ui_controller.h"
 #include "economy/commands/calculate_rewards_commands.h"
 #include "engine/strings/strings.h"
+#include "features/progression/items_book/item_book_service.h"
 #include "framework/commands/i_commands_processor.h"
 #include "liveops/framework/i_obsolete_entities_service.h"
 #include "save/config/i_config_manager.h"
 #include "save/config/meta_config.h"
 #include "save/constants.h"
 #include "simulation/components/producer_components.h"
+#include "simulation/entities/collection_types.h"
 #include "simulation/entities/game_entity.h"
 
 using namespace engine;
 
 namespace game {
 
-CollectionPopupUI::CollectionPopupUI(IConfigManager& configs, IUIController& ui) : _ui(ui) {
+CollectionPopupUI::CollectionPopupUI(IConfigManager& configs, IUIController& ui, const ItemBookService& book)
+    : _ui(ui), _book(book) {
     if (const auto* ids = configs.Get<MetaConfig>(Constants::kAutoCollections))
         _autoCollections = Split(ids->Value, ';');
 }
@@ -33,6 +36,7 @@ void CollectionPopupUI::OnShow(const EntityPtr& entity) {
 
 bool CollectionPopupUI::OpensWithoutWindow(const GameEntity& entity) const {
     if (std::ranges::count(_autoCollections, entity.Id()) > 0) return true;
+    if (IsPlainChest(entity.Type) && _book.WasOpened(entity.Id())) return true;
     bool isDrawnOrChosen = entity.Has<IHasWeightedRewards>() || entity.Has<IHasAvailableRewards>();
     return isDrawnOrChosen && !entity.Get<IHasRewards>().Rewards.empty();
 }

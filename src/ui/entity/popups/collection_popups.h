@@ -7,11 +7,12 @@
 namespace game {
 
 class IUIController;
+class ItemBookService;
 
-// A tap on a chest opens it, or its window.
+// A tap on a chest opens it; one of a new kind shows first what it may hold.
 class CollectionPopupUI : public EntityPopupUI {
 public:
-    CollectionPopupUI(IConfigManager& configs, IUIController& ui);
+    CollectionPopupUI(IConfigManager& configs, IUIController& ui, const ItemBookService& book);
 
 protected:
     // For the kinds whose offer is drawn before they open.
@@ -22,6 +23,7 @@ private:
     bool OpensWithoutWindow(const GameEntity& entity) const;
 
     IUIController& _ui;
+    const ItemBookService& _book;
     std::vector<std::string> _autoCollections;
 };
 

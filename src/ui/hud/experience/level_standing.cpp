@@ -10,7 +10,7 @@ namespace game {
 
 LevelStanding LevelStanding::Of(const PlayerExperienceService& experience, bool isMain) {
     const MapLevelData& data = experience.GetPlayerData(isMain);
-    return {data.Level, data.Experience, experience.GetPlayerLevelConfig(data.Level, isMain).Experience};
+    return {data.Level, std::max(data.Experience, 0), experience.GetPlayerLevelConfig(data.Level, isMain).Experience};
 }
 
 float LevelStanding::Progress() const {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "board/merging/merge.h"
 #include "controllers/i_entity_controller.h"
 #include "features/buildings/houses/house_rank.h"
 #include "features/buildings/houses/ui/windows/house_built_popup_view_model.h"
@@ -30,6 +31,8 @@ namespace {
 // So long a new house, or a new star on it, is seen before the window covers it.
 constexpr float kHouseSeconds = 2;
 constexpr float kStarSeconds = 0.9f;
+// Nothing else of its kind comes between the house and its window.
+constexpr int kBuiltPriority = Constants::UI::kOpening - 1, kLookPriority = kBuiltPriority - 1;
 
 void Shine(const GameEntity& house) {
     if (house.View) house.View->ParticlesTrigger->PlayPoolableParticles("Merge_5");
@@ -43,7 +46,7 @@ HouseWindows::HouseWindows(const GameState& state, IEntityController& entities, 
     events.Get<HouseActivatedEvent>()
         .Subscribe([this](const EntityPtr& house) { OnHouseActivation(house).Forget(); })
         .AddTo(_subscriptions);
-    events.Get<MergeEvent>().Subscribe([this](const Entities& made) { OnMerge(made); }).AddTo(_subscriptions);
+    events.Get<MergeEvent>().Subscribe([this](const Merge& merge) { OnMerge(merge.ForGood()); }).AddTo(_subscriptions);
 }
 
 Task<> HouseWindows::OnHouseActivation(EntityPtr house) {
@@ -55,11 +58,11 @@ Task<> HouseWindows::OnHouseActivation(EntityPtr house) {
         window.SetEntity(*house, std::exchange(rewards, {}));
     };
     // A house that was loaded with all its parts has no other celebration.
-    _ui.CreateSequence(Constants::UI::kOpening)
-        .MoveCameraTo(house)
-        .PlayEffect([house] { Shine(*house); }, kHouseSeconds)
-        .ShowWindow<HouseBuiltPopupViewModel>(std::move(fill))
-        .BuildAndSchedule();
+    auto look = _ui.CreateSequence(kLookPriority);
+    look.Build()->Subject = _ui.ThisMap();
+    look.MoveCameraTo(house).PlayEffect([house] { Shine(*house); }, kHouseSeconds).BuildAndSchedule();
+    // Whoever leaves meanwhile sees it when he is back.
+    _ui.ShowWindow<HouseBuiltPopupViewModel>(std::move(fill), kBuiltPriority)->Subject = _ui.ThisMap();
 }
 
 // The first spare part for a new house explains itself, until one has been used.

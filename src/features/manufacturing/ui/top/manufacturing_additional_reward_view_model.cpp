@@ -177,7 +177,9 @@ Task<> ManufacturingAdditionalRewardViewModel::OnRewardWindowClosed() {
     }
     UpdateProgress();
 
-    const std::vector<std::string> unlocked = std::exchange(Line().NewGoods, {});
+    if (!_manufacturing->IsOnLoadedLevel(*_house)) co_return;
+    const std::vector<std::string> unlocked = Line().NewGoods;
+    _manufacturing->ClearVisualData(_house).Forget();
     for (const std::string& goodsId : unlocked | std::views::reverse) {
         for (const auto& item : _mainWindow->AvailableItems()) {
             if (item->Config->Id == goodsId) _mainWindow->AnimationsController().ShowAvailableItemUnlockAnim(*item);

@@ -48,8 +48,9 @@ int BattlePassChainProgressListener::GetProgress(const Entities& entities) const
     return points;
 }
 
-void BattlePassChainProgressListener::AddProgress(const Entities& entities) const {
-    if (!entities.empty()) _processor->AddProgress(GetProgress(entities), entities.front(), entities.front()->Id());
+int BattlePassChainProgressListener::AddProgress(const Entities& entities) const {
+    if (entities.empty()) return 0;
+    return _processor->AddProgress(GetProgress(entities), entities.front(), entities.front()->Id());
 }
 
 bool BattlePassChainProgressListener::IsOfSuitableChain(std::string_view entityId) const {

@@ -55,8 +55,8 @@ public:
     int GetProgress(const Entities& entities) const;
 
 protected:
-    // The points fly from the first.
-    void AddProgress(const Entities& entities) const;
+    // The points fly from the first. Gives those that counted.
+    int AddProgress(const Entities& entities) const;
     bool IsOfSuitableChain(std::string_view entityId) const;
 
 private:

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "board/merging/merge.h"
 #include "economy/energy/i_energy_service.h"
 #include "features/progression/battle_pass/battle_pass_processor.h"
 #include "framework/events/catalogue/board_events.h"
@@ -16,7 +17,11 @@ namespace game {
 using namespace engine;
 
 void EntitiesMergeProgressListener::Subscribe(IEventRouter& events) {
-    events.Get<MergeEvent>().Subscribe([this](const Entities& results) { AddProgress(results); }).AddTo(_subscriptions);
+    events.Get<MergeEvent>()
+        .Subscribe([this](const Merge& merge) {
+            merge.UntilUndone(*_processor, [this](const Entities& results) { return AddProgress(results); });
+        })
+        .AddTo(_subscriptions);
 }
 
 void EntitiesCreateProgressListener::Subscribe(IEventRouter& events) {

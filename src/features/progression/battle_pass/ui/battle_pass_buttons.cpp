@@ -51,7 +51,7 @@ void BattlePassButtonViewModel::UpdateButtonState() {
 
 void BattlePassButtonViewModel::UpdateProgress() {
     const BattlePassRuntimeData& runtime = _pass->RuntimeData();
-    ShowProgress(runtime.CurrentLevel(), _pass->Data().CurrentProgress, runtime.NextLevelPoints);
+    ShowProgress(runtime.CurrentLevel(), _pass->Progress(), runtime.NextLevelPoints);
 }
 
 void BattlePassButtonViewModel::OnUpdate() {

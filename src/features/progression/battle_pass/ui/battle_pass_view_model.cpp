@@ -129,7 +129,7 @@ void BattlePassViewModel::UpdateCard(int levelIndex, bool visualUpdate) {
 }
 
 void BattlePassViewModel::OnProgressUpdated() {
-    CurrentProgressAmount = _pass->Data().CurrentProgress;
+    CurrentProgressAmount = _pass->Progress();
     RequiredProgressAmount = _pass->RuntimeData().NextLevelPoints;
     ProgressFillAmount = ShareOf(CurrentProgressAmount, RequiredProgressAmount);
     for (int i = 0; i < std::ssize(_levels); ++i) UpdateCard(i, false);

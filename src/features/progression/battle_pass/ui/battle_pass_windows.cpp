@@ -32,14 +32,14 @@ void BattlePassWindows::ShowPass(BattlePassProcessor& pass) {
 
     auto fill = [id = pass.Id()](MainBattlePassViewModel& window) { window.Init(id); };
     if (std::exchange(pass.Data().InstructionShowed, true)) {
-        _ui.ShowWindow<MainBattlePassViewModel>(fill, kLiveOpsWindowPriority)->Subject = StageOf(pass);
+        Announce(*_ui.ShowWindow<MainBattlePassViewModel>(fill, kLiveOpsWindowPriority), pass);
         return;
     }
     auto explain = [this, &config = pass.Config()](TutorialHelpViewModel& help) {
         help.ShowClosable(config.ProgressListenerClass, _mapLevel.Data->LevelId);
     };
     auto introduction = _ui.CreateSequence(kLiveOpsWindowPriority);
-    introduction.Build()->Subject = StageOf(pass);
+    Announce(*introduction.Build(), pass);
     introduction.ShowWindow<TutorialHelpViewModel>(explain)
         .ShowWindow<MainBattlePassViewModel>(fill)
         .BuildAndSchedule();

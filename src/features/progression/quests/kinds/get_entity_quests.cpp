@@ -1,7 +1,6 @@
 #include <algorithm>
 
 #include "board/chains/entity_chain_service.h"
-#include "board/undo/merge_data.h"
 #include "economy/shops/i_shop_windows.h"
 #include "features/progression/quests/kinds/quest_extensions.h"
 #include "features/progression/quests/kinds/quest_kind.h"
@@ -27,22 +26,18 @@ class ObtainQuest : public Quest {
 public:
     using Quest::Quest;
 
-    int ProgressFrom(const MergeData& merge) const override {
-        bool areActive = !merge.MergedEntities.empty() && merge.MergedEntities.front()->IsActive;
-        return areActive && IsWanted(merge.MergedID) ? merge.MergedCount : 0;
-    }
-
 protected:
     virtual bool IsWanted(const std::string& id) const = 0;
 
     void Subscribe() override {
         auto countActive = [this](const Entities& created) {
             auto counts = [this](const EntityPtr& entity) { return entity->IsActive && IsWanted(entity->Id()); };
-            AddProgress(static_cast<int>(std::ranges::count_if(created, counts)));
+            return static_cast<int>(std::ranges::count_if(created, counts));
         };
-        Listen<MergeEvent>(countActive);
+        ListenToMerges(countActive);
         Listen<EntityActivatedEvent>([this](const EntityPtr& entity) { AddProgress(IsWanted(entity->Id())); });
-        Listen<EntitiesCreatedEvent>(countActive);
+        Listen<EntitiesCreatedEvent>(
+            [this, countActive](const Entities& created) { AddProgress(countActive(created)); });
     }
 
     EntityPtr FindBelow(const std::string& id) const {

@@ -1,7 +1,6 @@
 #include <algorithm>
 
 #include "board/chains/entity_chain_service.h"
-#include "board/undo/merge_data.h"
 #include "controllers/ui_routes.h"
 #include "features/progression/quests/kinds/quest_extensions.h"
 #include "features/progression/quests/kinds/quest_kind.h"
@@ -25,8 +24,6 @@ public:
         if (!FocusGroupOf(3)) Context.Router->Run(ui_routes::kOpenDefaultMergeWindow()).Forget();
     }
 
-    int ProgressFrom(const MergeData& merge) const override { return Counts(merge.MergedEntities); }
-
 protected:
     virtual bool Counts(const Entities& created) const {
         auto isWanted = [this](const EntityPtr& entity) { return ContainsOrEmpty(_entityIds, entity->Id()); };
@@ -45,7 +42,7 @@ protected:
 private:
     void Subscribe() override {
         _entityIds = GetIDs(*Config);
-        Listen<MergeEvent>([this](const Entities& created) { AddProgress(Counts(created)); });
+        ListenToMerges([this](const Entities& created) { return Counts(created); });
     }
 
     QuestIds _entityIds;

@@ -68,6 +68,7 @@ void QuestWindows::ShowFinished(const QuestList& changed) {
         const std::string dialogue = DialogueOf(*quest, kDialogue);
         if (dialogue.empty()) continue;
         auto talk = _ui.CreateSequence(priority);
+        talk.Build()->Subject = _ui.ThisMap();
         talk.Build()->Append(WaitForPrizes(_sequence));
         talk.ShowDialogue(dialogue, priority++).BuildAndSchedule();
     }
@@ -80,12 +81,13 @@ void QuestWindows::ShowNew(const QuestList& changed) {
     auto showPending = [&] {
         if (pending.empty()) return;
         _ui.ShowWindow<NewQuestViewModel>([quests = std::exchange(pending, {})](auto& window) { window.Init(quests); },
-                                          priority++);
+                                          priority++)
+            ->Subject = _ui.ThisMap();
     };
     for (const QuestPtr& quest : StoryQuestsAmong(changed, QuestStatus::InProgress, kDialogue)) {
         if (std::string id = DialogueOf(*quest, kDialogue); !id.empty()) {
             showPending();
-            _dialogues.ShowDialogue(id, priority++);
+            _dialogues.ShowDialogue(id, priority++)->Subject = _ui.ThisMap();
         }
         pending.push_back(quest);
     }

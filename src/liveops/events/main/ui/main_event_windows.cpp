@@ -46,14 +46,15 @@ void MainEventWindows::ShowRecord(const MainLiveOpsConfig& event, RewardEntries 
         window.SetData(rewards, items, std::exchange(paid, {}));
         window.UpdateVisual(event.RecordID, event.Type);
     };
-    _ui.ShowWindow<RecordWindowViewModel>(fill, kRecordPriority);
+    _ui.ShowWindow<RecordWindowViewModel>(fill, kRecordPriority)->Subject = _ui.ThisMap();
 }
 
 void MainEventWindows::ShowEnd(const MainLiveOpsConfig& event) {
     auto untilTheNext = [this] { return _mainLiveOps->TryGetMainLiveOpsProcessor() ? Presence::Gone : Presence::Here; };
-    _ui.ShowWindow<LiveOpsEndViewModel>([&event](LiveOpsEndViewModel& window) { window.SetVisual(event.Type); },
-                                        kLiveOpsWindowPriority)
-        ->Subject = untilTheNext;
+    GameActionPtr farewell = _ui.ShowWindow<LiveOpsEndViewModel>(
+        [&event](LiveOpsEndViewModel& window) { window.SetVisual(event.Type); }, kLiveOpsWindowPriority);
+    farewell->Subject = untilTheNext;
+    farewell->Haste = Haste::Whenever;
 }
 
 void MainEventWindows::CollectFind(const std::string& entityId) {

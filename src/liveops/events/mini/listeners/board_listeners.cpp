@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <stdexcept>
 
-#include "board/undo/merge_data.h"
+#include "board/merging/merge.h"
 #include "engine/log/log.h"
 #include "engine/strings/format.h"
 #include "framework/events/catalogue/board_events.h"
@@ -29,20 +29,20 @@ constexpr std::string_view kFirstCoin = "Soft_1";
 }  // namespace
 
 void MergeMiniLiveOpsProgressListener::Subscribe(IEventRouter& events) {
-    events.Get<MergeEvent>().Subscribe([this] { OnMerge(); }).AddTo(_subscriptions);
-    events.Get<MergeCancelItemEvent>()
-        .Filter([](const MergeData& merge) { return merge.BaseCount >= kItemsOfABigMerge; })
-        .Subscribe([this] { _calculator->ResetLastPoints(); })
+    events.Get<MergeEvent>()
+        .Subscribe([this](const Merge& merge) {
+            merge.UntilUndone(*_calculator, [this](const Entities&) { return OnMerge(); });
+        })
         .AddTo(_subscriptions);
 }
 
-void MergeMiniLiveOpsProgressListener::OnMerge() const {
+int MergeMiniLiveOpsProgressListener::OnMerge() const {
     int count = static_cast<int>(_state.EntitiesToMerge.size());
     int fives = count / kItemsOfABigMerge;
-    if (fives == 0) return;
+    if (fives == 0) return 0;
     int points = static_cast<int>(PointsPerAction(0) * static_cast<float>(fives));
     LogInfo(Format("[MiniLiveOps] Add progress by merge5. entitiesCount: {0}, progress: {1}", count, points));
-    _calculator->AddProgress(points);
+    return _calculator->AddProgress(points);
 }
 
 void IngredientsCollectingMiniLiveOpsProgressListener::Subscribe(IEventRouter& events) {
@@ -70,12 +70,10 @@ void MergeAndClaimSoftCurrencyMiniLiveOpsProgressListener::Subscribe(IEventRoute
         })
         .AddTo(_subscriptions);
     events.Get<MergeEvent>()
-        .Filter([](const Entities& results) { return !results.empty(); })
-        .Subscribe([this](const Entities& results) { Count(*results.front()); })
-        .AddTo(_subscriptions);
-    events.Get<MergeCancelItemEvent>()
-        .Subscribe([this](const MergeData& merge) {
-            if (!merge.MergedEntities.empty() && StepOf(*merge.MergedEntities.front())) _calculator->ResetLastPoints();
+        .Subscribe([this](const Merge& merge) {
+            merge.UntilUndone(*_calculator, [this](const Entities& results) {
+                return results.empty() ? 0 : Count(*results.front());
+            });
         })
         .AddTo(_subscriptions);
 }
@@ -87,10 +85,11 @@ std::optional<size_t> MergeAndClaimSoftCurrencyMiniLiveOpsProgressListener::Step
     return found - _softChain->Entities.begin();
 }
 
-void MergeAndClaimSoftCurrencyMiniLiveOpsProgressListener::Count(const GameEntity& entity) const {
+int MergeAndClaimSoftCurrencyMiniLiveOpsProgressListener::Count(const GameEntity& entity) const {
     std::optional<size_t> step = StepOf(entity);
-    if (step && static_cast<const CollectableConfig*>(entity.Config)->ResourceID == Constants::kSoftCurrencyId)
-        AddProgress(PointsPerAction(0) * _config->ExtraData.at(*step));
+    if (!step || static_cast<const CollectableConfig*>(entity.Config)->ResourceID != Constants::kSoftCurrencyId)
+        return 0;
+    return AddProgress(PointsPerAction(0) * _config->ExtraData.at(*step));
 }
 
 }  // namespace game

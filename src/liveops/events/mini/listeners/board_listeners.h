@@ -19,7 +19,7 @@ public:
 
 private:
     void Subscribe(IEventRouter& events) override;
-    void OnMerge() const;
+    int OnMerge() const;
 
     const GameState& _state;
 };
@@ -42,7 +42,7 @@ private:
     void Subscribe(IEventRouter& events) override;
     // None for anything but a collectable of the coins' chain.
     std::optional<size_t> StepOf(const GameEntity& entity) const;
-    void Count(const GameEntity& entity) const;
+    int Count(const GameEntity& entity) const;
 
     const EntityChainConfig* _softChain = nullptr;
 };

@@ -21,8 +21,8 @@ float MiniLiveOpsProgressListener::PointsPerAction(size_t index) const {
     throw std::out_of_range(Format("{0} needs {1} entries in PointsPerAction", _config->Id, index + 1));
 }
 
-void MiniLiveOpsProgressListener::AddProgress(float points) const {
-    _calculator->AddProgress(static_cast<int>(points));
+int MiniLiveOpsProgressListener::AddProgress(float points) const {
+    return _calculator->AddProgress(static_cast<int>(points));
 }
 
 }  // namespace game

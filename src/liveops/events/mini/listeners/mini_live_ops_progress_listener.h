@@ -22,8 +22,8 @@ protected:
     virtual void Subscribe(IEventRouter& events) = 0;
     // Throws when the config lacks that entry.
     float PointsPerAction(size_t index) const;
-    // A fraction is dropped.
-    void AddProgress(float points) const;
+    // A fraction is dropped. Gives the points as they counted.
+    int AddProgress(float points) const;
 
     const MiniLiveOpsConfig* _config = nullptr;
     MiniLiveOpsProgressCalculator* _calculator = nullptr;

@@ -47,7 +47,7 @@ void MiniLiveOpsButtonViewModel::UpdateProgress() {
     const MiniLiveOpsRuntimeData& run = *_event->RuntimeData();
     const MiniLiveOpsLevel* next = run.NextLevel();
     HasNextLevel = next != nullptr;
-    ShowProgress(run.CurrentLevelNumber(), next ? run.Data.CurrentProgress : 1, next ? next->ScoresToReachLevel : 1);
+    ShowProgress(run.CurrentLevelNumber(), next ? run.Progress() : 1, next ? next->ScoresToReachLevel : 1);
 }
 
 void MiniLiveOpsButtonViewModel::UpdateRewards() {

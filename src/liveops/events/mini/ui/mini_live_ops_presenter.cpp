@@ -18,10 +18,11 @@ namespace game {
 
 using namespace engine;
 
-void MiniLiveOpsPresenter::QueueWindow(const MiniLiveOpsProcessor& event) {
-    _ui.ShowWindow<MiniLiveOpsViewModel>([id = event.Id()](MiniLiveOpsViewModel& window) { window.Init(id); },
-                                         kLiveOpsWindowPriority)
-        ->Subject = StageOf(event);
+void MiniLiveOpsPresenter::QueueWindow(const MiniLiveOpsProcessor& event) { Announce(*Request(event), event); }
+
+GameActionPtr MiniLiveOpsPresenter::Request(const MiniLiveOpsProcessor& event) {
+    return _ui.ShowWindow<MiniLiveOpsViewModel>([id = event.Id()](MiniLiveOpsViewModel& window) { window.Init(id); },
+                                                kLiveOpsWindowPriority);
 }
 
 void MiniLiveOpsPresenter::ShowPoints(const MiniLiveOpsProcessor& event, int points) {
@@ -37,7 +38,8 @@ void MiniLiveOpsPresenter::ShowLevelRewards(MiniLiveOpsProcessor& event, RewardE
     };
     if (isFinalRewardWaiting()) {
         _rewardWindows.AddCloseCallback([this, &event, isFinalRewardWaiting](UiWindowBase&) {
-            if (isFinalRewardWaiting() && event.IsRunning()) QueueWindow(event);
+            // He has just earned it, so it comes at once.
+            if (isFinalRewardWaiting() && event.IsRunning()) Request(event)->Subject = StageOf(event);
         });
     }
 

@@ -11,6 +11,7 @@
 
 namespace game {
 
+class GameAction;
 class GameState;
 class IBoosterService;
 class IGameSequenceService;
@@ -42,6 +43,7 @@ private:
         std::shared_ptr<RewardObject> Gift;  // null when no board item is among them
     };
 
+    std::shared_ptr<GameAction> Request(const MiniLiveOpsProcessor& event);
     // All that wait, once the player has put down what he drags, and closed his windows.
     engine::Task<> HandOverPrizes();
 

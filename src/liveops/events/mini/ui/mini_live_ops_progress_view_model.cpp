@@ -53,7 +53,7 @@ void MiniLiveOpsProgressViewModel::OnUpdate() {
     Timer = TimeInWindow(*_event);
     LiveOpsIsOver = IsOver(*_event);
     if (const MiniLiveOpsLevel* next = _run->NextLevel()) {
-        CurrentProgress = _run->Data.CurrentProgress;
+        CurrentProgress = _run->Progress();
         NextLevelProgress = next->ScoresToReachLevel;
         ProgressFill = ShareOf(CurrentProgress, NextLevelProgress);
     }

@@ -13,8 +13,7 @@ void ShowTimerEvent(UIService& ui, const auto& service) {
     auto fill = [&service, liveOp = service.GetActiveProcessor()](TutorialLiveOpsHelpViewModel& window) {
         window.SetData(service.GetName(), *liveOp, service.UseReminderWindow(*liveOp));
     };
-    ui.ShowWindow<TutorialLiveOpsHelpViewModel>(fill, kLiveOpsWindowPriority)->Subject =
-        StageOf(*service.GetActiveProcessor());
+    Announce(*ui.ShowWindow<TutorialLiveOpsHelpViewModel>(fill, kLiveOpsWindowPriority), *service.GetActiveProcessor());
 }
 
 }  // namespace

@@ -4,6 +4,7 @@
 
 #include "board/chains/entity_chain_service.h"
 #include "board/entities/entity_lists.h"
+#include "board/merging/merge.h"
 #include "framework/events/catalogue/board_events.h"
 #include "framework/events/catalogue/building_events.h"
 #include "framework/events/catalogue/map_events.h"
@@ -52,7 +53,10 @@ void EntityCountChangedTrigger::Init() {
         return std::ranges::count(entities, _target.Id, &GameEntity::Id) > 0;
     };
     _events.Get<EntitiesCreatedEvent>().Filter(holdsOne).Subscribe(process).AddTo(_subscriptions);
-    _events.Get<MergeEvent>().Filter(holdsOne).Subscribe(process).AddTo(_subscriptions);
+    _events.Get<MergeEvent>()
+        .Filter([holdsOne](const Merge& merge) { return holdsOne(merge.ForGood()); })
+        .Subscribe(process)
+        .AddTo(_subscriptions);
     _events.Get<EntityDestroyedEvent>()
         .Filter([this](const std::string& id) { return id == _target.Id; })
         .Subscribe(process)

@@ -8,15 +8,15 @@
 namespace game {
 
 void LastChanceWindows::ShowLiveOpsLastChancePopup(const BaseLiveOpsProcessor& event) {
-    _ui.ShowWindow<EventEndedStatesPopupViewModel>(&EventEndedStatesPopupViewModel::InitWithLiveOpsLastChanceTimer,
-                                                   kLiveOpsWindowPriority)
-        ->Subject = StageOf(event);
+    Announce(*_ui.ShowWindow<EventEndedStatesPopupViewModel>(
+                 &EventEndedStatesPopupViewModel::InitWithLiveOpsLastChanceTimer, kLiveOpsWindowPriority),
+             event);
 }
 
 void LastChanceWindows::ShowParkHealingLastChancePopup(const BaseLiveOpsProcessor& event) {
-    _ui.ShowWindow<EventEndedStatesPopupViewModel>(&EventEndedStatesPopupViewModel::InitWithParkHealingTimer,
-                                                   kLiveOpsWindowPriority)
-        ->Subject = StageOf(event);
+    Announce(*_ui.ShowWindow<EventEndedStatesPopupViewModel>(&EventEndedStatesPopupViewModel::InitWithParkHealingTimer,
+                                                             kLiveOpsWindowPriority),
+             event);
 }
 
 }  // namespace game

@@ -3,6 +3,7 @@
 #include <tuple>
 
 #include "liveops/framework/base_live_ops_processor.h"
+#include "ui/sequence/game_action.h"
 
 namespace game {
 
@@ -28,7 +29,18 @@ Subject RunOf(const BaseLiveOpsProcessor& liveOp) {
 }
 
 Subject StageOf(const BaseLiveOpsProcessor& liveOp) {
-    return [&liveOp, then = NowOf(liveOp)] { return NowOf(liveOp) == then ? Presence::Here : Presence::Gone; };
+    return [&liveOp, then = NowOf(liveOp)] {
+        if (NowOf(liveOp) != then) return Presence::Gone;
+        return liveOp.IsCurrentMapValid() ? Presence::Here : Presence::Elsewhere;
+    };
+}
+
+void Announce(GameAction& request, const BaseLiveOpsProcessor& liveOp) {
+    constexpr int kDay = 86400;
+    const bool endsToday = liveOp.GetRemainingTime() < kDay;
+    request.Subject = StageOf(liveOp);
+    request.Haste = liveOp.Data().Status != LiveOpsStatus::Active || endsToday ? Haste::Today : Haste::Whenever;
+    request.Topic = liveOp.Id();
 }
 
 }  // namespace game

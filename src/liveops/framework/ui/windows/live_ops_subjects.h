@@ -5,10 +5,13 @@
 namespace game {
 
 class BaseLiveOpsProcessor;
+class GameAction;
 
 // This run, while it can be played or pays out.
 Subject RunOf(const BaseLiveOpsProcessor& liveOp);
 // The run's present stage: its start, its last chance or its end. Who announces that has nothing to say afterwards.
 Subject StageOf(const BaseLiveOpsProcessor& liveOp);
+// For a request that comes by itself: it waits for its turn between the player's moves.
+void Announce(GameAction& request, const BaseLiveOpsProcessor& liveOp);
 
 }  // namespace game

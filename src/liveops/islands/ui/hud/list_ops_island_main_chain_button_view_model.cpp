@@ -2,6 +2,7 @@
 
 #include "board/chains/entity_chain_service.h"
 #include "engine/scene/define_component.h"
+#include "liveops/framework/ui/windows/live_ops_subjects.h"
 #include "liveops/islands/live_ops_islands_service.h"
 #include "liveops/islands/ui/main_chain/live_ops_island_main_chain_view_model.h"
 #include "map/camera/camera_input_processor.h"
@@ -45,9 +46,13 @@ void ListOpsIslandMainChainButtonViewModel::OnUpdate() {
 void ListOpsIslandMainChainButtonViewModel::MainChainButtonClick() {
     const LiveOpsIslandProcessor* island = _islands->GetActiveProcessor();
     if (!island || _camera->InputProcessor->IsBlocked()) return;
-    const ExpeditionConfig* expedition = &island->ExpeditionConfig();
-    _ui->ShowWindow<LiveOpsIslandMainChainViewModel>(
-        [expedition](LiveOpsIslandMainChainViewModel& window) { window.Init(*expedition); });
+    _ui->ShowWindow<LiveOpsIslandMainChainViewModel>([island](LiveOpsIslandMainChainViewModel& window) {
+        window.Init(island->ExpeditionConfig());
+        // It says how to find more, which ends with the week.
+        window.Subject = [map = window.Subject, week = StageOf(*island)] {
+            return LookAt(map) == Presence::Here ? week() : Presence::Elsewhere;
+        };
+    });
 }
 
 }  // namespace game

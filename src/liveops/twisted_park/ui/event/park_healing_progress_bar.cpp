@@ -111,7 +111,7 @@ void ParkHealingProgressBarViewModel::SpawnRewards() {
 void ParkHealingProgressBarViewModel::CalculateProgress() {
     ParkHealingData& data = _event->Data();
     const int price = _event->RuntimeData()->NextLevelPoints;
-    Progress = data.CurrentProgress;
+    Progress = _event->Progress();
     Goal = price;
 
     const float levels = static_cast<float>(_event->Config().RewardScoresCost.size());

@@ -1,0 +1,25 @@
+#include "engine/scene/component.h"
+#include "engine/scene/define_component.h"
+#include "engine/scene/object.h"
+#include "liveops/framework/ui/hud/base_live_ops_button_view_model.h"
+#include "ui/sequence/announcements.h"
+#include "ui/sequence/i_game_sequence_service.h"
+
+namespace game {
+
+// Beside the view model of an event's button: a mark, while a window of the event waits for its turn.
+class AnnouncementMark final : public engine::Component, public engine::IUpdated {
+public:
+    void Construct(const IGameSequenceService& sequence) { _announcements = &sequence.Announcements(); }
+    void OnUpdate() override { _mark->SetActive(_announcements->Has(Owner().Get<BaseLiveOpsButtonViewModel>()->Id())); }
+
+    RECORD_FROM(engine::Component, AnnouncementMark, _mark)
+
+private:
+    engine::Ref<engine::Object> _mark;
+    const Announcements* _announcements = nullptr;
+};
+
+}  // namespace game
+
+DEFINE_COMPONENT(game::AnnouncementMark)

@@ -1,0 +1,46 @@
+#pragma once
+
+#include "engine/time/date_time.h"
+#include "save/store/section_provider.h"
+
+namespace game {
+
+struct ClockData {
+    engine::DateTime Game;    // how far the game has come
+    engine::TimeSpan Offset;  // what that was ahead of the device's date
+    int64_t DeviceStart = 0;  // which start of the device it was, and for how long it had been on
+    engine::TimeSpan DeviceUptime;
+    RECORD(ClockData, Game, Offset, DeviceStart, DeviceUptime)
+};
+
+// The game's time: what every saved date, countdown and calendar is measured by. It follows the device's date, and runs
+// on where that is wrong. So it never goes back, and nothing saved lies in its future.
+//
+// A date that is set back takes nothing away. Where it stays, the game's midnight comes back to the real one while the
+// player is away, which costs him a day at most; whole days ahead remain. A date that is set ahead while the device is
+// on gives nothing and ends nothing, since the device knows for how long it has been on. Once the date is right again,
+// it counts, with the time for which the player was really away.
+//
+// A date that is ahead when the device has been off can't be told from an absence, and counts as one.
+class GameClock final : public SectionProvider<ClockData, "Clock"> {
+public:
+    engine::DateTime Now();
+    engine::DateTime LocalNow() { return Now().ToLocal(); }
+
+    // False for a save from before this clock: that goes on from the moment to which it had come.
+    bool IsLoaded() const { return _isLoaded; }
+    void ContinueFrom(engine::DateTime moment);
+
+    // The device has started anew since the save that was loaded. Until the next, a date that is set ahead would count
+    // as an absence.
+    bool NeedsSaving() { return Now(), Data->DeviceStart != _loadedStart; }
+
+    std::string GetData() override;
+    void SetData(std::string_view jsonData) override;
+
+private:
+    bool _isLoaded = false;
+    int64_t _loadedStart = 0;
+};
+
+}  // namespace game

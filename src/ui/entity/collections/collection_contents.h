@@ -1,0 +1,14 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+namespace game {
+
+class GameEntity;
+class RewardProcessor;
+
+// The ids of what a plain chest may hold; none for anything else.
+std::vector<std::string> ContentsOf(const GameEntity& entity, RewardProcessor& rewards);
+
+}  // namespace game
