@@ -102,7 +102,15 @@ TEST_F(CalendarTest, YearsOfVisitsTravelsAndAbsencesLeaveNoCollisionNoGapAndNoth
     }
 }
 
-using ShippedCalendarTest = GameTest;
+class ShippedCalendarTest : public GameTest {
+protected:
+    // The next window that comes by itself waits for so many moves.
+    void PlayOn() {
+        const Entities moved{Get<GameState>().Entities.front()};
+        for (int move = 0; move < 5; ++move) Get<IEventProvider>().Trigger<MoveEvent>(moved);
+        Game.Wait(1.5f);
+    }
+};
 
 // The same with the real events, saves and windows.
 TEST_F(ShippedCalendarTest, AYearOfTheRealGame) {
@@ -118,6 +126,7 @@ TEST_F(ShippedCalendarTest, AYearOfTheRealGame) {
         Game.Wait(3);  // until the next window has come
         for (int windows = 0; windows < 20; ++windows) {
             const char* way = Player.Sees("Close") ? "Close" : "Help/Panel/Content/Next";
+            if (!Player.Sees(way)) PlayOn();
             if (!Player.Sees(way)) break;
             Game.Wait(0.5f);
             Player.Tap(Player.Find(way));
