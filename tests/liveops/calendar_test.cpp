@@ -1,6 +1,8 @@
 #include <random>
 
 #include "engine/strings/format.h"
+#include "framework/events/catalogue/board_events.h"
+#include "framework/events/i_event_provider.h"
 #include "liveops/framework/machine/activateable_utils.h"
 #include "liveops/live_ops_rig.h"
 #include "simulation/game_state.h"

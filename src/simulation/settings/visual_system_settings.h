@@ -99,8 +99,6 @@ struct VisualSystemSettings {
     EnergyPanelSettings EnergyPanel;
     EnergyGeneratorSettings EnergyGenerator;
     EnergyEntityBubbleSettings EnergyEntityBubble;
-    // By how much the first steps of a longer chain are drawn smaller: a full board shows what has come of them.
-    std::vector<float> FirstStepSizes;
     std::vector<AviaryAnimalRaritySettings> AviaryAnimalRarities;
     AnimalSettings Animal;
     HighlightSettings HighlightingSettings;
@@ -110,8 +108,8 @@ struct VisualSystemSettings {
     std::vector<LiveOpsWindowColorsSettings> LiveOpsWindowColors;
     std::vector<DecorationUISettings> DecorationUI;
     RECORD(VisualSystemSettings, FlyToPositionSpawnMethod, EntityMaterial, AreaUnlocked, EnergyPanel, EnergyGenerator,
-           EnergyEntityBubble, FirstStepSizes, AviaryAnimalRarities, Animal, HighlightingSettings, Effects,
-           ContentItemIcons, CurrencyStacks, LiveOpsWindowColors, DecorationUI)
+           EnergyEntityBubble, AviaryAnimalRarities, Animal, HighlightingSettings, Effects, ContentItemIcons,
+           CurrencyStacks, LiveOpsWindowColors, DecorationUI)
 
     const AviaryAnimalRaritySettings* GetAviaryAnimalRaritySettings(AnimalRarity rarity) const;
     // The first entry stands in for a tag without one. Throws when there is none at all.

@@ -2,9 +2,7 @@
 
 #include <stdexcept>
 
-#include "board/chains/entity_chain_service.h"
 #include "engine/graphics/extent.h"
-#include "engine/graphics/sprite_renderer.h"
 #include "engine/log/log.h"
 #include "engine/scene/component_classes.h"
 #include "engine/strings/format.h"
@@ -33,14 +31,13 @@ using namespace engine;
 VisualEntitySystem::VisualEntitySystem(VisualSystemSettings& settings, GameState& state, IMap& map,
                                        IEventProvider& events, IAssetsFactory& assets,
                                        MergeSystemSettings& mergeSettings, CameraRoot& camera, MapConfig& mapConfig,
-                                       EntityChainService& chains, Container& container)
+                                       Container& container)
     : _settings(settings),
       _state(state),
       _map(map),
       _events(events),
       _assets(assets),
       _mergeSettings(mergeSettings),
-      _chains(chains),
       _camera(camera),
       _container(container),
       _xDirection(mapConfig.CellSize * Vector2{0.5f, -0.5f}),
@@ -115,20 +112,8 @@ void VisualEntitySystem::SetUp(GameEntityView& view) {
     if (!place) throw std::out_of_range(entity.ToText() + " stands outside the map");
     view.Owner().SetPosition(*place);
     view.Owner().Name = Format("Entity: {0} {1} ({2})", entity.Id(), entity.Index, entity.Type);
-    if (view.Visual->MainRenderer) {
-        Object& picture = view.Visual->MainRenderer->Owner();
-        picture.SetLocalScale(picture.LocalScale() * SizeOf(entity.Id()));
-    }
     view.Visual->Init(view);
     view.Visual->UpdateData();
-}
-
-float VisualEntitySystem::SizeOf(const std::string& entityId) const {
-    const auto& sizes = _settings.FirstStepSizes;
-    const EntityChain* chain = _chains.GetChainOfEntity(entityId);
-    if (!chain || chain->EntityConfigs.size() <= sizes.size()) return 1;
-    const int step = chain->LevelOf(entityId);
-    return step < std::ssize(sizes) ? sizes[step] : 1;
 }
 
 void VisualEntitySystem::UpdateViews() {

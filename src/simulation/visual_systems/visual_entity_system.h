@@ -14,7 +14,6 @@ class Container;
 namespace game {
 
 class CameraRoot;
-class EntityChainService;
 class EntityViewVisual;
 class GameEntityView;
 class GameState;
@@ -32,7 +31,7 @@ class VisualEntitySystem final : public FrameTimeSystem<ExecutionOrder::Visual> 
 public:
     VisualEntitySystem(VisualSystemSettings& settings, GameState& state, IMap& map, IEventProvider& events,
                        IAssetsFactory& assets, MergeSystemSettings& mergeSettings, CameraRoot& camera,
-                       MapConfig& mapConfig, EntityChainService& chains, engine::Container& container);
+                       MapConfig& mapConfig, engine::Container& container);
 
     void DoUpdate(float deltaTime) override;
 
@@ -42,7 +41,6 @@ private:
     engine::Task<> SpawnView(ViewSpawnRequest request);
     engine::Task<engine::Ref<EntityViewVisual>> CreateVisual(engine::Ref<GameEntityView> view);
     void SetUp(GameEntityView& view);
-    float SizeOf(const std::string& entityId) const;
     void UpdateViews();
     void DestroyView(const ViewDestroyRequest& request);
 
@@ -52,7 +50,6 @@ private:
     IEventProvider& _events;
     IAssetsFactory& _assets;
     const MergeSystemSettings& _mergeSettings;
-    const EntityChainService& _chains;
     CameraRoot& _camera;
     engine::Container& _container;
     // One step along each axis of the board, in the world.
