@@ -8,6 +8,7 @@
 #include "save/config/entities/source_configs.h"
 #include "save/entities/processors/component_data_processor.h"
 #include "simulation/components/producer_components.h"
+#include "simulation/game_state.h"
 
 DEFINE_RECORD(game::RecalculateTwistedSourceRewardsCommand)
 
@@ -28,6 +29,7 @@ Task<> RecalculateTwistedSourceRewardsCommandHandler::Process(RecalculateTwisted
     const SourceLevelConfig& level = *generator.Configs.at(hasLevel ? generator.CurrentLevel : 0);
     rewards.PossibleRewards = configs.RewardUnits(level.Rewards);
     rewards.Rewards = _rewards.CalculateRewards(rewards, command.Entity.get());
+    _state.DirtyStates.Add(command.Entity, EntityDirtyState::Update);
     co_return;
 }
 

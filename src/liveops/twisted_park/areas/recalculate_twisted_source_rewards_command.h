@@ -5,6 +5,7 @@
 
 namespace game {
 
+class GameState;
 class IConfigManager;
 class ITwistedAreaService;
 class ITwistedParkVariantService;
@@ -19,12 +20,14 @@ struct RecalculateTwistedSourceRewardsCommand {
 class RecalculateTwistedSourceRewardsCommandHandler final
     : public ICommandHandler<RecalculateTwistedSourceRewardsCommand> {
 public:
-    RecalculateTwistedSourceRewardsCommandHandler(IConfigManager& configs, const ITwistedAreaService& areas,
+    RecalculateTwistedSourceRewardsCommandHandler(GameState& state, IConfigManager& configs,
+                                                  const ITwistedAreaService& areas,
                                                   const ITwistedParkVariantService& variants, RewardProcessor& rewards)
-        : _configs(configs), _areas(areas), _variants(variants), _rewards(rewards) {}
+        : _state(state), _configs(configs), _areas(areas), _variants(variants), _rewards(rewards) {}
     engine::Task<> Process(RecalculateTwistedSourceRewardsCommand& command, const CommandContext&) override;
 
 private:
+    GameState& _state;
     const IConfigManager& _configs;
     const ITwistedAreaService& _areas;
     const ITwistedParkVariantService& _variants;
