@@ -60,8 +60,9 @@ TimeSpan BeyondWholeDays(TimeSpan offset) {
 }  // namespace
 
 DateTime GameClock::Now() {
-    const DateTime date = UtcNow();
+    // In this order: a device that falls asleep between the two must not seem to have had its date set.
     const DeviceUptime device = UptimeNow();
+    const DateTime date = UtcNow();
     if (!Data) Data = ClockData{.Game = IsPossible(date) ? date : Constants::kTimeOrigin.WithKind(DateTimeKind::Utc)};
     ClockData& last = *Data;
 
