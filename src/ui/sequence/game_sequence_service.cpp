@@ -35,7 +35,7 @@ void GameSequenceService::Update() {
     }
     if (!_autoQueue.IsPlaying() && MayPlayAuto()) {
         _autoQueue.PlayNext();
-        if (_autoQueue.IsPlaying()) _announcements.OnShown(*_autoQueue.CurrentAction());
+        if (const GameActionPtr& shown = _autoQueue.CurrentAction()) _announcements.OnShown(*shown);
     }
 
     if (!_autoQueue.IsPlaying() && _autoQueue.IsEmpty()) _tutorial.IsAutoQueuePlayed = true;
