@@ -14,6 +14,7 @@
 #include "simulation/views/entity_view_visual.h"
 #include "simulation/views/game_entity_view.h"
 #include "ui/entity/entity_queries.h"
+#include "ui/entity/entity_ui_services.h"
 #include "ui/entity/hosts/entity_view_ui.h"
 
 DEFINE_COMPONENT(game::StartMark)
@@ -32,11 +33,9 @@ const StubConfig* PricedStub(const GameEntity& entity) {
 
 }  // namespace
 
-void StartMark::Construct(GameState& state, IEventRouter& events, IWallet& wallet, const IEnergyService& energy,
-                          const IWorkerAssignmentService& workers, const IProducingService& producing) {
-    _state = &state;
-    _events = &events;
-    _wallet = &wallet;
+void StartMark::Construct(EntityUIServices& services, IEnergyService& energy, const IWorkerAssignmentService& workers,
+                          const IProducingService& producing) {
+    _services = &services;
     _energy = &energy;
     _workers = &workers;
     _producing = &producing;
@@ -47,13 +46,15 @@ void StartMark::OnStarted() {
     if (!view || !view->Entity) return;
     _entity = view->Entity;
     TakesEnergy = PricedStub(*_entity) != nullptr;
+    IsLarge = _entity->Config->SizeX > 1;
 
     auto update = [this] { Update(); };
     if (EntityViewUI* bubbles = view->Visual->ViewUI()) bubbles->StateChanged.Add(*this, update);
-    _events->Get<WorkerStatusChangedEvent>().Subscribe(update).AddTo(_subscriptions);
-    _wallet->OnCurrencyChanged.Add(*this, [this](const std::string& id) {
+    _services->Events.Get<WorkerStatusChangedEvent>().Subscribe(update).AddTo(_subscriptions);
+    _services->Wallet.OnCurrencyChanged.Add(*this, [this](const std::string& id) {
         if (id == _energy->EnergyId()) Update();
     });
+    _energy->FreeEnergyChanged.Add(*this, update);
     Update();
 }
 
@@ -65,7 +66,7 @@ void StartMark::Update() {
 bool StartMark::HasWhatItTakes() const {
     if (const StubConfig* stub = PricedStub(*_entity)) return _energy->Has(stub->ActivationResourceCost);
     if (_entity->Has<IHasResourcesCost>()) return _producing->CanStart(*_entity);
-    return _workers->HasWorkersFor(*_entity) || CanUseSuperWorker(*_state, *_entity);
+    return _workers->HasWorkersFor(*_entity) || CanUseSuperWorker(_services->State, *_entity);
 }
 
 }  // namespace game

@@ -6,12 +6,10 @@
 
 namespace game {
 
-class GameState;
 class IEnergyService;
-class IEventRouter;
 class IProducingService;
-class IWallet;
 class IWorkerAssignmentService;
+struct EntityUIServices;
 
 // Tells a mark over anything on the board whether a tap could start it now. Put it into the mark's template, and bind
 // what asks for a tap to "CanStart": then nothing asks for what can't be done.
@@ -22,10 +20,13 @@ public:
     // A start takes energy and no worker.
     engine::Property<bool> TakesEnergy{this};
 
-    void Construct(GameState& state, IEventRouter& events, IWallet& wallet, const IEnergyService& energy,
-                   const IWorkerAssignmentService& workers, const IProducingService& producing);
+    void Construct(EntityUIServices& services, IEnergyService& energy, const IWorkerAssignmentService& workers,
+                   const IProducingService& producing);
 
-    BOUND(CanStart, TakesEnergy)
+    // Its thing covers several cells.
+    engine::Property<bool> IsLarge{this};
+
+    BOUND(CanStart, TakesEnergy, IsLarge)
     RECORD_FROM(ViewModelBehaviour, StartMark)
 
 private:
@@ -34,10 +35,8 @@ private:
     void Update();
     bool HasWhatItTakes() const;
 
-    GameState* _state = nullptr;
-    IEventRouter* _events = nullptr;
-    IWallet* _wallet = nullptr;
-    const IEnergyService* _energy = nullptr;
+    EntityUIServices* _services = nullptr;
+    IEnergyService* _energy = nullptr;
     const IWorkerAssignmentService* _workers = nullptr;
     const IProducingService* _producing = nullptr;
     EntityPtr _entity;
