@@ -12,19 +12,20 @@ namespace {
 // Events open their windows one after another, in no order that a scenario should know. Gives those that it closed.
 std::vector<std::string> CloseWindowsUntil(Scenario& scenario, const std::string& wanted, bool makesMoves) {
     constexpr int kMostTaps = 40, kPatience = 4;
+    // Some help, and what somebody says, must be read to its end.
+    constexpr const char* kWays[] = {"Close", "Help/Panel/Content/Next", "Dialogue/Next", "Panel/Content/Collect"};
     std::vector<std::string> closed;
-    bool isReading = false;  // the same help, page by page
+    bool isReading = false;  // the same help or dialogue, page by page
     int idle = 0;
     for (int i = 0; i < kMostTaps; ++i) {
         scenario.Run.Wait(1);
         if (!wanted.empty() && scenario.Hands.Sees(wanted)) return closed;
-        // Some help must be read to its end.
-        const char* way = scenario.Hands.Sees("Close") ? "Close" : "Help/Panel/Content/Next";
-        if (scenario.Hands.Sees(way)) {
+        auto way = std::ranges::find_if(kWays, [&](const char* each) { return scenario.Hands.Sees(each); });
+        if (way != std::end(kWays)) {
             game::UiWindowBase* window = scenario.Run.Get<game::UILayerService>().TopWindow();
-            const std::string name = window ? window->Owner().Name : way;
-            if (!std::exchange(isReading, *way != 'C')) closed.push_back(name);
-            scenario.Hands.Tap(scenario.Hands.Find(way));
+            const std::string name = window ? window->Owner().Name : *way;
+            if (!std::exchange(isReading, Contains(*way, "Next"))) closed.push_back(name);
+            scenario.Hands.Tap(scenario.Hands.Find(*way));
             idle = 0;
         } else if (!makesMoves || ++idle > kPatience || !scenario.MakeMoves()) {
             return closed;
