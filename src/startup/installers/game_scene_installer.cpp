@@ -21,6 +21,7 @@ void InstallGameScene(engine::Container& container) {
     InstallHud(container);
     container.Bind<SaveFailureNotice>().Eager();
     container.Bind<ServerSaveNotice>().Eager();
+    container.Bind<WrongDateNotice>().Eager();
     InstallInitServices(container);
 }
 
