@@ -61,7 +61,7 @@ TEST_F(UndoneMerges, AreWorthWhatOneMergeIsWorthHoweverOftenTheyAreRepeated) {
     struct Case {
         const char* Counter;  // an event, an offer, a quest or the bar of the last level, nearly full
         const char* Item;
-        const char* Section;  // where it counts
+        const char* Section;    // where it counts
         bool LevelsUp = false;  // which an undo leaves, with a debt
     };
     for (const Case& each : {Case{"", "berry_6", "MapLevel", true},
