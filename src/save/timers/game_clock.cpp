@@ -91,6 +91,7 @@ void GameClock::SetData(std::string_view jsonData) {
     SectionProvider::SetData(jsonData);
     _isLoaded = true;
     _loadedStart = Data ? Data->DeviceStart : 0;
+    _hasRun = false;
 }
 
 }  // namespace game

@@ -42,7 +42,7 @@ public:
 
 private:
     bool _isLoaded = false;
-    bool _hasRun = false;  // since the start
+    bool _hasRun = false;  // since it was loaded
     int64_t _loadedStart = 0;
 };
 

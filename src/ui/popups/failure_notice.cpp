@@ -3,7 +3,6 @@
 #include "engine/scene/define_component.h"
 #include "simulation/systems/save_system.h"
 #include "startup/application_entry.h"
-#include "startup/init_services/basics/save_before_leap.h"
 #include "startup/network/save_versioning_service.h"
 #include "ui/hud/loading/failure_advice.h"
 #include "ui/sequence/ui_service.h"
@@ -28,12 +27,6 @@ SaveFailureNotice::SaveFailureNotice(SaveSystem& saveSystem, UIService& ui) {
 ServerSaveNotice::ServerSaveNotice(ApplicationEntry& entry, const SaveVersioningService& saves, UIService& ui) {
     entry.InGame.Add(*this, [&saves, &ui] {
         if (saves.GoesOnWithoutServersSave()) FailureViewModel::Show(ui, "load_error", AdviceOnServersSave());
-    });
-}
-
-WrongDateNotice::WrongDateNotice(ApplicationEntry& entry, const SaveBeforeLeap& save, UIService& ui) {
-    entry.InGame.Add(*this, [&save, &ui] {
-        if (save.HasGoneBack()) FailureViewModel::Show(ui, "date_error", AdviceOnWrongDate());
     });
 }
 

@@ -7,7 +7,6 @@
 namespace game {
 
 class ApplicationEntry;
-class SaveBeforeLeap;
 class SaveSystem;
 class SaveVersioningService;
 class UIService;
@@ -35,12 +34,6 @@ public:
 class ServerSaveNotice : public engine::Tracked {
 public:
     ServerSaveNotice(ApplicationEntry& entry, const SaveVersioningService& saves, UIService& ui);
-};
-
-// Tells the player why he misses what he played under a wrong date.
-class WrongDateNotice : public engine::Tracked {
-public:
-    WrongDateNotice(ApplicationEntry& entry, const SaveBeforeLeap& save, UIService& ui);
 };
 
 }  // namespace game

@@ -1,13 +1,11 @@
 #include "startup/init_services/basics/save_before_leap.h"
 
-#include <algorithm>
-#include <array>
-#include <optional>
-#include <vector>
-
+#include "engine/files/preferences.h"
 #include "engine/json/record_json.h"
 #include "engine/log/log.h"
+#include "engine/records/data_error.h"
 #include "engine/records/define.h"
+#include "engine/strings/format.h"
 #include "engine/strings/strings.h"
 #include "engine/time/world_clock.h"
 #include "save/game_state/save_meta_loader.h"
@@ -24,68 +22,96 @@ using namespace engine;
 namespace game {
 namespace {
 
+constexpr std::string_view kGoesBackPreference = "IsGoingBackBeforeLeap";
+
 constexpr TimeSpan kDay{TimeSpan::kTicksPerDay};
-// Whoever has played for longer keeps that, and the date has proved right.
-constexpr TimeSpan kTrial{15 * TimeSpan::kTicksPerMinute};
-constexpr TimeSpan kWorthTelling{TimeSpan::kTicksPerMinute};
+// Whoever has played for so long since the leap has settled there.
+constexpr TimeSpan kSettled{TimeSpan::kTicksPerHour};
+// Less than this he doesn't miss.
+constexpr TimeSpan kGlance{TimeSpan::kTicksPerMinute};
 constexpr size_t kMostKept = 4;
-
-// None in a save from before that clock.
-std::optional<ClockData> ClockOf(const std::string& save) {
-    const SaveSections sections = ReadSaveText(save);
-    const std::string* clock = sections.Find(GameClock::kKey);
-    return clock ? std::optional(FromJson<ClockData>(*clock)) : std::nullopt;
-}
-
-// The game has come further than it would have without the leap.
-bool WasWrong(const ClockData& before, const ClockData& last, DateTime date) {
-    const DateTime due = date + std::max(before.Offset, TimeSpan());
-    return due >= before.Game && last.Game - due > kDay;
-}
 
 }  // namespace
 
 void SaveBeforeLeap::BeforeSaveLoaded() {
-    if (!_repository.IsOnTrial()) Choose().Forget();
+    if (_repository.IsOnTrial()) {
+        Stay();
+    } else {
+        Choose().Forget();
+    }
+}
+
+void SaveBeforeLeap::GoBackAtNextStart() { _preferences.SetInteger(kGoesBackPreference, 1); }
+
+void SaveBeforeLeap::Stay() {
+    _storage.DeleteKey(kSavesBeforeLeapsDataKey);
+    _storage.Remove(kSavesBeforeLeapsDataKey).Forget();
 }
 
 Task<> SaveBeforeLeap::Choose() {
-    for (std::string_view key : {kLocalSaveDataKey, kProfileVersionDataKey, kSavesBeforeLeapsDataKey})
-        co_await _storage.Load(key);
-    if (!_storage.HasKey(kLocalSaveDataKey) || !_storage.HasKey(kProfileVersionDataKey)) co_return;
-    SaveAtLeap last{.Data = _storage.GetValue(kLocalSaveDataKey)};
-    const std::optional<ClockData> clock = ClockOf(last.Data);
-    const auto version = ParseNumber<int64_t>(_storage.GetValue(kProfileVersionDataKey));
-    if (!clock || !version) co_return;
-    last.Clock = *clock;
-    last.ProfileVersion = *version;
-
-    std::vector<SaveAtLeap> kept;
-    if (_storage.HasKey(kSavesBeforeLeapsDataKey))
-        kept = FromJson<std::vector<SaveAtLeap>>(_storage.GetValue(kSavesBeforeLeapsDataKey));
-    std::erase_if(kept, [&](const SaveAtLeap& save) { return last.Clock.Played - save.Clock.Played >= kTrial; });
+    std::optional<SaveAtLeap> last = co_await Last();
+    if (!last) co_return;
+    co_await _storage.Load(kSavesBeforeLeapsDataKey);
+    auto playedSince = [&](const SaveAtLeap& save) { return last->Clock.Played - save.Clock.Played; };
+    std::vector<SaveAtLeap> kept = Kept();
+    std::erase_if(kept, [&](const SaveAtLeap& save) { return playedSince(save) > kSettled; });
 
     const DateTime date = UtcNow();
-    auto newest = std::find_if(kept.rbegin(), kept.rend(),
-                               [&](const SaveAtLeap& save) { return WasWrong(save.Clock, last.Clock, date); });
-    if (newest != kept.rend()) co_return co_await GoBackTo(*newest, std::move(last));
-    if (date - last.Clock.Game <= kDay) co_return;
-    if (kept.size() == kMostKept) kept.erase(kept.begin());
-    kept.push_back(std::move(last));
+    const bool isAnswered = _preferences.Has(kGoesBackPreference);
+    if (isAnswered) _preferences.Delete(kGoesBackPreference);
+    if (last->Clock.Game - date > kDay) {
+        while (!kept.empty() && kept.back().Clock.Game > date) kept.pop_back();
+        if (kept.empty()) co_return;
+        const bool hasPlayed = playedSince(kept.back()) > kGlance;
+        _mustAsk = hasPlayed && !isAnswered;
+        if (_mustAsk) co_return;
+        co_await GoBack(kept.back(), *last, hasPlayed);
+    } else if (date - last->Clock.Game > kDay) {
+        if (kept.size() == kMostKept) kept.erase(kept.begin());
+        kept.push_back(std::move(*last));
+    } else {
+        co_return;
+    }
     _storage.SetValue(kSavesBeforeLeapsDataKey, ToJson(kept));
     co_await _storage.Save(kSavesBeforeLeapsDataKey);
 }
 
-Task<> SaveBeforeLeap::GoBackTo(SaveAtLeap kept, SaveAtLeap last) {
-    LogInfo("The date was wrong. Going on from the save before it.");
-    SaveSections sections = ReadSaveText(kept.Data);
-    // Else a backup of the replaced save would count as newer.
+// None for a new game, and for a save from before GameClock.
+Task<std::optional<SaveAtLeap>> SaveBeforeLeap::Last() {
+    for (std::string_view key : {kLocalSaveDataKey, kProfileVersionDataKey}) {
+        co_await _storage.Load(key);
+        if (!_storage.HasKey(key)) co_return std::nullopt;
+    }
+    SaveAtLeap save{.Data = _storage.GetValue(kLocalSaveDataKey)};
+    const SaveSections sections = ReadSaveText(save.Data);
+    const std::string* clock = sections.Find(GameClock::kKey);
+    const auto version = ParseNumber<int64_t>(_storage.GetValue(kProfileVersionDataKey));
+    if (!clock || !version) co_return std::nullopt;
+    save.Clock = FromJson<ClockData>(*clock);
+    save.ProfileVersion = *version;
+    co_return save;
+}
+
+std::vector<SaveAtLeap> SaveBeforeLeap::Kept() const {
+    if (!_storage.HasKey(kSavesBeforeLeapsDataKey)) return {};
+    try {
+        return FromJson<std::vector<SaveAtLeap>>(_storage.GetValue(kSavesBeforeLeapsDataKey));
+    } catch (const DataError& error) {
+        LogInfo(Format("The saves from before long absences are damaged, and kept anew: {0}", error.what()));
+        return {};
+    }
+}
+
+Task<> SaveBeforeLeap::GoBack(SaveAtLeap before, SaveAtLeap last, bool isLastWorthKeeping) {
+    SaveSections sections = ReadSaveText(before.Data);
+    // Else a backup of the last save would count as newer.
     sections[SaveMetaLoader::kKey] = ReadSaveText(last.Data)[SaveMetaLoader::kKey];
-    const std::string save = WriteSaveText(sections), version = std::to_string(kept.ProfileVersion);
-    const std::string keyForReplaced = co_await UnusedKeyForReplacedSave(_storage);
-    _storage.SaveTogether(std::array<IDataStorage::Entry, 3>{
-        {{kLocalSaveDataKey, save}, {kProfileVersionDataKey, version}, {keyForReplaced, last.Data}}});
-    _hasGoneBack = last.Clock.Played - kept.Clock.Played > kWorthTelling;
+    const std::string save = WriteSaveText(sections), version = std::to_string(before.ProfileVersion);
+    std::vector<IDataStorage::Entry> entries{{kLocalSaveDataKey, save}, {kProfileVersionDataKey, version}};
+    const std::string keyForLast = isLastWorthKeeping ? co_await UnusedKeyForReplacedSave(_storage) : "";
+    if (isLastWorthKeeping) entries.push_back({keyForLast, last.Data});
+    _storage.SaveTogether(entries);
+    LogInfo("The date was wrong. The game goes on from the save before it.");
 }
 
 }  // namespace game

@@ -1,10 +1,16 @@
 #pragma once
 
+#include <optional>
 #include <string>
+#include <vector>
 
 #include "engine/tasks/task.h"
 #include "save/timers/game_clock.h"
 #include "startup/i_save_file_operation_validator.h"
+
+namespace engine {
+class Preferences;
+}
 
 namespace game {
 
@@ -19,24 +25,29 @@ struct SaveAtLeap {
 };
 
 // When the device has been off, a date that is far ahead looks like a long absence: events end, and quests go. So the
-// save from before such a leap is kept. If the date goes back before the player has played for long, it was wrong, and
-// the game goes on from there.
+// save from before such a leap is kept until the player has settled there. If the date goes back, the game goes on from
+// that save. Whoever has played since is asked first, as only he knows which date was right.
 class SaveBeforeLeap final : public ISaveFileOperationValidator {
 public:
-    SaveBeforeLeap(IDataStorage& storage, ISaveDataRepository& repository)
-        : _storage(storage), _repository(repository) {}
+    SaveBeforeLeap(IDataStorage& storage, const ISaveDataRepository& repository, engine::Preferences& preferences)
+        : _storage(storage), _repository(repository), _preferences(preferences) {}
 
     void BeforeSaveLoaded() override;
-    // So that the player misses what he has just played.
-    bool HasGoneBack() const { return _hasGoneBack; }
+
+    bool MustAsk() const { return _mustAsk; }
+    void GoBackAtNextStart();
+    void Stay();
 
 private:
     engine::Task<> Choose();
-    engine::Task<> GoBackTo(SaveAtLeap kept, SaveAtLeap last);
+    engine::Task<std::optional<SaveAtLeap>> Last();
+    std::vector<SaveAtLeap> Kept() const;
+    engine::Task<> GoBack(SaveAtLeap before, SaveAtLeap last, bool isLastWorthKeeping);
 
     IDataStorage& _storage;
     const ISaveDataRepository& _repository;
-    bool _hasGoneBack = false;
+    engine::Preferences& _preferences;
+    bool _mustAsk = false;
 };
 
 }  // namespace game

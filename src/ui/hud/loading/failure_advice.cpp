@@ -75,7 +75,6 @@ std::string AdviceForStart(const std::exception_ptr& failure, const DataFolder& 
 }
 
 std::string AdviceOnServersSave() { return Advice("advice_servers_save"); }
-std::string AdviceOnWrongDate() { return Advice("advice_wrong_date"); }
 
 std::string MessageOf(const std::exception_ptr& failure) {
     try {

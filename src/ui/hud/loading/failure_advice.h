@@ -18,7 +18,6 @@ std::string AdviceFor(const std::exception_ptr& failure);
 std::string AdviceForStart(const std::exception_ptr& failure, const engine::DataFolder& folder, bool hasReadSave);
 // The server has a newer save that can't be loaded.
 std::string AdviceOnServersSave();
-std::string AdviceOnWrongDate();
 std::string MessageOf(const std::exception_ptr& failure);
 
 }  // namespace game
