@@ -119,7 +119,7 @@ std::optional<WindowType> ExtendedTutorialAction::NeedWindowType(std::string_vie
 Object* ExtendedTutorialAction::FindElement(const Object& root, std::string_view elementPath,
                                             std::string_view elementName) {
     Object* element = LookUp(root, elementPath, elementName);
-    if (auto* drawer = element ? element->GetAbove<IHudDrawer>() : nullptr) drawer->TakeOut(*element);
+    if (auto* drawer = element ? root.GetBelow<IHudDrawer>(true) : nullptr) drawer->TakeOut(*element);
     return element;
 }
 
