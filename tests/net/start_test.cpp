@@ -1,3 +1,4 @@
+#include "engine/device/shell.h"
 #include "engine/scene/scenes.h"
 #include "net/calls/grpc_network_observer.h"
 #include "net/log_in/server_profile_info.h"
@@ -118,6 +119,10 @@ TEST_F(OnlineStart, FramesGoOnDuringACallAndQuittingEndsIt) {
 TEST_F(OnlineStart, AnOutdatedGameAsksForAnUpdateAndTouchesNothing) {
     Server.Start({}, {"--version", "99.0"});
     RunUntil([&] { return Player.Reads("Please update the game"); });
+    Get<RecordedShell>().OpensLinks = false;
+    Player.Tap(Player.Find("Update"));
+    Game.Wait(1);
+    EXPECT_TRUE(Player.Reads("where you got the game"));
     EXPECT_FALSE(HasLeftLoadingScreen());
     EXPECT_EQ(Server.Calls(), "CreateProfile CheckVersion");
     EXPECT_EQ(LocalSave(), "none");

@@ -191,9 +191,9 @@ private:
     }
 };
 
-class SeenWrongClock : public WrongClock {};
+class WrongClockWithAStart : public WrongClock {};
 
-TEST_P(SeenWrongClock, CostsNothingThatWasBegunBefore) {
+TEST_P(WrongClockWithAStart, CostsNothingThatWasBegunBefore) {
     BeginAll();
     Restart();
     const ToldSave before = Save();
@@ -255,7 +255,7 @@ TEST_P(SavesFromBeforeGameClock, FreeAHouseFromGoodsBegunInTheFuture) {
 constexpr TimeSpan Days(int64_t days) { return {days * TimeSpan::kTicksPerDay}; }
 constexpr TimeSpan kHour{TimeSpan::kTicksPerHour};
 
-constexpr WrongDate kSeenDates[] = {
+constexpr WrongDate kDates[] = {
     {"60DaysBack", Days(-60), true},
     {"9DaysBack", Days(-9), true},
     {"2DaysBack", Days(-2), true},
@@ -270,15 +270,18 @@ constexpr WrongDate kSeenDates[] = {
     {"Off1HourBack", -kHour, false},
     {"Off69YearsAhead", Days(25'200), false},
 };
-// A device that was off can't tell these from an absence.
+// A device that was off can't tell these from an absence. From an hour nothing is lost.
+constexpr WrongDate kUnseenHour{"Off1HourAhead", kHour, false};
+// From the others the game goes back to the save before them, and leaves what was begun meanwhile.
 constexpr WrongDate kUnseenDates[] = {
-    {"Off1HourAhead", kHour, false}, {"Off60DaysAhead", Days(60), false}, {"Off1YearAhead", Days(365), false}};
+    {"Off9DaysAhead", Days(9), false}, {"Off60DaysAhead", Days(60), false}, {"Off1YearAhead", Days(365), false}};
 
 constexpr auto kNameOf = [](const auto& date) { return date.param.Name; };
-INSTANTIATE_TEST_SUITE_P(Dates, SeenWrongClock, testing::ValuesIn(kSeenDates), kNameOf);
-INSTANTIATE_TEST_SUITE_P(Dates, WrongClock, testing::ValuesIn(kSeenDates), kNameOf);
+INSTANTIATE_TEST_SUITE_P(Dates, WrongClockWithAStart, testing::ValuesIn(kDates), kNameOf);
+INSTANTIATE_TEST_SUITE_P(Dates, WrongClock, testing::ValuesIn(kDates), kNameOf);
+INSTANTIATE_TEST_SUITE_P(UnseenDates, WrongClockWithAStart, testing::ValuesIn(kUnseenDates), kNameOf);
+INSTANTIATE_TEST_SUITE_P(UnseenDates, WrongClock, testing::Values(kUnseenHour), kNameOf);
 INSTANTIATE_TEST_SUITE_P(Dates, SavesFromBeforeGameClock, testing::Values(kUnseenDates[1]), kNameOf);
-INSTANTIATE_TEST_SUITE_P(UnseenDates, WrongClock, testing::ValuesIn(kUnseenDates), kNameOf);
 
 }  // namespace
 }  // namespace game

@@ -1,3 +1,4 @@
+#include "engine/loop/frame_loop.h"
 #include "engine/strings/strings.h"
 #include "framework/events/catalogue/board_events.h"
 #include "save/config/entities/game_entity_config.h"
@@ -154,11 +155,21 @@ TEST_F(SequencerTest, WhatHasLostItsSubjectNeverComesAndWhatIsElsewhereWaits) {
     EXPECT_EQ(Ticked(), "bA");
 }
 
+TEST_F(SequencerTest, ACelebrationHoldsItsQueueAlsoBehindADroppedWindow) {
+    Schedule('A', 100)->Subject = [] { return Presence::Gone; };
+    Schedule('B', 200)->NotBefore = FrameLoop::Current().Clock().Time + 0.15f;
+    EXPECT_EQ(Ticked(), "");
+    Loop.RunFrame(0.1f);
+    Loop.RunFrame(0.1f);
+    EXPECT_EQ(Ticked(), "B");
+}
+
 TEST_F(SequencerTest, WhoComesBackMeetsTwoAnnouncementsAndTheOthersBetweenHisMoves) {
-    for (auto [name, haste] : {std::pair{'A', Haste::Whenever}, {'B', Haste::Whenever}, {'C', Haste::Today}}) {
-        GameActionPtr action = Schedule(name, 400);
-        action->Haste = haste;
-        action->SetFinished();
+    GameActionPtr last;
+    for (auto [name, haste] : {std::pair{'A', Haste::Whenever}, {'C', Haste::Today}, {'B', Haste::Whenever}}) {
+        last = Schedule(name, 400);
+        last->Haste = haste;
+        last->SetFinished();
     }
     Schedule('D', 400)->SetFinished();
     auto afterMoves = [this] {
@@ -171,7 +182,8 @@ TEST_F(SequencerTest, WhoComesBackMeetsTwoAnnouncementsAndTheOthersBetweenHisMov
     EXPECT_TRUE(Sequencer().AutoQueue().IsEmpty()) << "or lessons would wait for the others";
     EXPECT_EQ(afterMoves(), "A");
     EXPECT_EQ(Ticked(), "a");
-    EXPECT_EQ(afterMoves(), "B");
+    last->Haste = Haste::Now;
+    EXPECT_EQ(Ticked(), "B") << "he has asked for it";
 }
 
 TEST_F(SequencerTest, WhatFailsOrIsEmptyBlocksNothing) {

@@ -1,5 +1,11 @@
 #include "engine/resources/settings.h"
 #include "engine/scene/object.h"
+#include "framework/events/catalogue/board_events.h"
+#include "framework/events/i_event_router.h"
+#include "liveops/framework/base_live_ops_processor.h"
+#include "liveops/framework/live_ops_kinds.h"
+#include "liveops/framework/machine/live_opses_service.h"
+#include "save/config/i_config_manager.h"
 #include "save/sections/player_data.h"
 #include "support/game_fixture.h"
 #include "ui/layers/ui_layer_service.h"
@@ -36,6 +42,42 @@ TEST_F(WindowSubjectsTest, EveryWindowLeavesAtATravelUnlessItSaysThatItStays) {
         }
     }
     EXPECT_GT(checked, 100);
+}
+
+// Of every event, with the words that explain it and without: while they wait for their turn, it may end.
+TEST_F(WindowSubjectsTest, NothingIsSaidAboutAnEventThatIsOver) {
+    auto& events = Get<LiveOpsesService>();
+    auto& windows = Get<UILayerService>();
+    auto play = [&] {
+        for (int move = 0; move < 5; ++move) Get<IEventRouter>().Trigger<MoveEvent>({});
+        Game.Wait(1);
+    };
+    auto closeAll = [&] {
+        for (play(); UiWindowBase* window = windows.TopWindow(); play()) window->HandleClose();
+    };
+    closeAll();
+    int checked = 0;
+    for (const LiveOpsConfig* event : Get<IConfigManager>().Get<LiveOpsConfig>()) {
+        events.Activate(event->Id);
+        events.ActivateInternal(event->Id, UtcNow() + TimeSpan::FromDays(2));
+        BaseLiveOpsProcessor* running = events.TryGetProcessor(event->Id);
+        if (!running || running->HasParam(LiveOpsParams::IgnoreShowOnStart)) continue;
+        for (bool isExplained : {false, true}) {
+            if (isExplained) {
+                running->Data().Status = LiveOpsStatus::Active;
+                Get<LiveOpsesUIService>().ShowLiveOpsPopUp(event->Id, event->Type);
+                closeAll();
+                Get<LiveOpsesUIService>().ShowLiveOpsPopUp(event->Id, event->Type);
+            }
+            running->Data().Status = LiveOpsStatus::Cooldown;
+            play();
+            const UiWindowBase* window = windows.TopWindow();
+            EXPECT_FALSE(window) << event->Id << ": " << window->Owner().Name;
+            closeAll();
+        }
+        ++checked;
+    }
+    EXPECT_GT(checked, 10);
 }
 
 }  // namespace

@@ -38,7 +38,7 @@ namespace {
 
 constexpr char kOpenCollectionAction[] = "open_collection";
 
-// The chest shakes first. Keep it with animators/opening_box.xml.
+// The chest shakes first.
 constexpr float kLidTime = 0.25f;
 
 bool HasFixedRewards(EntityType type) {
@@ -82,7 +82,7 @@ Task<> RewardActions::OpenCollection(int x, int y) {
                                  .RewardSourceData = {.Action = kOpenCollectionAction, .Source = entity->Id()},
                                  .AnimationBehaviour = behaviour,
                                  .Delay = kLidTime};
-    _state.ViewsToUpdate.push_back({entity, OpenUpdateMethod{}});
+    _state.ViewsToUpdate.push_back({entity, OpenUpdateMethod{kLidTime}});
     OpenCollectionCommand open{entity};
     co_await _commands.ExecuteWithoutSave(std::move(open));
     co_await _drops.CreateRewards(std::move(create));

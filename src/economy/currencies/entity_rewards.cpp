@@ -57,9 +57,10 @@ Merge::TakeBack EntityRewards::OnMerge(const Entities& created) {
     RewardEntries rewards = MergeRewards::Of(created);
 
     HoldCounters(rewards);
+    RewardEntries gain = _mergeRewards.GainFrom(rewards);
     GrantAndShow(_commands, _state, GrantFor(*first, "entities_merge", rewards), GrantSave::Later).Forget();
     SendToCounters(rewards, first);
-    return [this, rewards] { _mergeRewards.TakeBack(rewards); };
+    return [this, gain = std::move(gain)] { _mergeRewards.TakeBack(gain); };
 }
 
 void EntityRewards::OnActivated(const EntityPtr& entity) {

@@ -103,6 +103,14 @@ int PlayerExperienceService::GetExperienceForNextLevel() const {
     return GetPlayerLevelConfig(progress.Level).Experience - progress.Experience;
 }
 
+int PlayerExperienceService::Room() const {
+    const MapLevelData& progress = GetPlayerData();
+    int room = -progress.Experience;
+    for (int level = std::min(progress.Level, MaxLevel()); level <= MaxLevel(); ++level)
+        room += GetPlayerLevelConfig(level).Experience;
+    return std::max(room, 0);
+}
+
 MapLevelData& PlayerExperienceService::GetPlayerData(bool isMain) const {
     if (!isMain) return *_mapLevel.Data;
     if (MapLevelData* main = _mapLevel.GetLevelData(Constants::kMainMap)) return *main;

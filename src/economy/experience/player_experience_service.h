@@ -44,6 +44,8 @@ public:
     const PlayerLevelConfig& GetPlayerLevelConfig(int level, bool isMain = false) const;
     // 0 at the last level.
     int GetExperienceForNextLevel() const;
+    // So much more is taken in until the last level's bar is full.
+    int Room() const;
     // Of the loaded map level, or of the main one; throws when there is none.
     MapLevelData& GetPlayerData(bool isMain = false) const;
 

@@ -5,11 +5,12 @@
 #include "board/merging/merge.h"
 #include "economy/currencies/entity_rewards.h"
 #include "economy/energy/i_energy_service.h"
+#include "economy/experience/player_experience_service.h"
 #include "economy/rewards/reward_lists.h"
 #include "engine/log/log.h"
 #include "save/config/entities/game_entity_config.h"
 #include "save/constants.h"
-#include "save/sections/map_level_data_provider.h"
+#include "save/sections/map_level_data.h"
 #include "save/wallet/i_wallet.h"
 #include "services/analytics/analytics_service.h"
 #include "simulation/entities/game_entity.h"
@@ -34,13 +35,21 @@ RewardEntries MergeRewards::Of(const Entities& created) {
     return rewards;
 }
 
+RewardEntries MergeRewards::GainFrom(RewardEntries rewards) const {
+    for (RewardEntry& reward : rewards) {
+        if (reward.ResourceID == Constants::kPlayerExperienceId)
+            reward.Amount = std::min(reward.Amount, _experience.Room());
+    }
+    return rewards;
+}
+
 void MergeRewards::TakeBack(const RewardEntries& rewards) {
     for (const RewardEntry& reward : rewards) TakeBack(reward.ResourceID, reward.Amount);
 }
 
 void MergeRewards::TakeBack(const std::string& id, int amount) {
     if (id == Constants::kPlayerExperienceId) {
-        _mapLevel.Data->Experience -= amount;
+        _experience.GetPlayerData().Experience -= amount;
     } else if (IsPaidByItems(id) || id == _energy.EnergyId()) {
         int taken = std::min(amount, _wallet.GetCurrencyAmount(id));
         if (taken > 0) _wallet.RemoveCurrency(id, taken);

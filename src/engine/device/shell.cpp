@@ -1,17 +1,33 @@
 #include "engine/device/shell.h"
 
 #include <SDL.h>
+#include <spawn.h>
+#include <sys/wait.h>
+#include <unistd.h>
 
+#include <cstring>
 #include <memory>
 
 #include "engine/log/log.h"
 
 namespace engine {
 
+// SDL_OpenURL can't tell whether anything has opened it.
 bool DesktopShell::OpenLink(const std::string& url) {
-    bool isOpened = SDL_OpenURL(url.c_str()) == 0;
-    if (!isOpened) LogWarning("Can't open " + url + ": " + SDL_GetError());
-    return isOpened;
+    constexpr int kPatienceMs = 500, kStepMs = 10;
+    std::string program = "xdg-open", argument = url;
+    char* const arguments[] = {program.data(), argument.data(), nullptr};
+    pid_t child = 0;
+    if (int error = posix_spawnp(&child, program.c_str(), nullptr, nullptr, arguments, environ)) {
+        LogWarning("Can't open " + url + ": " + program + ": " + std::strerror(error));
+        return false;
+    }
+    // A program that hasn't given up by then shows it.
+    int status = 0;
+    for (int waited = 0; waitpid(child, &status, WNOHANG) == 0 && waited < kPatienceMs; waited += kStepMs)
+        SDL_Delay(kStepMs);
+    if (status != 0) LogWarning("Can't open " + url + ": no program does");
+    return status == 0;
 }
 
 std::string DesktopShell::Clipboard() const {

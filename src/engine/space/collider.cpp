@@ -85,7 +85,9 @@ float Collider::OffCenter(Vector2 worldPoint) const {
         const SpriteRenderer* picture = Owner().GetBelow<SpriteRenderer>();
         if (!picture) return kOutside;
         space = &picture->Owner();
-        area = picture->LocalBounds();
+        Rect shown = picture->LocalBounds();
+        Vector2 reach = shown.Size() * Size / 2;
+        area = Rect::FromCorners(shown.Center() - reach, shown.Center() + reach);
     }
     if (space->ToWorld().Determinant() == 0) return kOutside;
     Vector2 point = space->FromWorld(worldPoint) - Offset;

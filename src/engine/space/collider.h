@@ -12,7 +12,8 @@ enum class ColliderShape : uint8_t {
     Ellipse,
     Diamond,
     Polygon,  // through Points
-    Picture,  // the ellipse that fills the picture of the first SpriteRenderer on the object or below it
+    // Size times the ellipse that fills the picture of the first SpriteRenderer on the object or below it.
+    Picture,
 };
 ENUM_NAMES(ColliderShape, Box, Ellipse, Diamond, Polygon, Picture)
 

@@ -33,9 +33,10 @@ public:
     // A totem that has left the board opens its area: the bridge grows, and the flag may rise. The reveal runs within.
     virtual void ShowNewArea(const EntityPtr& totem, const LiveOpsIslandRewardConfig& reward,
                              const std::function<void()>& reveal) = 0;
-    // The end, the book at this expedition's page, and the farewell.
-    virtual std::shared_ptr<GameAction> ShowEnd(const ExpeditionConfig& expedition,
-                                                std::function<void()> onBookOpened) = 0;
+    // That it is over, the book at this expedition's page, and the farewell: one by one between the player's moves.
+    // Whoever has asked for the end sees the first at once.
+    virtual void ShowEnd(const BaseLiveOpsProcessor& island, const ExpeditionConfig& expedition, bool isAskedFor,
+                         std::function<void()> onBookOpened) = 0;
     // To a player at home, who may travel once more or finish.
     virtual std::shared_ptr<GameAction> ShowLastChanceAtHome(const BaseLiveOpsProcessor& island,
                                                              std::function<void()> onOpened,

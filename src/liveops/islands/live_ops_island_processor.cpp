@@ -105,7 +105,8 @@ bool LiveOpsIslandProcessor::CanBeCompleted() const {
 void LiveOpsIslandProcessor::OnLevelLoaded() {
     _waitsForTravel = IsOnItsIsland() && Data().Status == LiveOpsStatus::Rewards;
     bool isOver = Data().Status == LiveOpsStatus::Rewards || Data().Status == LiveOpsStatus::LastChance;
-    if (isOver && IsAtHome() && _lastChanceWindow.expired() && _finishSequence.expired()) FinishInternal();
+    if (isOver && IsAtHome() && _lastChanceWindow.expired() && _finishSequence.expired())
+        FinishInternal(End::ComesByItself);
     if (_game.MapLevels.GetLevelType() == MapLevelType::LiveOpsIsland) LiveOpses().MarkShouldPlayLastChance(Id());
 }
 
@@ -121,28 +122,31 @@ void LiveOpsIslandProcessor::OnLastChanceStarted() {
     auto travel = [this] {
         if (IsRunning()) _game.Travel->Load(_expedition.LevelId).Forget();
     };
-    _lastChanceWindow = _game.Windows->ShowLastChanceAtHome(*this, onOpened, travel, [this] { FinishInternal(); });
+    auto finish = [this] { FinishInternal(End::IsAskedFor); };
+    _lastChanceWindow = _game.Windows->ShowLastChanceAtHome(*this, onOpened, travel, finish);
 }
 
 void LiveOpsIslandProcessor::OnLastChanceFinished() {
-    if (IsAtHome()) return ShowEnd();  // behind the last call, if that is still open
+    if (IsAtHome()) return ShowEnd(End::ComesByItself);  // behind the last call, if that is still open
     _waitsForTravel = true;
 }
 
-void LiveOpsIslandProcessor::FinishInternal() {
+void LiveOpsIslandProcessor::FinishInternal(End end) {
     _waitsForTravel = false;
     LiveOpses().Complete(Id());
-    ShowEnd();
+    ShowEnd(end);
     LiveOpses().Process(LiveOpsProcessMode::Default);
 }
 
-void LiveOpsIslandProcessor::ShowEnd() {
+void LiveOpsIslandProcessor::ShowEnd(End end) {
     if (!_finishSequence.expired()) return;
-    auto onBookOpened = [this] {
+    auto sequence = std::make_shared<char>();  // the windows hold it while they wait
+    _finishSequence = sequence;
+    auto onBookOpened = [this, sequence] {
         _finishSequence.reset();
         LiveOpses().Process(LiveOpsProcessMode::Default);
     };
-    _finishSequence = _game.Windows->ShowEnd(_expedition, onBookOpened);
+    _game.Windows->ShowEnd(*this, _expedition, end == End::IsAskedFor, onBookOpened);
 }
 
 }  // namespace game

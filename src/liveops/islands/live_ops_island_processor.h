@@ -30,9 +30,6 @@ public:
     const LiveOpsIslandSecondaryChainHandler& SecondaryChainHandler() const { return _secondaryChainHandler; }
     LiveOpsIslandAreaLockersHandler& AreaLockersHandler() { return _areaLockersHandler; }
 
-    // Ends the run: the player sees the end, and then the record may rest.
-    void FinishInternal();
-
     void ClearData() override;
     void Init() override;
     void OnActivated() override;
@@ -47,7 +44,10 @@ public:
 private:
     bool IsOnItsIsland() const;
     bool IsAtHome() const;
-    void ShowEnd();
+    enum class End { ComesByItself, IsAskedFor };
+    // The player sees the end, and then the record may rest.
+    void FinishInternal(End end);
+    void ShowEnd(End end);
     void OnAreaUnlocked(const Area& area);
     void RenewFreeEnergy();
     void Report(std::string_view result, int secondsLeft);
@@ -60,8 +60,8 @@ private:
     LiveOpsIslandMergeListener _mergeListener;
     DisposableCollection _listeners;
 
-    // Until their windows open. A travel may drop them unseen, and then they hold up nothing.
-    std::weak_ptr<GameAction> _finishSequence, _lastChanceWindow;
+    // Until their windows have opened. What is dropped unseen holds up nothing.
+    std::weak_ptr<void> _finishSequence, _lastChanceWindow;
     // It ended on the island, so the player is to see the end at home.
     bool _waitsForTravel = false;
 };

@@ -12,7 +12,9 @@ inline constexpr std::string_view kProfileVersionDataKey = "local_player_profile
 inline constexpr std::string_view kBackupDataKey = "local_player_backup";
 // With a number behind it: a save as it was found without its version, before it was migrated as the oldest kind.
 inline constexpr std::string_view kKeptSaveDataKey = "local_player_save_as_found_";
-// With a number behind it: a save of this device that the server's has replaced.
+// A JSON list of SaveAtLeap.
+inline constexpr std::string_view kSavesBeforeLeapsDataKey = "local_player_saves_before_leaps";
+// With a number behind it: a save of this device that another has replaced.
 inline constexpr std::string_view kReplacedSaveDataKey = "local_player_save_replaced_";
 
 }  // namespace game

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <optional>
+#include <utility>
 
 #include "engine/records/define.h"
 #include "engine/time/world_clock.h"
@@ -69,7 +70,8 @@ DateTime GameClock::Now() {
     TimeSpan offset = std::max(OffsetAt(date, Counted(last, device), last), last.Game - date);
     const TimeSpan passed = date + offset - last.Game;
     if (passed > kSlack) offset -= std::min(passed, BeyondWholeDays(offset));
-    last = {date + offset, offset, device.StartId, device.Length};
+    const bool isOpen = std::exchange(_hasRun, true) && passed <= kSlack;
+    last = {date + offset, offset, device.StartId, device.Length, last.Played + (isOpen ? passed : TimeSpan())};
     return last.Game;
 }
 
@@ -89,6 +91,7 @@ void GameClock::SetData(std::string_view jsonData) {
     SectionProvider::SetData(jsonData);
     _isLoaded = true;
     _loadedStart = Data ? Data->DeviceStart : 0;
+    _hasRun = false;
 }
 
 }  // namespace game

@@ -10,7 +10,8 @@ struct ClockData {
     engine::TimeSpan Offset;  // what that was ahead of the device's date
     int64_t DeviceStart = 0;  // which start of the device it was, and for how long it had been on
     engine::TimeSpan DeviceUptime;
-    RECORD(ClockData, Game, Offset, DeviceStart, DeviceUptime)
+    engine::TimeSpan Played;  // for how long the game has been open, over all starts
+    RECORD(ClockData, Game, Offset, DeviceStart, DeviceUptime, Played)
 };
 
 // The game's time: what every saved date, countdown and calendar is measured by. It follows the device's date, and runs
@@ -21,7 +22,8 @@ struct ClockData {
 // on gives nothing and ends nothing, since the device knows for how long it has been on. Once the date is right again,
 // it counts, with the time for which the player was really away.
 //
-// A date that is ahead when the device has been off can't be told from an absence, and counts as one.
+// A date that is ahead when the device has been off can't be told from an absence, and counts as one: see
+// SaveBeforeLeap.
 class GameClock final : public SectionProvider<ClockData, "Clock"> {
 public:
     engine::DateTime Now();
@@ -40,6 +42,7 @@ public:
 
 private:
     bool _isLoaded = false;
+    bool _hasRun = false;  // since it was loaded
     int64_t _loadedStart = 0;
 };
 

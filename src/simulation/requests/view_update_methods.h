@@ -26,7 +26,9 @@ struct AreaSpawnUpdateMethod {
 };
 
 // A chest that leaves the board goes open.
-struct OpenUpdateMethod {};
+struct OpenUpdateMethod {
+    float LidTime = 0;  // until what is inside comes out
+};
 
 using ViewUpdateMethod = std::variant<ViewVisualUpdateMethod, MoveCameraUpdateMethod, MoveToPositionUpdateMethod,
                                       AreaSpawnUpdateMethod, OpenUpdateMethod>;

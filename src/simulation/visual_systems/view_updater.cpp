@@ -42,8 +42,8 @@ void ViewUpdater::OnUpdate(const AreaSpawnUpdateMethod& method) const {
     View.Visual->AddTweenReference(After(method.Delay, appear).BoundTo(View));
 }
 
-void ViewUpdater::OnUpdate(const OpenUpdateMethod&) const {
-    if (auto* chest = dynamic_cast<CollectionViewVisual*>(View.Visual.Get())) chest->PlayOpening();
+void ViewUpdater::OnUpdate(const OpenUpdateMethod& method) const {
+    if (auto* chest = dynamic_cast<CollectionViewVisual*>(View.Visual.Get())) chest->PlayOpening(method.LidTime);
 }
 
 }  // namespace game

@@ -7,6 +7,7 @@
 #include "startup/installers/init_service_installer.h"
 #include "startup/installers/systems_installer.h"
 #include "ui/hud/hud_installer.h"
+#include "ui/popups/date_question.h"
 #include "ui/popups/failure_notice.h"
 #include "ui/ui_installer.h"
 
@@ -21,6 +22,7 @@ void InstallGameScene(engine::Container& container) {
     InstallHud(container);
     container.Bind<SaveFailureNotice>().Eager();
     container.Bind<ServerSaveNotice>().Eager();
+    container.Bind<DateQuestion>().Eager();
     InstallInitServices(container);
 }
 

@@ -10,6 +10,7 @@
 #include "startup/init_services/basics/localization_initializer.h"
 #include "startup/init_services/basics/map_level_initializer.h"
 #include "startup/init_services/basics/player_initializer.h"
+#include "startup/init_services/basics/save_before_leap.h"
 #include "startup/init_services/basics/save_data_loading_service.h"
 #include "startup/init_services/basics/settings_initializer.h"
 #include "startup/init_services/economy/energy_initializer.h"
@@ -85,6 +86,7 @@ constexpr std::string_view kInitServices[] = {
 void InstallInitServices(Container& container) {
     container.Bind<LevelAreasLoader>();
     container.Bind<LevelEntitiesLoader>();
+    container.Bind<SaveBeforeLeap>().As<ISaveFileOperationValidator>();
 
     BindInitService<ConfigInitializer>(container);
     BindInitService<LocalizationInitializer>(container);

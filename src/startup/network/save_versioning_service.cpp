@@ -13,6 +13,7 @@
 #include "save/sections/player_data.h"
 #include "save/store/i_data_storage.h"
 #include "save/store/i_save_data_repository.h"
+#include "save/store/replaced_save_key.h"
 #include "save/store/save_keys.h"
 #include "save/store/save_text.h"
 #include "save/wallet/player_wallet.h"
@@ -135,16 +136,8 @@ Task<> SaveVersioningService::SetSave(std::string save) {
     // The server doesn't tell the format; without a number the save would go through every migration.
     SaveOnTrial trial{std::move(save), _migrations.NewestVersion(), {}};
     const bool replaces = _storage.HasKey(kLocalSaveDataKey) && !HoldsNoGame(_storage.GetValue(kLocalSaveDataKey));
-    if (replaces) trial.KeyForReplaced = co_await UnusedKeyForReplacedSave();
+    if (replaces) trial.KeyForReplaced = co_await UnusedKeyForReplacedSave(_storage);
     _repository.Try(std::move(trial));
-}
-
-Task<std::string> SaveVersioningService::UnusedKeyForReplacedSave() {
-    for (int number = 1;; ++number) {
-        std::string key = Format("{0}{1}", kReplacedSaveDataKey, number);
-        co_await _storage.Load(key);
-        if (!_storage.HasKey(key)) co_return key;
-    }
 }
 
 }  // namespace game

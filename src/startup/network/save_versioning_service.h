@@ -56,7 +56,6 @@ private:
     // Of a save that has no version yet: 0.
     std::string WithVersion(std::string save);
     engine::Task<> MarkAsKnownToServer();
-    engine::Task<std::string> UnusedKeyForReplacedSave();
 
     IDataStorage& _storage;
     ISaveDataRepository& _repository;

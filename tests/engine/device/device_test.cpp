@@ -2,6 +2,7 @@
 
 #include "engine/device/ads.h"
 #include "engine/device/network.h"
+#include "engine/device/shell.h"
 #include "engine/files/data_folder.h"
 #include "engine/tasks/first_of.h"
 #include "engine/time/world_clock.h"
@@ -39,6 +40,20 @@ TEST(Device, KeepsItsIdApartFromTheSaveAndFromOtherUsers) {
     fs::remove_all(data);
     DataFolder again(data);
     EXPECT_EQ(Device(again, "", state).Id(), id);
+}
+
+TEST(DesktopShell, KnowsWhetherAProgramHasTakenTheLink) {
+    TemporaryFolder programs;
+    const std::string path = std::getenv("PATH");
+    setenv("PATH", programs.Path().c_str(), true);
+    DesktopShell shell;
+    EXPECT_FALSE(shell.OpenLink("https://example.org")) << "there is no xdg-open";
+    for (auto [script, opens] : {std::pair{"exit 0", true}, {"exit 3", false}, {"exec /bin/sleep 1", true}}) {
+        programs.Write("xdg-open", std::string("#!/bin/sh\n") + script);
+        std::filesystem::permissions(programs.Path() / "xdg-open", std::filesystem::perms::owner_all);
+        EXPECT_EQ(shell.OpenLink("https://example.org"), opens) << script;
+    }
+    setenv("PATH", path.c_str(), true);
 }
 
 using DeviceServices = EngineTest;

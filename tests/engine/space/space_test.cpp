@@ -35,6 +35,7 @@ TEST_F(SpaceTest, ShapesFollowTheirObject) {
         {"<Collider Shape='Diamond' Size='2 2'/>", {0.45f, 0.45f}, {0.55f, 0.55f}},
         {"<Collider Shape='Polygon' Points='0 0; 4 0; 4 4; 2 1; 0 4'/>", {3.5f, 2}, {2, 2}},
         {"<Collider Shape='Picture'/><Object position='0 3'><SpriteRenderer Sprite='white'/></Object>", {0, 3.4f}, {}},
+        {"<Collider Shape='Picture' Size='2 1'/><SpriteRenderer Sprite='white'/>", {0.9f, 0}, {0, 0.6f}},
     };
     for (const Case& one : cases) {
         Object& object = Template("test", "<Object position='10 0' scale='2 2'>" + one.Components + "</Object>").Copy();

@@ -12,25 +12,27 @@ namespace {
 // Events open their windows one after another, in no order that a scenario should know. Gives those that it closed.
 std::vector<std::string> CloseWindowsUntil(Scenario& scenario, const std::string& wanted, bool makesMoves) {
     constexpr int kMostTaps = 40, kPatience = 4;
+    // Some help must be read to its end. The last two are among the player's moves.
+    constexpr const char* kWays[] = {"Close", "Help/Panel/Content/Next", "Dialogue/Next", "Panel/Content/Collect"};
+    const std::span ways = std::span(kWays).first(makesMoves ? 2 : 4);
     std::vector<std::string> closed;
-    bool isReading = false;  // the same help, page by page
+    bool isReading = false;  // the same help or dialogue, page by page
     int idle = 0;
     for (int i = 0; i < kMostTaps; ++i) {
         scenario.Run.Wait(1);
         if (!wanted.empty() && scenario.Hands.Sees(wanted)) return closed;
-        // Some help must be read to its end.
-        const char* way = scenario.Hands.Sees("Close") ? "Close" : "Help/Panel/Content/Next";
-        if (scenario.Hands.Sees(way)) {
+        auto way = std::ranges::find_if(ways, [&](const char* each) { return scenario.Hands.Sees(each); });
+        if (way != ways.end()) {
             game::UiWindowBase* window = scenario.Run.Get<game::UILayerService>().TopWindow();
-            const std::string name = window ? window->Owner().Name : way;
-            if (!std::exchange(isReading, *way != 'C')) closed.push_back(name);
-            scenario.Hands.Tap(scenario.Hands.Find(way));
+            const std::string name = window ? window->Owner().Name : *way;
+            if (!std::exchange(isReading, Contains(*way, "Next"))) closed.push_back(name);
+            scenario.Hands.Tap(scenario.Hands.Find(*way));
             idle = 0;
         } else if (!makesMoves || ++idle > kPatience || !scenario.MakeMoves()) {
             return closed;
         }
     }
-    throw std::runtime_error("the windows don't end");
+    throw std::runtime_error("the windows don't end: " + Join(closed, ", "));
 }
 
 }  // namespace

@@ -1,5 +1,7 @@
 #include "engine/device/shell.h"
 #include "save/sections/rate_us_data.h"
+#include "services/consent/i_consent_service.h"
+#include "services/consent/user_consent_settings.h"
 #include "services/rate_us/i_rate_us_service.h"
 #include "support/game_fixture.h"
 
@@ -34,6 +36,15 @@ TEST_F(LinksTest, APageThatNoProgramOpensIsReportedAndNotRated) {
     shell.OpensLinks = true;
     EXPECT_EQ(Rate(), RateUsStatus::Rated);
     EXPECT_EQ(shell.OpenedLinks.size(), 1u);
+}
+
+TEST_F(LinksTest, ThePagesOfTheConsentQuestionShowTheirAddressWhereNothingOpensThem) {
+    const_cast<UserConsentSettings&>(Get<UserConsentSettings>()).privacyLink = "https://example.org/privacy";
+    Get<RecordedShell>().OpensLinks = false;
+    Get<IConsentService>().RequestGDPRFromSettings().Forget();
+    Game.Wait(1);
+    Tap("Consent/Panel/Content/Privacy");
+    EXPECT_TRUE(Player.Reads("https://example.org/privacy"));
 }
 
 }  // namespace

@@ -22,8 +22,8 @@ void CollectionViewVisual::UpdateData() {
     if (HasIdleFx && Entity().IsAvailable()) View().Effects->StartLightIdle();
 }
 
-void CollectionViewVisual::PlayOpening() {
-    OpeningBox::Play(*OpeningTemplate, *MainRenderer, Seam);
+void CollectionViewVisual::PlayOpening(float lidTime) {
+    OpeningBox::Play(*OpeningTemplate, *MainRenderer, Seam, lidTime);
     View().Owner().SetActive(false);
 }
 

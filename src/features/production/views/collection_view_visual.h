@@ -25,8 +25,8 @@ public:
     void Construct(IObsoleteEntitiesService& obsoleteEntities) { _obsoleteEntities = &obsoleteEntities; }
 
     void UpdateData() override;
-    // Its end: nothing of the view itself is seen from then on.
-    void PlayOpening();
+    // Its end: nothing of the view itself is seen from then on. The lid flies off after that time.
+    void PlayOpening(float lidTime);
     const engine::MaterialRef& DefaultMaterial() const override;
 
     bool CanHighlight() const override;

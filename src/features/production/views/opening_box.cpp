@@ -1,5 +1,6 @@
 #include "features/production/views/opening_box.h"
 
+#include "engine/animation/animator.h"
 #include "engine/motion/sequence.h"
 #include "engine/render/draw_sprite.h"
 #include "engine/scene/define_component.h"
@@ -38,11 +39,12 @@ void CutPicture::Draw(DrawList& list, const Affine& worldToScreen) const {
     for (const auto& piece : _pieces) DrawPart(list, Place(), toScreen, *Sprite, Material.PaintOf(Tint), piece);
 }
 
-void OpeningBox::Play(const Template& source, const SpriteRenderer& whole, const Curve& seam) {
+void OpeningBox::Play(const Template& source, const SpriteRenderer& whole, const Curve& seam, float lidTime) {
     constexpr float kWholeTime = 1.5f;
     OpeningBox& box = Spawn(source, whole.Owner().Position());
     box._lid->Show(whole, seam);
     box._box->Show(whole, seam);
+    After(lidTime, [&box] { box.Owner().Get<Animator>()->SetTrigger("Open"); }).BoundTo(box);
     After(kWholeTime, [&box] { box.Despawn(); }).BoundTo(box);
 }
 

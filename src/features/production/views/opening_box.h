@@ -23,11 +23,12 @@ private:
     RECORD_FROM(engine::SpriteRenderer, CutPicture, _isAbove)
 };
 
-// A box that goes open, in place of the one that stood there: its animator shakes it and throws the lid off. It stays
-// for longer than the view of what was opened.
+// A box that goes open, in place of the one that stood there: its animator shakes it, and throws the lid off when it is
+// time. It stays for longer than the view of what was opened.
 class OpeningBox final : public Poolable<OpeningBox> {
 public:
-    static void Play(const engine::Template& source, const engine::SpriteRenderer& whole, const engine::Curve& seam);
+    static void Play(const engine::Template& source, const engine::SpriteRenderer& whole, const engine::Curve& seam,
+                     float lidTime);
 
 private:
     engine::Ref<CutPicture> _lid;

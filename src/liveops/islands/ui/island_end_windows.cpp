@@ -5,6 +5,7 @@
 #include "liveops/islands/live_ops_islands_service.h"
 #include "liveops/islands/ui/decoration_view_model.h"
 #include "liveops/islands/ui/island_color_settings.h"
+#include "ui/sequence/game_action.h"
 
 DEFINE_COMPONENT(game::LiveOpsIslandEndViewModel)
 DEFINE_COMPONENT(game::LiveOpsIslandEndWithButtonViewModel)
@@ -23,7 +24,16 @@ void Dress(DecorationViewModel& decorations, const LiveOpsIslandColorMapLevelSet
 
 }  // namespace
 
-void LiveOpsIslandEndViewModel::Init(const std::string& levelId) { Dress(*_decorations, *_settings, levelId); }
+void LiveOpsIslandEndViewModel::Init(const std::string& levelId, const GameActionPtr& log) {
+    Dress(*_decorations, *_settings, levelId);
+    _log = log;
+}
+
+void LiveOpsIslandEndViewModel::OpenLog() {
+    if (IsClosing) return;
+    if (GameActionPtr log = _log.lock()) log->Haste = Haste::Now;
+    Close();
+}
 
 void LiveOpsIslandEndWithButtonViewModel::Construct(LiveOpsIslandsService& islands,
                                                     const LiveOpsIslandColorMapLevelSettings& settings) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <memory>
 #include <string>
 
 #include "ui/popups/two_options_popup_view_model.h"
@@ -7,18 +8,22 @@
 namespace game {
 
 class DecorationViewModel;
+class GameAction;
 class LiveOpsIslandsService;
 struct LiveOpsIslandColorMapLevelSettings;
 
-// Says that the week on the island is over.
+// Says that the week on the island is over. The log waits for its turn, unless the player asks for it here.
 class LiveOpsIslandEndViewModel final : public AnimatedWindowBase {
 public:
     void Construct(const LiveOpsIslandColorMapLevelSettings& settings) { _settings = &settings; }
-    void Init(const std::string& levelId);
+    void Init(const std::string& levelId, const std::shared_ptr<GameAction>& log);
+    void OpenLog();
 
+    BOUND(OpenLog)
     RECORD_FROM(AnimatedWindowBase, LiveOpsIslandEndViewModel, _decorations)
 
 private:
+    std::weak_ptr<GameAction> _log;
     engine::Ref<DecorationViewModel> _decorations;
     const LiveOpsIslandColorMapLevelSettings* _settings = nullptr;
 };

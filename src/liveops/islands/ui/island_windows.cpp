@@ -1,8 +1,10 @@
 #include "liveops/islands/ui/island_windows.h"
 
 #include "board/entities/entity_lists.h"
+#include "liveops/framework/base_live_ops_processor.h"
 #include "liveops/framework/ui/windows/live_ops_end_confirmation_view_model.h"
 #include "liveops/framework/ui/windows/live_ops_subjects.h"
+#include "liveops/islands/i_live_ops_islands_service.h"
 #include "liveops/islands/ui/book/expeditions_book_view_model.h"
 #include "liveops/islands/ui/island_end_windows.h"
 #include "liveops/islands/ui/island_reward_windows.h"
@@ -82,19 +84,37 @@ void IslandWindows::ShowNewArea(const EntityPtr& totem, const LiveOpsIslandRewar
     story.BuildAndSchedule();
 }
 
-std::shared_ptr<GameAction> IslandWindows::ShowEnd(const ExpeditionConfig& expedition,
-                                                   std::function<void()> onBookOpened) {
-    auto sayGoodbye = [levelId = expedition.LevelId](LiveOpsIslandEndViewModel& window) { window.Init(levelId); };
-    auto openBook = [id = expedition.Id, onBookOpened = std::move(onBookOpened)](ExpeditionsBookViewModel& book) {
+void IslandWindows::ShowEnd(const BaseLiveOpsProcessor& island, const ExpeditionConfig& expedition, bool isAskedFor,
+                            std::function<void()> onBookOpened) {
+    auto openBook = [this, &expedition, onBookOpened = std::move(onBookOpened)](ExpeditionsBookViewModel& book) {
         onBookOpened();  // first: the book asks how the island's week stands
-        book.Init(nullptr, id);
+        book.Init(nullptr, expedition.Id);
+        QueueFarewell(expedition);
     };
-    auto story = _ui.CreateSequence(kEndPriority);
-    story.ShowWindow<LiveOpsIslandEndViewModel>(sayGoodbye)
-        .ShowWindow<ExpeditionsBookViewModel>(openBook)
-        .ShowDialogue(expedition.FinalDialogueKey, kEndPriority)
-        .BuildAndSchedule();
-    return story.Build();
+    auto sayThatItIsOver = [this, &island, &expedition, openBook](LiveOpsIslandEndViewModel& window) {
+        GameActionPtr book = _ui.ShowWindow<ExpeditionsBookViewModel>(openBook, kEndPriority);
+        LetWait(*book, island);
+        window.Init(expedition.LevelId, book);
+    };
+    GameActionPtr end = _ui.ShowWindow<LiveOpsIslandEndViewModel>(sayThatItIsOver, kEndPriority);
+    LetWait(*end, island);
+    const bool isCalledTo = _lastCall && _lastCall->Owner().IsActive();
+    if (isAskedFor || isCalledTo) end->Haste = Haste::Now;
+}
+
+void IslandWindows::LetWait(GameAction& request, const BaseLiveOpsProcessor& island) const {
+    request.Subject = _ui.ThisMap();
+    request.Haste = Haste::Whenever;
+    request.Topic = island.Id();
+}
+
+void IslandWindows::QueueFarewell(const ExpeditionConfig& expedition) {
+    auto talk = _ui.CreateSequence(kEndPriority);
+    talk.Build()->Subject = [this, home = _ui.ThisMap()] {
+        return _islands.ActiveExpedition() ? Presence::Gone : home();
+    };
+    talk.Build()->Haste = Haste::Whenever;
+    talk.ShowDialogue(expedition.FinalDialogueKey, kEndPriority).BuildAndSchedule();
 }
 
 std::shared_ptr<GameAction> IslandWindows::ShowLastChanceAtHome(const BaseLiveOpsProcessor& island,
@@ -106,6 +126,7 @@ std::shared_ptr<GameAction> IslandWindows::ShowLastChanceAtHome(const BaseLiveOp
         window.Init(onTravel,
                     [this, offered = Ref(window), onTravel, onFinish] { ConfirmTheEnd(offered, onTravel, onFinish); });
         onOpened();
+        _lastCall = &window;
     };
     GameActionPtr request = _ui.ShowWindow<LiveOpsIslandEndWithButtonViewModel>(offer, kEndPriority);
     Announce(*request, island);

@@ -11,6 +11,7 @@ namespace game {
 class GameState;
 class IGameActionCreator;
 class IGameSequenceService;
+class ILiveOpsIslandsService;
 class LiveOpsIslandEndWithButtonViewModel;
 class ShownWallet;
 class UIService;
@@ -18,20 +19,23 @@ class UIService;
 class IslandWindows final : public IIslandWindows {
 public:
     IslandWindows(UIService& ui, const IGameSequenceService& sequencer, IGameActionCreator& actions, GameState& state,
-                  ShownWallet& wallet)
-        : _ui(ui), _sequencer(sequencer), _actions(actions), _state(state), _wallet(wallet) {}
+                  ShownWallet& wallet, const ILiveOpsIslandsService& islands)
+        : _ui(ui), _sequencer(sequencer), _actions(actions), _state(state), _wallet(wallet), _islands(islands) {}
 
     void ShowFind(const Find& find) override;
     void ShowNewArea(const EntityPtr& totem, const LiveOpsIslandRewardConfig& reward,
                      const std::function<void()>& reveal) override;
-    std::shared_ptr<GameAction> ShowEnd(const ExpeditionConfig& expedition,
-                                        std::function<void()> onBookOpened) override;
+    void ShowEnd(const BaseLiveOpsProcessor& island, const ExpeditionConfig& expedition, bool isAskedFor,
+                 std::function<void()> onBookOpened) override;
     std::shared_ptr<GameAction> ShowLastChanceAtHome(const BaseLiveOpsProcessor& island, std::function<void()> onOpened,
                                                      std::function<void()> onTravel,
                                                      std::function<void()> onFinish) override;
     void ShowLastChanceOnIsland(const BaseLiveOpsProcessor& island) override;
 
 private:
+    // Until the player is at home and has made some moves.
+    void LetWait(GameAction& request, const BaseLiveOpsProcessor& island) const;
+    void QueueFarewell(const ExpeditionConfig& expedition);
     // The offer stays below until the player has made up his mind.
     void ConfirmTheEnd(engine::Ref<LiveOpsIslandEndWithButtonViewModel> offer, std::function<void()> onTravel,
                        std::function<void()> onFinish);
@@ -41,6 +45,8 @@ private:
     IGameActionCreator& _actions;
     const GameState& _state;
     ShownWallet& _wallet;
+    const ILiveOpsIslandsService& _islands;
+    engine::Ref<LiveOpsIslandEndWithButtonViewModel> _lastCall;  // once it has been open
 };
 
 }  // namespace game

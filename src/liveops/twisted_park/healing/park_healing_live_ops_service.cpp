@@ -60,7 +60,7 @@ void ParkHealingLiveOpsService::ShowPark(bool selectMapTab, int priority) {
         if (const ParkHealingLiveOpsProcessor* shown = TryGetProcessor(id)) shown->Data().InstructionShowed = true;
         _state.IsDirty = true;
     };
-    _guide->ExplainEvent(FindParkSource(_state, _variants), remember, priority);
+    _guide->ExplainEvent(*event, FindParkSource(_state, _variants), remember, priority);
 }
 
 void ParkHealingLiveOpsService::OpenWindow() {

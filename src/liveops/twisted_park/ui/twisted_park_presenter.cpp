@@ -1,5 +1,8 @@
 #include "liveops/twisted_park/ui/twisted_park_presenter.h"
 
+#include "liveops/framework/base_live_ops_processor.h"
+#include "liveops/framework/i_live_opses_service.h"
+#include "liveops/framework/ui/windows/live_ops_subjects.h"
 #include "liveops/twisted_park/map/twisted_island_animator.h"
 #include "liveops/twisted_park/map/twisted_island_visual.h"
 #include "liveops/twisted_park/ui/twisted_park_popup_view_model.h"
@@ -12,8 +15,8 @@ namespace game {
 void TwistedParkPresenter::OpenPark(const std::string& liveOpsId, bool selectMapTab, int priority) {
     auto init = [liveOpsId, selectMapTab](TwistedParkPopupViewModel& window) { window.Init(liveOpsId, selectMapTab); };
     GameActionPtr request = _ui.ShowWindow<TwistedParkPopupViewModel>(init, priority);
-    request->Topic = liveOpsId;
-    if (priority == kInTurn) request->Haste = Haste::Whenever;
+    const BaseLiveOpsProcessor* event = _liveOpses.TryGetProcessor(liveOpsId);
+    if (event && priority == kInTurn) Announce(*request, *event);
 }
 
 bool TwistedParkPresenter::IsParkOpen() const {

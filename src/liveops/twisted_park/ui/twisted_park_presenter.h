@@ -5,13 +5,15 @@
 namespace game {
 
 class CameraRoot;
+class ILiveOpsesService;
 class MapVisualController;
 class UIService;
 
 class TwistedParkPresenter final : public ITwistedParkPresenter {
 public:
-    TwistedParkPresenter(UIService& ui, MapVisualController& map, CameraRoot& cameraRoot)
-        : _ui(ui), _map(map), _cameraRoot(cameraRoot) {}
+    TwistedParkPresenter(UIService& ui, const ILiveOpsesService& liveOpses, MapVisualController& map,
+                         CameraRoot& cameraRoot)
+        : _ui(ui), _liveOpses(liveOpses), _map(map), _cameraRoot(cameraRoot) {}
 
     void OpenPark(const std::string& liveOpsId, bool selectMapTab, int priority) override;
     bool IsParkOpen() const override;
@@ -19,6 +21,7 @@ public:
 
 private:
     UIService& _ui;
+    const ILiveOpsesService& _liveOpses;
     const MapVisualController& _map;
     const CameraRoot& _cameraRoot;
 };

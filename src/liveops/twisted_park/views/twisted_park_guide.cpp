@@ -1,5 +1,6 @@
 #include "liveops/twisted_park/views/twisted_park_guide.h"
 
+#include "liveops/framework/ui/windows/live_ops_subjects.h"
 #include "liveops/twisted_park/i_twisted_park_presenter.h"
 #include "ui/help/tutorial_help_view_model.h"
 #include "ui/sequence/ui_service.h"
@@ -7,9 +8,10 @@
 
 namespace game {
 
-void TwistedParkGuide::ExplainEvent(EntityPtr source, std::function<void()> onExplained, int priority) {
+void TwistedParkGuide::ExplainEvent(const BaseLiveOpsProcessor& event, EntityPtr source,
+                                    std::function<void()> onExplained, int priority) {
     UIService::SequenceBuilder sequence = _ui.CreateSequence(priority);
-    if (priority == ITwistedParkPresenter::kInTurn) sequence.Build()->Haste = Haste::Whenever;
+    if (priority == ITwistedParkPresenter::kInTurn) Announce(*sequence.Build(), event);
     if (source) sequence.MoveCameraTo(std::move(source));
     auto explain = [onExplained = std::move(onExplained)](TutorialHelpViewModel& help) {
         help.CloseButtonDisabler().SetInteractable(false);

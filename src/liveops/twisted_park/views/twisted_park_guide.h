@@ -10,7 +10,8 @@ class TwistedParkGuide final : public ITwistedParkGuide {
 public:
     explicit TwistedParkGuide(UIService& ui) : _ui(ui) {}
 
-    void ExplainEvent(EntityPtr source, std::function<void()> onExplained, int priority) override;
+    void ExplainEvent(const BaseLiveOpsProcessor& event, EntityPtr source, std::function<void()> onExplained,
+                      int priority) override;
     void PointToHealingItem(EntityPtr item) override;
 
 private:

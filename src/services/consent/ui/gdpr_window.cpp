@@ -48,9 +48,14 @@ void GdprWindow::Answer(bool agrees) {
     Close();
 }
 
-void GdprWindow::OpenTerms() { _links->Open(_termsLink); }
+// Where nothing opens it, the player sees the address. There may be no toasts yet.
+void GdprWindow::OpenTerms() {
+    if (!_links->Open(_termsLink)) Terms = _termsLink;
+}
 
-void GdprWindow::OpenPrivacy() { _links->Open(_privacyLink); }
+void GdprWindow::OpenPrivacy() {
+    if (!_links->Open(_privacyLink)) Privacy = _privacyLink;
+}
 
 Task<std::optional<bool>> GdprQuestion::Ask(bool fromSettings, std::string languageCode) {
     if (_window) return DoneTask(std::optional<bool>());

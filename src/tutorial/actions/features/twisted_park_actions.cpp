@@ -1,5 +1,6 @@
 // The twisted park.
 #include "framework/commands/i_commands_processor.h"
+#include "liveops/framework/i_live_opses_service.h"
 #include "liveops/twisted_park/healing/park_healing_commands.h"
 #include "liveops/twisted_park/i_twisted_area_service_adapter.h"
 #include "map/areas/area.h"
@@ -49,8 +50,13 @@ struct ShowTwistedAreaHealedPopupAction : ExtendedTutorialAction {
     static constexpr int kPriority = 400;
 
     void OnStart() override {
-        if (auto type = NeedWindowType("ParkHealingLiveOpsEndedPopup"))
-            Get<UIService>().ShowWindow(*type, nullptr, kPriority);
+        if (auto type = NeedWindowType("ParkHealingLiveOpsEndedPopup")) {
+            GameActionPtr farewell = Get<UIService>().ShowWindow(*type, nullptr, kPriority);
+            farewell->Subject = [&events = Get<ILiveOpsesService>()] {
+                return events.GetActiveProcessor(LiveOpsType::ParkHealing) ? Presence::Gone : Presence::Here;
+            };
+            farewell->Haste = Haste::Whenever;
+        }
         Finish();
     }
     ACTION(ShowTwistedAreaHealedPopupAction, "TwistedPark/Show healed popup")

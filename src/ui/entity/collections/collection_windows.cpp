@@ -48,11 +48,10 @@ Task<> CollectionWindows::OpenCollectionWindow(int x, int y) {
 }
 
 Task<> CollectionWindows::OpenRewardObjectWindow() {
-    auto fill = [this](RewardObjectPopupViewModel& window) {
-        // It may have been emptied while the window waited for its turn.
-        _state.RewardObjects.empty() ? window.Close() : window.Init(_state.RewardObjects.back());
+    auto fill = [this](RewardObjectPopupViewModel& window) { window.Init(_state.RewardObjects.back()); };
+    _ui.ShowWindow<RewardObjectPopupViewModel>(fill, kRewardObjectPriority)->Subject = [this] {
+        return _state.RewardObjects.empty() ? Presence::Gone : Presence::Here;
     };
-    _ui.ShowWindow<RewardObjectPopupViewModel>(fill, kRewardObjectPriority);
     return DoneTask();
 }
 

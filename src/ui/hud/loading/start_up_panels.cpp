@@ -15,7 +15,7 @@ void ErrorPanelViewModel::QuitGame() { engine::Device::Current().Quit(); }
 void WrongVersionPanelViewModel::OnStarted() { EnsureTextsAreLoaded(); }
 
 void WrongVersionPanelViewModel::OpenMarket() {
-    _shell->OpenLink("market://details?id=" + std::string(engine::Device::kApplicationIdentifier));
+    HasNoStore = !_shell->OpenLink("market://details?id=" + std::string(engine::Device::kApplicationIdentifier));
 }
 
 }  // namespace game

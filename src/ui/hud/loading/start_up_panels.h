@@ -19,10 +19,12 @@ public:
 
 class WrongVersionPanelViewModel : public ViewModelBehaviour {
 public:
+    engine::Property<bool> HasNoStore{this};  // on this device: he has tried
+
     void Construct(engine::IShell& shell) { _shell = &shell; }
     void OpenMarket();
 
-    BOUND(OpenMarket)
+    BOUND(HasNoStore, OpenMarket)
     RECORD_FROM(ViewModelBehaviour, WrongVersionPanelViewModel)
 
 private:

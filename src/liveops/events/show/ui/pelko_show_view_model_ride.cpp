@@ -101,7 +101,7 @@ void PelkoShowViewModel::ShowFinalReward(const RewardEntries& rewards) {
     if (_isOpen) Close();
     auto fill = [rewards, items = std::exchange(_show->MainRewardObject, nullptr)](
                     PelkoShowFinalRewardViewModel& window) { window.SetData(rewards, items); };
-    _ui->ShowWindow<PelkoShowFinalRewardViewModel>(fill, kFinalRewardPriority);
+    _ui->ShowWindow<PelkoShowFinalRewardViewModel>(fill, kFinalRewardPriority)->Subject = _ui->ThisMap();
 }
 
 void PelkoShowViewModel::MoveToNextStage() {

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "ui/popups/two_options_popup_view_model.h"
+
+namespace game {
+
+class ApplicationEntry;
+class SaveBeforeLeap;
+class UIService;
+
+// Asks whether the date was wrong before it went back.
+class DateQuestionViewModel final : public TwoOptionsPopupViewModel {
+public:
+    RECORD_FROM(TwoOptionsPopupViewModel, DateQuestionViewModel)
+};
+
+class DateQuestion : public engine::Tracked {
+public:
+    DateQuestion(ApplicationEntry& entry, SaveBeforeLeap& save, UIService& ui);
+};
+
+}  // namespace game
