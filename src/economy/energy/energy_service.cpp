@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 #include "economy/experience/player_experience_service.h"
 #include "framework/events/catalogue/player_events.h"
@@ -67,7 +68,10 @@ DateTime EnergyService::FreeEnergyFinishTime() const {
     return period ? period->FinishTime : DateTime();
 }
 
-void EnergyService::UpdateFreeEnergy() { _isFreeEnergy = FreeEnergyFinishTime() > _time.Current(); }
+void EnergyService::UpdateFreeEnergy() {
+    const bool isFree = FreeEnergyFinishTime() > _time.Current();
+    if (std::exchange(_isFreeEnergy, isFree) != isFree) FreeEnergyChanged();
+}
 
 void EnergyService::AddFreeEnergy(std::span<const MapLevelType> mapLevelTypes, int duration) {
     DateTime now = _time.Current();

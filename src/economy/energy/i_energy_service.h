@@ -3,6 +3,7 @@
 #include <span>
 #include <string>
 
+#include "engine/events/event.h"
 #include "engine/time/date_time.h"
 #include "save/config/map_level_type.h"
 
@@ -12,6 +13,9 @@ namespace game {
 class IEnergyService {
 public:
     virtual ~IEnergyService() = default;
+
+    // Free energy has begun or ended.
+    engine::Event<> FreeEnergyChanged;
 
     virtual bool IsWithoutEnergy() const = 0;
     // While it lasts, nothing is taken from the balance.

@@ -53,7 +53,8 @@ public:
           _rewardObjects(rewardObjects) {}
 
     // ---- the cost
-    // When it answers no, it has told the player.
+    bool CanPayFor(const GameEntity& entity) const { return !FindLacking(entity); }
+    // The same, but when it answers no, it has told the player.
     bool HasEnoughResources(const GameEntity& entity);
     // Items on the board go first, then those in the wallet.
     void SpendResources(const EntityPtr& entity);
@@ -78,6 +79,8 @@ public:
     void SendTotemFinishAnalytics(const GameEntity& entity);
 
 private:
+    // The first cost that the player can't pay, or null.
+    const RewardEntry* FindLacking(const GameEntity& entity) const;
     bool CanPay(const RewardEntry& cost) const;
     Entities FindOnBoard(std::string_view id) const;
     void RemoveEntitiesFromMap(const EntityPtr& entity, int count, const Entities& items);

@@ -26,15 +26,20 @@ namespace game {
 using namespace engine;
 
 bool ProducingHelper::HasEnoughResources(const GameEntity& entity) {
-    const RewardEntries& costs = entity.Get<IHasResourcesCost>().RequiredResources;
-    auto lacking = std::ranges::find_if(costs, [this](const RewardEntry& cost) { return !CanPay(cost); });
-    if (lacking == costs.end()) return true;
+    const RewardEntry* lacking = FindLacking(entity);
+    if (!lacking) return true;
 
     std::string id = lacking->ResourceID;
     _events.Trigger<NotEnoughResourcesEvent>(id);
     _toasts->ShowNotEnoughResourcesBubble(id, true);
     if (_currencies.IsTool(id)) ShowHarbor();
     return false;
+}
+
+const RewardEntry* ProducingHelper::FindLacking(const GameEntity& entity) const {
+    const RewardEntries& costs = entity.Get<IHasResourcesCost>().RequiredResources;
+    auto lacking = std::ranges::find_if(costs, [this](const RewardEntry& cost) { return !CanPay(cost); });
+    return lacking == costs.end() ? nullptr : &*lacking;
 }
 
 bool ProducingHelper::CanPay(const RewardEntry& cost) const {

@@ -10,6 +10,11 @@ namespace game {
 
 using namespace engine;
 
+bool ProducingService::CanStart(const GameEntity& entity) const {
+    const IProducingProcessor* processor = ProcessorOf(entity.Type);
+    return processor && processor->CanStart(entity);
+}
+
 Task<> ProducingService::StartProducing(int x, int y) { return Process(x, y, &IProducingProcessor::ProcessStart); }
 
 Task<> ProducingService::FinishProducing(int x, int y) { return Process(x, y, &IProducingProcessor::ProcessFinish); }

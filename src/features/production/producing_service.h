@@ -21,6 +21,7 @@ class ProducingService final : public IProducingService {
 public:
     ProducingService(IEntityMap& map, engine::Container& services) : _map(map), _services(services) {}
 
+    bool CanStart(const GameEntity& entity) const override;
     engine::Task<> StartProducing(int x, int y) override;
     engine::Task<> FinishProducing(int x, int y) override;
     void SetProduct(std::string productID) override;

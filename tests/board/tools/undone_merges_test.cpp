@@ -101,7 +101,9 @@ TEST_F(UndoneMerges, AreWorthWhatOneMergeIsWorthHoweverOftenTheyAreRepeated) {
             ASSERT_TRUE(Get<IMergeService>().CanCancelMerge());
             Get<IMergeService>().CancelMerge();
             Game.Frames(1);
-            if (!each.LevelsUp) EXPECT_EQ(Sections().at(each.Section), before);
+            if (!each.LevelsUp) {
+                EXPECT_EQ(Sections().at(each.Section), before);
+            }
             Merge(each.Item);
         }
         for (const auto& [key, section] : Sections()) EXPECT_EQ(section, once.at(key)) << key;

@@ -1,4 +1,7 @@
+#include <array>
+
 #include "bubbles_fixture.h"
+#include "economy/energy/i_energy_service.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/widgets/image.h"
 #include "features/production/views/resource_source_view_visual.h"
@@ -11,6 +14,7 @@
 #include "ui/entity/bubbles/resource_source_bubble_in_progress_view_model.h"
 #include "ui/entity/bubbles/resource_source_bubble_ready_view_model.h"
 #include "ui/entity/bubbles/source_generator_bubble_idle_view_model.h"
+#include "ui/entity/bubbles/start_mark.h"
 #include "ui/entity/kinds/collection_source_view_ui.h"
 
 using namespace engine;
@@ -60,6 +64,27 @@ TEST_F(ViewUITest, EachStateShowsItsBubblesAndTakesThemAwayWhileInactive) {
         ViewUIOf(entity).SetActive(true);
         EXPECT_EQ(ShownOver(entity), c.Shown);
     }
+}
+
+TEST_F(ViewUITest, ASourceAsksForEnergyOnlyWhileATapWouldTurnItIntoThings) {
+    EntityPtr bush = Put("bush_berry_1_1");
+    auto& bolt = *bush->View->Owner().GetBelow<StartMark>();
+    EXPECT_TRUE(bolt.CanStart);
+    SetTimer(bush, true, false, 10);
+    EXPECT_FALSE(bolt.CanStart);
+    SetTimer(bush, false, true, 0);
+    EXPECT_FALSE(bolt.CanStart);
+    SetTimer(bush, false, false, 60);
+    EXPECT_TRUE(bolt.CanStart);
+
+    Get<IWallet>().SetCurrency("MainEnergy", 1);
+    EXPECT_FALSE(bolt.CanStart);
+    Get<IEnergyService>().AddFreeEnergy(std::array{MapLevelType::Main}, 2);
+    EXPECT_TRUE(bolt.CanStart);
+    Game.Wait(3);
+    EXPECT_FALSE(bolt.CanStart);
+    Get<IWallet>().SetCurrency("MainEnergy", 2);
+    EXPECT_TRUE(bolt.CanStart);
 }
 
 TEST_F(ViewUITest, TheCompleteButtonComesWithTheFreeSeconds) {

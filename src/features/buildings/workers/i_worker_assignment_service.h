@@ -12,7 +12,8 @@ public:
 
     // Ask CanAssignWorker first.
     virtual engine::Task<> AssignWorker(EntityPtr target) = 0;
-    // When it answers no, it has told the player.
+    virtual bool HasWorkersFor(const GameEntity& target) const = 0;
+    // The same, but when it answers no, it has told the player.
     virtual bool CanAssignWorker(const EntityPtr& target) = 0;
     // The first free one, if there is any.
     virtual engine::Task<> AssignSuperWorker(EntityPtr target) = 0;

@@ -40,14 +40,17 @@ bool IsResourceSource(const GameEntity& entity) {
 
 }  // namespace
 
-bool WorkerAssignmentService::CanAssignWorker(const EntityPtr& target) {
+bool WorkerAssignmentService::HasWorkersFor(const GameEntity& target) const {
     if (!IsMapSimulateWorkersAssignment()) return true;
     int free = _state.WorkerGroup->FreeWorkerCount();
-    int need = WorkersNeededBy(*target);
+    int need = WorkersNeededBy(target);
     // A super worker stands in for one of several, never for the only one.
-    if (free >= need || (free >= 1 && free == need - 1 && CanAssignSuperWorker())) return true;
+    return free >= need || (free >= 1 && free == need - 1 && CanAssignSuperWorker());
+}
 
-    if (free < 1) {
+bool WorkerAssignmentService::CanAssignWorker(const EntityPtr& target) {
+    if (HasWorkersFor(*target)) return true;
+    if (_state.WorkerGroup->FreeWorkerCount() < 1) {
         _toasts->ShowNoFreeWorkersBubble();
     } else {
         _toasts->ShowNotEnoughFreeWorkersBubble();

@@ -29,6 +29,7 @@ public:
           _levels(levels) {}
 
     engine::Task<> AssignWorker(EntityPtr target) override;
+    bool HasWorkersFor(const GameEntity& target) const override;
     bool CanAssignWorker(const EntityPtr& target) override;
     engine::Task<> AssignSuperWorker(EntityPtr target) override;
     engine::Task<> AssignSuperWorker(EntityPtr target, EntityPtr superWorker) override;

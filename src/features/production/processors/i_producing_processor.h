@@ -12,6 +12,8 @@ class IProducingProcessor {
 public:
     virtual ~IProducingProcessor() = default;
 
+    // Whether a start would work now. It tells nobody.
+    virtual bool CanStart(const GameEntity& /*entity*/) const { return true; }
     virtual engine::Task<> ProcessStart(EntityPtr entity) = 0;
     virtual engine::Task<> ProcessFinish(EntityPtr entity) = 0;
     // For those that let the player choose what the next starts will make.

@@ -13,6 +13,10 @@ namespace game {
 
 using namespace engine;
 
+bool WorkedSourceProcessor::CanStart(const GameEntity& entity) const {
+    return _helper.CanPayFor(entity) && (!NeedsWorker(entity) || _workers.HasWorkersFor(entity));
+}
+
 Task<> WorkedSourceProcessor::ProcessStart(EntityPtr entity) {
     if (!_helper.HasEnoughResources(*entity)) co_return;
     const bool needsWorker = NeedsWorker(*entity);

@@ -19,6 +19,7 @@ public:
                           ProducingHelper& helper)
         : _commands(commands), _events(events), _workers(workers), _helper(helper) {}
 
+    bool CanStart(const GameEntity& entity) const override;
     engine::Task<> ProcessStart(EntityPtr entity) override;
 
 protected:

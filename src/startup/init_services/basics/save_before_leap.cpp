@@ -108,8 +108,11 @@ Task<> SaveBeforeLeap::GoBack(SaveAtLeap before, SaveAtLeap last, bool isLastWor
     sections[SaveMetaLoader::kKey] = ReadSaveText(last.Data)[SaveMetaLoader::kKey];
     const std::string save = WriteSaveText(sections), version = std::to_string(before.ProfileVersion);
     std::vector<IDataStorage::Entry> entries{{kLocalSaveDataKey, save}, {kProfileVersionDataKey, version}};
-    const std::string keyForLast = isLastWorthKeeping ? co_await UnusedKeyForReplacedSave(_storage) : "";
-    if (isLastWorthKeeping) entries.push_back({keyForLast, last.Data});
+    std::string keyForLast;
+    if (isLastWorthKeeping) {
+        keyForLast = co_await UnusedKeyForReplacedSave(_storage);
+        entries.push_back({keyForLast, last.Data});
+    }
     _storage.SaveTogether(entries);
     LogInfo("The date was wrong. The game goes on from the save before it.");
 }

@@ -48,6 +48,8 @@ bool IsStarted(const GameEntity& source) {
 
 }  // namespace
 
+bool MainLiveOpsSourceProcessor::CanStart(const GameEntity& entity) const { return _helper.CanPayFor(entity); }
+
 Task<> MainLiveOpsSourceProcessor::ProcessStart(EntityPtr entity) {
     if (IsStarted(*entity) || !_helper.HasEnoughResources(*entity)) co_return;
     RestartTimerCommand windUp{entity};

@@ -19,6 +19,7 @@ public:
                                GameState& state)
         : _commands(commands), _events(events), _helper(helper), _state(state) {}
 
+    bool CanStart(const GameEntity& entity) const override;
     // Pays, and has the rewards ready at once.
     engine::Task<> ProcessStart(EntityPtr entity) override;
 

@@ -1,5 +1,6 @@
-# Lists the co_await expressions of the given files in which an aggregate is built: co_await Execute(Command{.Value = 5}).
-# g++ 12 ends the members of such a temporary twice, and so the copies that a lambda captures there.
+# Lists the co_await expressions of the given files that g++ 12 miscompiles, such as co_await Execute(Command{.Value = 5}):
+# it ends the members of an aggregate that is built there twice, and so the copies that a lambda captures, and a value that is
+# awaited on one side of a "? :".
 use strict;
 use warnings;
 
@@ -15,6 +16,10 @@ while (my $code = <>) {
         $expression =~ s/(?:\]|\)|mutable|-> [\w:<>]+)\s*(\{(?:[^{}]++|(?1))*\})//g;
         next unless $copies || $expression =~ /[\w>(,]\s*\{(?!\})|Execute\w*\(\s*\w+Command\((?!\))/;
         print "$ARGV:$line: braces inside co_await\n";
+        $found = 1;
+    }
+    while ($code =~ /\?[^;?{}]*?(?<=[?:])\s*\bco_await\b/g) {
+        print "$ARGV:", 1 + substr($code, 0, $+[0]) =~ tr/\n//, ": co_await inside a choice\n";
         $found = 1;
     }
 }
