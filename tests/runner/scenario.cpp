@@ -54,7 +54,7 @@ void Scenario::CheckErrors() {
 
 Vector2 Scenario::Point(Step& step) {
     if (step.Take("cell")) return Hands.Reach(step.Cell());
-    if (step.IsQuotedNext()) return Hands.Find(step.Word());
+    if (step.IsQuotedNext()) return Hands.Reach(step.Word());
     if (step.Take("reward")) {
         Json object = StateAt(Run, "rewardObjects." + step.Word());
         return Hands.Reach(Vector3(object.At("x").AsDouble(), object.At("y").AsDouble()));

@@ -18,6 +18,7 @@
 #include "simulation/views/visual_of.h"
 #include "tutorial/i_tutorial_controller.h"
 #include "ui/entity/hosts/entity_view_ui.h"
+#include "ui/hud/i_hud_drawer.h"
 #include "ui/windows/window_bindings.h"
 
 namespace game {
@@ -30,6 +31,17 @@ std::optional<WindowType> WindowTypeNamed(std::string_view name) {
     const RecordType* type = FindComponentClass(name);
     if (!type || !type->IsOrDerivesFrom(RecordOf<UiWindowBase>::Get())) return std::nullopt;
     return type->Class;
+}
+
+Object* LookUp(const Object& root, std::string_view elementPath, std::string_view elementName) {
+    if (!elementPath.empty()) {
+        if (Object* element = root.FindByPath(elementPath)) return element;
+        if (elementName.empty()) {
+            elementName = elementPath.substr(elementPath.rfind('/') + 1);
+            LogError(Format("Not found element with path {0}.", Colored(elementPath, "red")));
+        }
+    }
+    return elementName.empty() ? nullptr : root.FindBelow(elementName);
 }
 
 }  // namespace
@@ -106,14 +118,9 @@ std::optional<WindowType> ExtendedTutorialAction::NeedWindowType(std::string_vie
 
 Object* ExtendedTutorialAction::FindElement(const Object& root, std::string_view elementPath,
                                             std::string_view elementName) {
-    if (!elementPath.empty()) {
-        if (Object* element = root.FindByPath(elementPath)) return element;
-        if (elementName.empty()) {
-            elementName = elementPath.substr(elementPath.rfind('/') + 1);
-            LogError(Format("Not found element with path {0}.", Colored(elementPath, "red")));
-        }
-    }
-    return elementName.empty() ? nullptr : root.FindBelow(elementName);
+    Object* element = LookUp(root, elementPath, elementName);
+    if (auto* drawer = element ? root.GetBelow<IHudDrawer>(true) : nullptr) drawer->TakeOut(*element);
+    return element;
 }
 
 void ExtendedTutorialAction::FinishWithoutEntity(std::string_view key) {

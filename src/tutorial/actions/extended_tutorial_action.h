@@ -46,7 +46,7 @@ protected:
     ViewModelBehaviour* NeedWindow(std::string_view type, std::string_view id = {}) const;
     // None, and reported, when no window has a class of that name.
     std::optional<WindowType> NeedWindowType(std::string_view type) const;
-    // By its path below the root, else by its name at any depth.
+    // By its path below the root, else by its name at any depth. What the HUD has put away comes out.
     static engine::Object* FindElement(const engine::Object& root, std::string_view elementPath,
                                        std::string_view elementName);
 

@@ -42,7 +42,8 @@ FlightTarget* FlightTargets::Find(std::string_view id) const {
         if (target->IsWorking()) return target.Get();
         if (!hidden) hidden = target.Get();
     }
-    return hidden;
+    const bool hasStandIn = hidden && hidden->StandIn && hidden->StandIn->IsWorking();
+    return hasStandIn ? hidden->StandIn.Get() : hidden;
 }
 
 FlightPoint FlightTargets::EndOf(std::string_view id) const {

@@ -36,6 +36,7 @@ public:
     engine::Ref<engine::Object> StartPoint;  // of a mini event's points
     engine::Ref<BounceEffectController> Bounce;
     engine::Ref<CurrencyViewModel> Counter;  // waits for the flight, and then rolls
+    engine::Ref<FlightTarget> StandIn;       // takes what comes while this one is hidden
 
     // Something is in the air: what it will change should wait.
     engine::Event<> Held;
@@ -57,7 +58,7 @@ public:
 class FlightTargets {
 public:
     void Add(FlightTarget& target);
-    // By either of its ids: the first that is shown, else the first that is hidden, else null.
+    // By either of its ids: the first that is shown, else the first that is hidden or its stand-in, else null.
     FlightTarget* Find(std::string_view id) const;
     // While the target is hidden or there is none, things fly to the player's portrait.
     FlightPoint EndOf(std::string_view id) const;

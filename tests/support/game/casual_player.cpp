@@ -162,7 +162,7 @@ void CasualPlayer::Drag(Vector2Int from, Vector2Int to) {
 bool CasualPlayer::Press(std::initializer_list<const char*> buttons) {
     Run.Wait(0.5f);
     for (const char* button : buttons) {
-        if (Hands.Sees(button)) return Hands.Tap(Hands.Find(button)), true;
+        if (Hands.CanReach(button)) return Hands.Tap(Hands.Reach(button)), true;
     }
     return false;
 }

@@ -17,6 +17,7 @@
 #include "map/i_map.h"
 #include "map/selection_service.h"
 #include "support/game/game_run.h"
+#include "ui/hud/game_ui_view_model.h"
 
 using namespace engine;
 
@@ -113,6 +114,18 @@ std::optional<Vector2> ScriptedPlayer::BareSpotOf(Vector2Int cell, bool avoidsBu
 Rect ScriptedPlayer::FindArea(std::string_view name) const {
     if (std::vector<Frame*> frames = ShownFrames(name); !frames.empty()) return frames.back()->ScreenRect();
     throw std::runtime_error(Format("nothing called \"{0}\" is shown", name));
+}
+
+Vector2 ScriptedPlayer::Reach(std::string_view name) {
+    if (!Sees(name) && IsQuietEvent(name)) {
+        Tap(Find("MoreEvents"));
+        _run.Wait(0.5f);
+    }
+    return Find(name);
+}
+
+bool ScriptedPlayer::IsQuietEvent(std::string_view name) const {
+    return Sees("MoreEvents") && _run.Get<game::GameUIViewModel>().Owner().FindBelow("QuietOnes")->FindBelow(name);
 }
 
 bool ScriptedPlayer::Sees(std::string_view name) const { return CountSeen(name) > 0; }

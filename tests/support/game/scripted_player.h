@@ -27,6 +27,9 @@ public:
     // The middle of the topmost shown piece of UI of that name, or with that end of its path: "Shop/Close".
     engine::Vector2 Find(std::string_view name) const { return FindArea(name).Center(); }
     engine::Rect FindArea(std::string_view name) const;
+    // The same; a quiet event's button is taken out of the HUD's list of them first.
+    engine::Vector2 Reach(std::string_view name);
+    bool CanReach(std::string_view name) const { return Sees(name) || IsQuietEvent(name); }
     bool Sees(std::string_view name) const;
     int CountSeen(std::string_view name) const;
     // The path of the panel that no other window covers; empty without a window.
@@ -59,6 +62,7 @@ private:
     // Where a finger would meet what stands on the cell; below a bubble only if there is no other place.
     std::optional<engine::Vector2> BareSpotOf(engine::Vector2Int cell, bool avoidsBubbles) const;
     bool IsWithinReach(engine::Vector3 world) const;
+    bool IsQuietEvent(std::string_view name) const;
     void LookAt(engine::Vector3 world);
     std::vector<engine::Frame*> ShownFrames(std::string_view name) const;
 

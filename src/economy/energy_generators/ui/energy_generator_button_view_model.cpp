@@ -32,7 +32,7 @@ void EnergyGeneratorButtonViewModel::TrackGenerator() {
     _trackingGenerator = _generators->GetGeneratorForTracking();
     CanTrack = _trackingGenerator != nullptr;
     Timer = TimeSpan{};
-    TimerOut = false;
+    ShowNotification = TimerOut = false;
     if (_trackingGenerator) Icon = SpriteRef(_trackingGenerator->Config->IconPath);
     OnUpdate();
 }
@@ -40,7 +40,7 @@ void EnergyGeneratorButtonViewModel::TrackGenerator() {
 void EnergyGeneratorButtonViewModel::OnUpdate() {
     if (!_trackingGenerator) return;
     Timer = TwoUnitsLeft(TimeSpan::FromSeconds(_trackingGenerator->Get<IUpdatableEntity>().TimeLeft));
-    TimerOut = *Timer == TimeSpan{};
+    ShowNotification = TimerOut = *Timer == TimeSpan{};
 }
 
 void EnergyGeneratorButtonViewModel::OnClick() {

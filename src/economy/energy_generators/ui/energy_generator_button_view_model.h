@@ -10,7 +10,7 @@ class MapLevelService;
 class UIService;
 
 // On the HUD: the life that is left to the generator which ends first.
-class EnergyGeneratorButtonViewModel final : public BaseLiveOpsButtonViewModel, public engine::IUpdated {
+class EnergyGeneratorButtonViewModel final : public BaseLiveOpsButtonViewModel {
 public:
     engine::Property<bool> TimerOut{this};
     engine::Property<bool> IsLiveOpsIslands{this};

@@ -13,7 +13,7 @@ class ILiveOpsesService;
 class UIService;
 
 // The HUD's button of a season.
-class BattlePassButtonViewModel : public BaseLiveOpsButtonWithProgressViewModel, public engine::IUpdated {
+class BattlePassButtonViewModel : public BaseLiveOpsButtonWithProgressViewModel {
 public:
     void Construct(BattlePassService& passes, IEventRouter& events, UIService& ui);
     void OnUpdate() override;

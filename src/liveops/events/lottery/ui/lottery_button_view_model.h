@@ -10,7 +10,7 @@ class LotteryProcessor;
 class LotteryService;
 
 // The HUD's button of the shell wheel: the energy towards the next ticket, and a badge for tickets or for the pass.
-class LotteryButtonViewModel final : public BaseLiveOpsButtonWithProgressViewModel, public engine::IUpdated {
+class LotteryButtonViewModel final : public BaseLiveOpsButtonWithProgressViewModel {
 public:
     engine::Property<int> TicketsValue{this};
     engine::Property<bool> IsTicketsNotification{this};

@@ -11,7 +11,7 @@ class DovoredoVaruService;
 class IWallet;
 
 // The HUD's button of the sweet machine: its badge counts the spins that the player has.
-class DovoredoVaruButtonViewModel final : public BaseLiveOpsButtonViewModel, public engine::IUpdated {
+class DovoredoVaruButtonViewModel final : public BaseLiveOpsButtonViewModel {
 public:
     engine::Property<int> CurrencyValue{this};
 

@@ -52,8 +52,8 @@ void MiniLiveOpsButtonViewModel::UpdateProgress() {
 
 void MiniLiveOpsButtonViewModel::UpdateRewards() {
     const MiniLiveOpsRuntimeData& run = *_event->RuntimeData();
-    ShowNotification = _event->RewardController.HasUncollectedRewards();
     FinalRewardReadyToCollect = run.FinalRewardStatus() == MiniLiveOpsRewardStatusType::Reached;
+    ShowNotification = *FinalRewardReadyToCollect || _event->RewardController.HasUncollectedRewards();
     FinalRewardCollected = run.FinalRewardStatus() == MiniLiveOpsRewardStatusType::Collected;
     if (const MiniLiveOpsLevel* next = run.NextLevel()) {
         reward->ShowCounted(_icons->GetIconPath(next->RewardId()), next->RewardAmount);

@@ -13,7 +13,7 @@ class OfferRewardIconHelper;
 class UIService;
 
 // The HUD's button of a mini event. Its FlightTarget says where points start and end.
-class MiniLiveOpsButtonViewModel final : public BaseLiveOpsButtonWithProgressViewModel, public engine::IUpdated {
+class MiniLiveOpsButtonViewModel final : public BaseLiveOpsButtonWithProgressViewModel {
 public:
     engine::Property<engine::SpriteRef> EventIcon{this};
     engine::Property<engine::SpriteRef> CurrencyIcon{this};

@@ -14,7 +14,7 @@ class PelkoShowProcessor;
 class PelkoShowService;
 
 // The HUD's button of the tour: the points towards the next fuel, and a badge for fuel or for finds.
-class PelkoShowButtonViewModel final : public BaseLiveOpsButtonWithProgressViewModel, public engine::IUpdated {
+class PelkoShowButtonViewModel final : public BaseLiveOpsButtonWithProgressViewModel {
 public:
     engine::Property<int> FuelProgress{this};
     engine::Property<bool> IsMaxed{this};

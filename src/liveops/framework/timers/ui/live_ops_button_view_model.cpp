@@ -27,8 +27,8 @@ void LiveOpsButtonViewModel::OnInit() {
 
 void LiveOpsButtonViewModel::OnUpdate() {
     if (!_processor) return;
-    LiveOpsTimer = _processor->TimeLeft();
-    AlternativeView = _processor->Data().FinishReminderShowed;
+    Timer = LiveOpsTimer = _processor->TimeLeft();
+    ShowNotification = AlternativeView = _processor->Data().FinishReminderShowed;
 }
 
 void LiveOpsButtonViewModel::ShowTutorial() {

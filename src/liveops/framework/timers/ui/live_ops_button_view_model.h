@@ -9,7 +9,7 @@ class ILiveOpsesService;
 class UIService;
 
 // The HUD's button of a timer event.
-class LiveOpsButtonViewModel final : public BaseLiveOpsButtonViewModel, public engine::IUpdated {
+class LiveOpsButtonViewModel final : public BaseLiveOpsButtonViewModel {
 public:
     engine::Property<engine::TimeSpan> LiveOpsTimer{this};
     engine::Property<bool> AlternativeView{this};  // the end is near

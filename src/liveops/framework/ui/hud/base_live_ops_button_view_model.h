@@ -14,9 +14,10 @@ class BounceEffectController;
 
 // The button of a running live op, or of any feature that borrows a panel. Its template starts from
 // Hud/LiveOps/button.
-class BaseLiveOpsButtonViewModel : public ViewModelBehaviour {
+class BaseLiveOpsButtonViewModel : public ViewModelBehaviour, public engine::IUpdated {
 public:
     engine::Property<engine::SpriteRef> Icon{this};
+    // By these two the HUD decides whether the event asks for something today, so all kinds of them set both.
     engine::Property<engine::TimeSpan> Timer{this};
     engine::Property<bool> ShowNotification{this};
     engine::Ref<BounceEffectController> BounceEffect;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <span>
 #include <string>
 #include <vector>
 
@@ -33,6 +34,8 @@ public:
     // Nothing when that id has a button, or the service no template here.
     void TryCreateButton(const std::string& id, const std::string& serviceName);
     void TryDestroyButton(std::string_view id, std::string_view serviceName);
+    // In the order in which they came, wherever they stand now.
+    std::span<const engine::Ref<BaseLiveOpsButtonViewModel>> Buttons() const { return _buttons; }
     // The first, or null.
     BaseLiveOpsButtonViewModel* TryGetButtonByService(std::string_view serviceName) const;
     BaseLiveOpsButtonViewModel* TryGetButtonById(std::string_view id) const;

@@ -17,7 +17,7 @@ struct ExpeditionConfig;
 struct LiveOpsIslandColorMapLevelSettings;
 
 // The HUD's button at home while an island can be sailed to. It opens the Captain's Log.
-class LiveOpsIslandButtonViewModel final : public BaseLiveOpsButtonViewModel, public engine::IUpdated {
+class LiveOpsIslandButtonViewModel final : public BaseLiveOpsButtonViewModel {
 public:
     void Construct(LiveOpsIslandsService& islands, UIController& ui, const LiveOpsIslandColorMapLevelSettings& settings,
                    MapIndicationService& indications);

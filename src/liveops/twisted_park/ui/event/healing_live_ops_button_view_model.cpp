@@ -30,7 +30,8 @@ void HealingLiveOpsButtonViewModel::OnUpdate() {
     const ParkHealingData& data = _event->Data();
     ShowTimeOf(*_event, _event->Config().Duration);
     LiveOpsTimer = TwoUnitsLeft(*Timer);
-    HasUncollectedReward = data.IsTreeAlertActive && (data.HasUnclaimedRewards || _daily->CanCollectReward());
+    ShowNotification = HasUncollectedReward =
+        data.IsTreeAlertActive && (data.HasUnclaimedRewards || _daily->CanCollectReward());
 }
 
 void HealingLiveOpsButtonViewModel::OnClick() { _presenter->OpenPark(Id(), false, ITwistedParkPresenter::kAtOnce); }

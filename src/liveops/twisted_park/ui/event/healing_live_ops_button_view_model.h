@@ -10,7 +10,7 @@ class ParkHealingLiveOpsProcessor;
 class ParkHealingLiveOpsService;
 
 // The HUD's button of the park's event. Its badge tells of a reward in the event or a gift in the park.
-class HealingLiveOpsButtonViewModel final : public BaseLiveOpsButtonViewModel, public engine::IUpdated {
+class HealingLiveOpsButtonViewModel final : public BaseLiveOpsButtonViewModel {
 public:
     engine::Property<engine::TimeSpan> LiveOpsTimer{this};
     engine::Property<bool> HasUncollectedReward{this};

@@ -1,0 +1,154 @@
+#include "liveops/framework/ui/hud/quiet_events.h"
+
+#include <algorithm>
+
+#include "engine/input/input.h"
+#include "engine/loop/frame_loop.h"
+#include "engine/motion/tween.h"
+#include "engine/scene/define_component.h"
+#include "engine/ui/layout/frame.h"
+#include "liveops/framework/ui/hud/base_live_ops_button_view_model.h"
+#include "liveops/framework/ui/hud/live_ops_panel_view_model.h"
+#include "ui/entity/popups/entities_popups_manager.h"
+#include "ui/flights/flight_target.h"
+#include "ui/sequence/announcements.h"
+#include "ui/sequence/i_game_sequence_service.h"
+
+DEFINE_COMPONENT(game::QuietEvents)
+
+namespace game {
+
+using namespace engine;
+
+namespace {
+
+constexpr float kSecondsBetweenLooks = 0.5f;
+constexpr float kSlideSeconds = 0.25f;
+// For two events another button would save nothing; once it is there, it stays a little longer.
+constexpr int kWorthABeginning = 3;
+constexpr int kWorthKeeping = 2;
+
+// From 0, when it takes no place in its column, to 1.
+void ShowShare(Object& button, float share) {
+    Frame& frame = Frame::Of(button);
+    frame.Margin.Bottom = (share - 1) * frame.Size.Y;
+    button.SetLocalScale({share, share, 1});
+}
+
+Tween Slide(Component& button, float from, float to) {
+    return Animate(from, to, kSlideSeconds, [&object = button.Owner()](float share) { ShowShare(object, share); })
+        .BoundTo(button);
+}
+
+}  // namespace
+
+void QuietEvents::Construct(const IGameSequenceService& sequence, EntitiesPopupsManager& popups) {
+    _sequence = &sequence;
+    popups.PanelPopupsHidden.Add(*this, [this] { IsOpen = false; });
+}
+
+void QuietEvents::Init() {
+    _known.clear();
+    _isLevelNew = true;
+    IsOpen = false;
+    _untilLook = 0;
+}
+
+void QuietEvents::OnUpdate() {
+    _untilLook -= FrameLoop::Current().Clock().Delta;
+    if (_untilLook > 0) return;
+    _untilLook = kSecondsBetweenLooks;
+    Look();
+}
+
+// ---- who is quiet
+
+bool QuietEvents::AsksForSomething(const Button& button) const {
+    const bool endsToday = *button.Timer < TimeSpan::FromDays(1);
+    return *button.ShowNotification || endsToday || _sequence->Announcements().Has(button.Id());
+}
+
+bool QuietEvents::IsQuiet(const Button& button) const {
+    return std::ranges::count(_known, &button, &Ref<Button>::Get) > 0 && !AsksForSomething(button);
+}
+
+bool QuietEvents::IsPlayerStill() const {
+    const Input& input = Input::Current();
+    return !*IsOpen && !_sequence->IsPlayerBusy() && input.TouchCount() == 0 && !input.IsHeld(MouseButton::Left);
+}
+
+void QuietEvents::Look() {
+    // A tap on one of them has opened its window.
+    if (_sequence->IsPlayerBusy()) IsOpen = false;
+    if (!_isLevelNew && !IsPlayerStill()) return;
+
+    int quiet = 0;
+    ForEachButton([&](const Panel&, Button& button) {
+        if (_isLevelNew) _known.push_back(button);
+        button.OnUpdate();  // those inside are hidden
+        quiet += IsQuiet(button);
+    });
+    const bool isWorthIt = quiet >= (*HasAny ? kWorthKeeping : kWorthABeginning);
+    Count = quiet;
+    HasAny = isWorthIt;
+    ForEachButton([&](const Panel& panel, Button& button) {
+        const bool belongsInside = isWorthIt && IsQuiet(button);
+        if (belongsInside == IsInside(button)) return;
+        if (!belongsInside) return SlideOut(panel, button);
+        _isLevelNew ? PutIn(button) : SlideIn(button);
+    });
+    _isLevelNew = false;
+}
+
+void QuietEvents::ForEachButton(FunctionRef<void(const Panel& panel, Button& button)> visit) const {
+    for (const Ref<Panel>& panel : _panels) {
+        if (!panel->Owner().IsActive()) continue;
+        for (const Ref<Button>& button : panel->Buttons()) visit(*panel, *button);
+    }
+}
+
+// ---- in and out
+
+bool QuietEvents::IsInside(const Button& button) const { return button.Owner().Parent() == _list.Get(); }
+
+void QuietEvents::PutIn(Button& button) {
+    button.Owner().SetParent(&*_list, false);
+    if (auto* target = button.Owner().Get<FlightTarget>()) target->StandIn = _flightTarget;
+}
+
+void QuietEvents::SlideIn(Button& button) {
+    Slide(button, 1, 0).OnComplete([this, &button] {
+        PutIn(button);
+        ShowShare(button.Owner(), 1);
+    });
+}
+
+// To its old place: a panel's buttons stand in the order in which they came.
+void QuietEvents::PutOut(const Panel& panel, Button& button) {
+    int place = 0;
+    for (const Ref<Button>& other : panel.Buttons()) {
+        if (other.Get() == &button) break;
+        place += !IsInside(*other);
+    }
+    button.Owner().SetParent(&panel.Owner(), false);
+    button.Owner().MoveToIndex(place);
+}
+
+void QuietEvents::SlideOut(const Panel& panel, Button& button) {
+    PutOut(panel, button);
+    ShowShare(button.Owner(), 0);
+    Slide(button, 0, 1);
+}
+
+void QuietEvents::TakeOut(Object& element) {
+    auto* button = element.GetAbove<Button>();
+    if (!button) return;
+    std::erase_if(_known, [button](const auto& known) { return known.Get() == button; });
+    KillTweensOf(*button);
+    ShowShare(button->Owner(), 1);
+    ForEachButton([&](const Panel& panel, Button& other) {
+        if (&other == button && IsInside(*button)) PutOut(panel, *button);
+    });
+}
+
+}  // namespace game
