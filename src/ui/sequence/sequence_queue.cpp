@@ -42,6 +42,13 @@ void SequenceQueue::LeaveMap() {
     _pending.Clear();
 }
 
+void SequenceQueue::LetArrive(float seconds) {
+    if (IsEmpty() || seconds <= 0) return;
+    GameAction& next = *_pending.Nodes().front().Item;
+    if (next.NotBefore == 0 && !next.BesideFlights)
+        next.NotBefore = engine::FrameLoop::Current().Clock().Time + seconds;
+}
+
 void SequenceQueue::PlayNext() {
     if (_current) return;
     TakeBack();
