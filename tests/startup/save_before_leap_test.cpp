@@ -18,9 +18,10 @@ protected:
         SetCurrency(Game, "Soft", coins);
         Get<IDataSaver>().SaveAsync().Forget();
     }
+    void Leap(double days) { Game.Clock.Move(TimeSpan::FromHours(24 * days)); }
     void RestartAfter(double days) {
         Game.Quit();
-        Game.Clock.Move(TimeSpan::FromHours(24 * days));
+        Leap(days);
         Game.Restart();
         Game.Wait(1);
     }
@@ -29,7 +30,7 @@ protected:
 
 enum Outcome { Stays, Asks, GoesBack };
 
-struct Leap {
+struct DateLeap {
     const char* Name;
     double DaysAhead;  // while the device is off
     int MinutesPlayed;
@@ -37,7 +38,7 @@ struct Leap {
     Outcome Then;
 };
 
-const Leap kLeaps[] = {
+const DateLeap kLeaps[] = {
     {"AheadAndRightAgain", 60, 0, -60, GoesBack},
     {"AheadForAWeek", 60, 0, -53, GoesBack},
     {"PlayedMeanwhile", 60, 20, -60, Asks},
@@ -47,7 +48,7 @@ const Leap kLeaps[] = {
     {"AnAbsenceAndAnEmptyBattery", 60, 0, -2000, Stays},
 };
 
-class Leaps : public SaveBeforeLeapTest, public testing::WithParamInterface<Leap> {};
+class Leaps : public SaveBeforeLeapTest, public testing::WithParamInterface<DateLeap> {};
 
 TEST_P(Leaps, EndWhereThePlayerMissesLeast) {
     Play(1, 111);
@@ -74,6 +75,16 @@ TEST_F(SaveBeforeLeapTest, ThePlayerSaysWhichDateWasRight) {
         EXPECT_EQ(Held("Soft"), wasWrong ? 111 : 222);
         EXPECT_FALSE(Question());
     }
+}
+
+TEST_F(SaveBeforeLeapTest, IsKeptWhileTheGameIsOpen) {
+    Play(1, 111);
+    Leap(60);
+    Play(0, 222);
+    Game.Frames(1);
+    Leap(-60);
+    RestartAfter(0);
+    EXPECT_EQ(Held("Soft"), 111);
 }
 
 TEST_F(SaveBeforeLeapTest, IsThatOfTheWrongDateAndNotOfAnAbsenceBeforeIt) {

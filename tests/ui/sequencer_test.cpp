@@ -166,7 +166,7 @@ TEST_F(SequencerTest, ACelebrationHoldsItsQueueAlsoBehindADroppedWindow) {
 
 TEST_F(SequencerTest, WhoComesBackMeetsTwoAnnouncementsAndTheOthersBetweenHisMoves) {
     GameActionPtr last;
-    for (auto [name, haste] : {std::pair{'A', Haste::Whenever}, {'C', Haste::Today}, {'B', Haste::Whenever}}) {
+    for (auto [name, haste] : {std::pair{'A', Haste::Today}, {'C', Haste::Pays}, {'B', Haste::Whenever}}) {
         last = Schedule(name, 400);
         last->Haste = haste;
         last->SetFinished();

@@ -70,9 +70,11 @@ DateTime GameClock::Now() {
     TimeSpan offset = std::max(OffsetAt(date, Counted(last, device), last), last.Game - date);
     const TimeSpan passed = date + offset - last.Game;
     if (passed > kSlack) offset -= std::min(passed, BeyondWholeDays(offset));
-    const bool isOpen = std::exchange(_hasRun, true) && passed <= kSlack;
-    last = {date + offset, offset, device.StartId, device.Length, last.Played + (isOpen ? passed : TimeSpan())};
-    return last.Game;
+    const bool isOpen = std::exchange(_hasRun, true);
+    const TimeSpan played = isOpen && passed <= kSlack ? passed : TimeSpan();
+    last = {date + offset, offset, device.StartId, device.Length, last.Played + played};
+    if (isOpen && passed > kDay) Leapt();
+    return Data->Game;
 }
 
 void GameClock::ContinueFrom(DateTime moment) {

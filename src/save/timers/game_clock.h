@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/events/event.h"
 #include "engine/time/date_time.h"
 #include "save/store/section_provider.h"
 
@@ -28,6 +29,9 @@ class GameClock final : public SectionProvider<ClockData, "Clock"> {
 public:
     engine::DateTime Now();
     engine::DateTime LocalNow() { return Now().ToLocal(); }
+
+    // More than a day has passed while the game was open: the device slept, or a wrong date looks as if it had.
+    engine::Event<> Leapt;
 
     // False for a save from before this clock: that goes on from the moment to which it had come.
     bool IsLoaded() const { return _isLoaded; }

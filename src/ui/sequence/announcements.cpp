@@ -45,6 +45,8 @@ void Announcements::OnShown(const GameAction& action) {
     _moves = 0;
 }
 
+void Announcements::OnOneMoreWindow() { _windowsAtOnce = std::max(_windowsAtOnce - 1, 0); }
+
 GameActionPtr Announcements::TakeNext() {
     std::erase_if(_waiting, [](const auto& action) { return LookAt(action->Subject) == Presence::Gone; });
     auto next = _waiting.end();

@@ -22,8 +22,9 @@ public:
     bool Has(std::string_view topic) const;
 
     void Add(GameActionPtr action);
-    // Whatever comes by itself counts.
+    // Whatever comes by itself counts, and so does what an open window brings up.
     void OnShown(const GameAction& action);
+    void OnOneMoreWindow();
     // Null when none may come now.
     GameActionPtr TakeNext();
 

@@ -14,9 +14,9 @@ class WindowType;
 inline constexpr int kInputPriority = 0;          // answers a tap: plays beside whatever else does
 inline constexpr int kAdditionalPriority = 1000;  // dialogues
 
-// When something comes. What no move of the player has called for waits for its turn between his moves: Today pays or
-// ends today, and comes first.
-enum class Haste { Now, Today, Whenever };
+// When something comes. What no move of the player has called for waits for its turn between his moves: first what
+// pays, then what ends today.
+enum class Haste { Now, Pays, Today, Whenever };
 
 // One step of what the game shows: a window, a camera flight, a pause. Only IsFinished moves its queue on.
 class IGameAction {

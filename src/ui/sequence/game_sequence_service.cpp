@@ -30,6 +30,8 @@ void GameSequenceService::Update() {
 
     if (_application.IsInGame()) PlayNextInput();
     if (_application.IsInGame()) _additionalQueue.PlayNext();
+    const int openBefore = std::exchange(_openWindows, _windows.OpenWindows());
+    if (openBefore > 0 && _openWindows > openBefore) _announcements.OnOneMoreWindow();
     _autoQueue.GiveAnnouncementsTo(_announcements);
     if (!_autoQueue.IsPlaying() && _autoQueue.IsEmpty() && !IsHeldByTutorial()) {
         if (GameActionPtr next = _announcements.TakeNext()) _autoQueue.Enqueue(std::move(next));

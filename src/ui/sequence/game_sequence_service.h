@@ -58,6 +58,7 @@ private:
     SequenceQueue _additionalQueue;
     SequenceQueue _autoQueue;
     game::Announcements _announcements;
+    int _openWindows = 0;  // at the last tick
 };
 
 }  // namespace game

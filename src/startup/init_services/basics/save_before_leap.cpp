@@ -33,6 +33,12 @@ constexpr size_t kMostKept = 4;
 
 }  // namespace
 
+SaveBeforeLeap::SaveBeforeLeap(GameClock& clock, IDataStorage& storage, const ISaveDataRepository& repository,
+                               Preferences& preferences)
+    : _storage(storage), _repository(repository), _preferences(preferences) {
+    clock.Leapt.Add(*this, [this] { KeepStored().Forget(); });
+}
+
 void SaveBeforeLeap::BeforeSaveLoaded() {
     if (_repository.IsOnTrial()) {
         Stay();
@@ -49,39 +55,47 @@ void SaveBeforeLeap::Stay() {
 }
 
 Task<> SaveBeforeLeap::Choose() {
-    std::optional<SaveAtLeap> last = co_await Last();
+    std::optional<SaveAtLeap> last = co_await Stored();
     if (!last) co_return;
-    co_await _storage.Load(kSavesBeforeLeapsDataKey);
-    auto playedSince = [&](const SaveAtLeap& save) { return last->Clock.Played - save.Clock.Played; };
-    std::vector<SaveAtLeap> kept = Kept();
-    std::erase_if(kept, [&](const SaveAtLeap& save) { return playedSince(save) > kSettled; });
-
     const DateTime date = UtcNow();
+    if (date - last->Clock.Game > kDay) co_return co_await Keep(*last);
     const bool isAnswered = _preferences.Has(kGoesBackPreference);
     if (isAnswered) _preferences.Delete(kGoesBackPreference);
-    if (last->Clock.Game - date > kDay) {
-        while (!kept.empty() && kept.back().Clock.Game > date) kept.pop_back();
-        if (kept.empty()) co_return;
-        const bool hasPlayed = playedSince(kept.back()) > kGlance;
-        _mustAsk = hasPlayed && !isAnswered;
-        if (_mustAsk) co_return;
-        co_await GoBack(kept.back(), *last, hasPlayed);
-    } else if (date - last->Clock.Game > kDay) {
-        if (kept.size() == kMostKept) kept.erase(kept.begin());
-        kept.push_back(std::move(*last));
-    } else {
-        co_return;
-    }
+    if (last->Clock.Game - date <= kDay) co_return;
+
+    std::vector<SaveAtLeap> kept = KeptBefore(*last);
+    while (!kept.empty() && kept.back().Clock.Game > date) kept.pop_back();
+    if (kept.empty()) co_return;
+    const bool hasPlayed = last->Clock.Played - kept.back().Clock.Played > kGlance;
+    _mustAsk = hasPlayed && !isAnswered;
+    if (_mustAsk) co_return;
+    co_await GoBack(kept.back(), *last, hasPlayed);
+    co_await Store(kept);
+}
+
+// While the game is open, that is still the save from before the leap.
+Task<> SaveBeforeLeap::KeepStored() {
+    std::optional<SaveAtLeap> stored = co_await Stored();
+    if (stored) co_await Keep(*stored);
+}
+
+Task<> SaveBeforeLeap::Keep(SaveAtLeap last) {
+    std::vector<SaveAtLeap> kept = KeptBefore(last);
+    if (kept.size() == kMostKept) kept.erase(kept.begin());
+    kept.push_back(std::move(last));
+    co_await Store(kept);
+}
+
+Task<> SaveBeforeLeap::Store(std::vector<SaveAtLeap> kept) {
     _storage.SetValue(kSavesBeforeLeapsDataKey, ToJson(kept));
     co_await _storage.Save(kSavesBeforeLeapsDataKey);
 }
 
 // None for a new game, and for a save from before GameClock.
-Task<std::optional<SaveAtLeap>> SaveBeforeLeap::Last() {
-    for (std::string_view key : {kLocalSaveDataKey, kProfileVersionDataKey}) {
+Task<std::optional<SaveAtLeap>> SaveBeforeLeap::Stored() {
+    for (std::string_view key : {kSavesBeforeLeapsDataKey, kLocalSaveDataKey, kProfileVersionDataKey})
         co_await _storage.Load(key);
-        if (!_storage.HasKey(key)) co_return std::nullopt;
-    }
+    if (!_storage.HasKey(kLocalSaveDataKey) || !_storage.HasKey(kProfileVersionDataKey)) co_return std::nullopt;
     SaveAtLeap save{.Data = _storage.GetValue(kLocalSaveDataKey)};
     const SaveSections sections = ReadSaveText(save.Data);
     const std::string* clock = sections.Find(GameClock::kKey);
@@ -92,10 +106,14 @@ Task<std::optional<SaveAtLeap>> SaveBeforeLeap::Last() {
     co_return save;
 }
 
-std::vector<SaveAtLeap> SaveBeforeLeap::Kept() const {
+// Those after which he hasn't settled yet.
+std::vector<SaveAtLeap> SaveBeforeLeap::KeptBefore(const SaveAtLeap& last) const {
     if (!_storage.HasKey(kSavesBeforeLeapsDataKey)) return {};
     try {
-        return FromJson<std::vector<SaveAtLeap>>(_storage.GetValue(kSavesBeforeLeapsDataKey));
+        auto kept = FromJson<std::vector<SaveAtLeap>>(_storage.GetValue(kSavesBeforeLeapsDataKey));
+        std::erase_if(kept,
+                      [&last](const SaveAtLeap& save) { return last.Clock.Played - save.Clock.Played > kSettled; });
+        return kept;
     } catch (const DataError& error) {
         LogInfo(Format("The saves from before long absences are damaged, and kept anew: {0}", error.what()));
         return {};

@@ -27,10 +27,10 @@ struct SaveAtLeap {
 // When the device has been off, a date that is far ahead looks like a long absence: events end, and quests go. So the
 // save from before such a leap is kept until the player has settled there. If the date goes back, the game goes on from
 // that save. Whoever has played since is asked first, as only he knows which date was right.
-class SaveBeforeLeap final : public ISaveFileOperationValidator {
+class SaveBeforeLeap final : public ISaveFileOperationValidator, public engine::Tracked {
 public:
-    SaveBeforeLeap(IDataStorage& storage, const ISaveDataRepository& repository, engine::Preferences& preferences)
-        : _storage(storage), _repository(repository), _preferences(preferences) {}
+    SaveBeforeLeap(GameClock& clock, IDataStorage& storage, const ISaveDataRepository& repository,
+                   engine::Preferences& preferences);
 
     void BeforeSaveLoaded() override;
 
@@ -40,8 +40,11 @@ public:
 
 private:
     engine::Task<> Choose();
-    engine::Task<std::optional<SaveAtLeap>> Last();
-    std::vector<SaveAtLeap> Kept() const;
+    engine::Task<> KeepStored();
+    engine::Task<std::optional<SaveAtLeap>> Stored();
+    std::vector<SaveAtLeap> KeptBefore(const SaveAtLeap& last) const;
+    engine::Task<> Keep(SaveAtLeap last);
+    engine::Task<> Store(std::vector<SaveAtLeap> kept);
     engine::Task<> GoBack(SaveAtLeap before, SaveAtLeap last, bool isLastWorthKeeping);
 
     IDataStorage& _storage;

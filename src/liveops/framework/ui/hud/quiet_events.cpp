@@ -3,7 +3,8 @@
 #include <algorithm>
 
 #include "engine/input/input.h"
-#include "engine/motion/sequence.h"
+#include "engine/loop/frame_loop.h"
+#include "engine/motion/tween.h"
 #include "engine/scene/define_component.h"
 #include "engine/ui/layout/frame.h"
 #include "liveops/framework/ui/hud/base_live_ops_button_view_model.h"
@@ -50,8 +51,14 @@ void QuietEvents::Init() {
     _known.clear();
     _isLevelNew = true;
     IsOpen = false;
-    _looks.Kill();
-    _looks = Sequence().Call([this] { Look(); }).Wait(kSecondsBetweenLooks).BoundTo(*this).Repeat();
+    _untilLook = 0;
+}
+
+void QuietEvents::OnUpdate() {
+    _untilLook -= FrameLoop::Current().Clock().Delta;
+    if (_untilLook > 0) return;
+    _untilLook = kSecondsBetweenLooks;
+    Look();
 }
 
 // ---- who is quiet
@@ -71,7 +78,6 @@ bool QuietEvents::IsPlayerStill() const {
 }
 
 void QuietEvents::Look() {
-    if (!IsWorking()) return;
     // A tap on one of them has opened its window.
     if (_sequence->IsPlayerBusy()) IsOpen = false;
     if (!_isLevelNew && !IsPlayerStill()) return;

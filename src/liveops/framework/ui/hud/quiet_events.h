@@ -3,7 +3,6 @@
 #include <vector>
 
 #include "engine/collections/function_ref.h"
-#include "engine/motion/tween.h"
 #include "ui/hud/game_ui_initializer.h"
 #include "ui/hud/i_hud_drawer.h"
 #include "ui/view_models/view_model_behaviour.h"
@@ -18,7 +17,10 @@ class LiveOpsPanelViewModel;
 
 // One button of the HUD holds those of all events that ask for nothing today; a tap on it shows them. Any of them comes
 // out as soon as it asks for something. What begins while the player is here stays out, so that he gets to know it.
-class QuietEvents final : public ViewModelBehaviour, public IGameUIInitializable, public IHudDrawer {
+class QuietEvents final : public ViewModelBehaviour,
+                          public engine::IUpdated,
+                          public IGameUIInitializable,
+                          public IHudDrawer {
 public:
     engine::Property<int> Count{this};
     engine::Property<bool> HasAny{this};
@@ -26,6 +28,7 @@ public:
 
     void Construct(const IGameSequenceService& sequence, EntitiesPopupsManager& popups);
     void Init() override;
+    void OnUpdate() override;
     void Toggle() { IsOpen = !*IsOpen; }
     void TakeOut(engine::Object& element) override;
 
@@ -56,7 +59,7 @@ private:
     const IGameSequenceService* _sequence = nullptr;
     std::vector<engine::Ref<Button>> _known;  // those that may be put away
     bool _isLevelNew = false;
-    engine::Tween _looks;
+    float _untilLook = 0;  // seconds
 };
 
 }  // namespace game

@@ -37,9 +37,10 @@ Subject StageOf(const BaseLiveOpsProcessor& liveOp) {
 
 void Announce(GameAction& request, const BaseLiveOpsProcessor& liveOp) {
     constexpr int kDay = 86400;
-    const bool endsToday = liveOp.GetRemainingTime() < kDay;
     request.Subject = StageOf(liveOp);
-    request.Haste = liveOp.Data().Status != LiveOpsStatus::Active || endsToday ? Haste::Today : Haste::Whenever;
+    request.Haste = !liveOp.IsPlayable()               ? Haste::Pays
+                    : liveOp.GetRemainingTime() < kDay ? Haste::Today
+                                                       : Haste::Whenever;
     request.Topic = liveOp.Id();
 }
 
