@@ -1,6 +1,7 @@
 #include "ui/sequence/sequence_queue.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/loop/frame_loop.h"
 #include "ui/sequence/announcements.h"
@@ -45,8 +46,7 @@ void SequenceQueue::LeaveMap() {
 void SequenceQueue::LetArrive(float seconds) {
     if (IsEmpty() || seconds <= 0) return;
     GameAction& next = *_pending.Nodes().front().Item;
-    if (next.NotBefore == 0 && !next.BesideFlights)
-        next.NotBefore = engine::FrameLoop::Current().Clock().Time + seconds;
+    if (!std::exchange(next.BesideFlights, true)) next.NotBefore = engine::FrameLoop::Current().Clock().Time + seconds;
 }
 
 void SequenceQueue::PlayNext() {
