@@ -69,8 +69,6 @@ void QuestWindows::ShowFinished(const QuestList& changed) {
         if (dialogue.empty()) continue;
         auto talk = _ui.CreateSequence(priority);
         talk.Build()->Subject = _ui.ThisMap();
-        talk.Build()->BesideFlights = true;
-        talk.Build()->Append(WaitForPrizes(_sequence));
         talk.ShowDialogue(dialogue, priority++).BuildAndSchedule();
     }
 }
