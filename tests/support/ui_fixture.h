@@ -13,6 +13,7 @@
 #include "tutorial/i_tutorial_service.h"
 #include "ui/localization/localization_manager.h"
 #include "ui/sequence/i_game_sequence_service.h"
+#include "ui/splines/ui_spline_manager.h"
 #include "ui/ui_installer.h"
 #include "ui/windows/ui_window_manager.h"
 
@@ -43,6 +44,7 @@ protected:
         Services.Bind<GameState>();
         Services.Bind<PlayerDataProvider>();
         Get<PlayerDataProvider>().Data = PlayerData{.MapLevelId = "MainLevel"};
+        engine::BindOnNewObject<UISplineManager>(Services, "Flights");
         InstallUi(Services);
         Services.Start();
         Get<LocalizationManager>().Load();

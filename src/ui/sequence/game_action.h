@@ -41,6 +41,7 @@ public:
     game::Subject Subject;
     // Its queue holds until then, by the frame clock.
     double NotBefore = 0;
+    bool BesideFlights = false;  // comes before all that flies has arrived
     game::Haste Haste = game::Haste::Now;
     std::string Topic;  // the id of the event or offer that it announces
 

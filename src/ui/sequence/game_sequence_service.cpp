@@ -5,6 +5,7 @@
 #include "startup/i_application_state.h"
 #include "tutorial/i_tutorial_service.h"
 #include "ui/layers/ui_layer_service.h"
+#include "ui/splines/ui_spline_manager.h"
 
 namespace game {
 
@@ -36,6 +37,7 @@ void GameSequenceService::Update() {
         if (GameActionPtr next = _announcements.TakeNext()) _autoQueue.Enqueue(std::move(next));
     }
     if (!_autoQueue.IsPlaying() && MayPlayAuto()) {
+        _autoQueue.LetArrive(_flights.SecondsLeft());
         _autoQueue.PlayNext();
         if (const GameActionPtr& shown = _autoQueue.CurrentAction()) _announcements.OnShown(*shown);
     }

@@ -13,16 +13,19 @@ class IApplicationState;
 class IRewardsPopupHelper;
 class ITutorialService;
 class UILayerService;
+class UISplineManager;
 
 class GameSequenceService final : public IGameSequenceService {
 public:
     GameSequenceService(IApplicationState& application, ITutorialService& tutorial, IRewardsPopupHelper& rewardsPopups,
-                        const GameState& state, const UILayerService& windows, IEventRouter& events)
+                        const GameState& state, const UILayerService& windows, const UISplineManager& flights,
+                        IEventRouter& events)
         : _application(application),
           _tutorial(tutorial),
           _rewardsPopups(rewardsPopups),
           _state(state),
           _windows(windows),
+          _flights(flights),
           _announcements(events) {}
 
     const SequenceQueue& AdditionalQueue() const override { return _additionalQueue; }
@@ -48,6 +51,7 @@ private:
     IRewardsPopupHelper& _rewardsPopups;
     const GameState& _state;
     const UILayerService& _windows;
+    const UISplineManager& _flights;
 
     std::deque<GameActionPtr> _inputQueue;
     std::vector<GameActionPtr> _currentInputActions;

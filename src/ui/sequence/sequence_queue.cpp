@@ -1,6 +1,7 @@
 #include "ui/sequence/sequence_queue.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/loop/frame_loop.h"
 #include "ui/sequence/announcements.h"
@@ -40,6 +41,12 @@ void SequenceQueue::LeaveMap() {
         if (LookAt(action->Subject) == Presence::Elsewhere) _elsewhere.push_back(action);
     }
     _pending.Clear();
+}
+
+void SequenceQueue::LetArrive(float seconds) {
+    if (IsEmpty() || seconds <= 0) return;
+    GameAction& next = *_pending.Nodes().front().Item;
+    if (!std::exchange(next.BesideFlights, true)) next.NotBefore = engine::FrameLoop::Current().Clock().Time + seconds;
 }
 
 void SequenceQueue::PlayNext() {

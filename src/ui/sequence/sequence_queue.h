@@ -30,6 +30,8 @@ public:
     void LeaveMap();
 
     void TickCurrent();
+    // What will still fly for so long arrives before the next one covers it. Each waits for that once.
+    void LetArrive(float seconds);
     // Does nothing while one plays.
     void PlayNext();
 

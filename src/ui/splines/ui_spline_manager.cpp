@@ -1,5 +1,7 @@
 #include "ui/splines/ui_spline_manager.h"
 
+#include <algorithm>
+
 #include "engine/log/log.h"
 #include "engine/loop/frame_loop.h"
 #include "engine/scene/define_component.h"
@@ -79,6 +81,12 @@ void UISplineManager::RemoveHandler(std::shared_ptr<SplineHandler> handler) {
 
 bool UISplineManager::IsRunning(const std::shared_ptr<SplineHandler>& flight) const {
     return std::ranges::count(_handlers, flight) > 0;
+}
+
+float UISplineManager::SecondsLeft() const {
+    float seconds = 0;
+    for (const auto& flight : _handlers) seconds = std::max(seconds, flight->LongestTimeLeft());
+    return seconds;
 }
 
 void UISplineManager::OnUpdate() {

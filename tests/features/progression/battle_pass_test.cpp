@@ -121,10 +121,10 @@ TEST_F(BattlePassTest, LevelsThatPayEnergyShowTheirStepsInOrder) {
     int energy = Held("MainEnergy");
     pass.AddProgress(30, nullptr, "test");
     EXPECT_EQ(Held("MainEnergy"), energy + 30);
-    Game.Wait(1);
+    Game.Wait(2);
     for (const char* step : {"Level 2 of 4", "Level 3 of 4"}) {
         EXPECT_TRUE(Player.Reads(step));
-        Tap("PassStep/Panel/Content/Collect", 1.5f);
+        Tap("PassStep/Panel/Content/Collect", 2);
     }
     EXPECT_FALSE(Player.Sees("PassStep/Panel"));
 }

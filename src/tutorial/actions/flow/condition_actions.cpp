@@ -4,9 +4,12 @@
 #include "engine/scene/component_classes.h"
 #include "map/i_entity_map.h"
 #include "save/sections/map_level_data_provider.h"
+#include "save/sections/quests_data.h"
 #include "simulation/components/component_interfaces.h"
 #include "simulation/entities/game_entity.h"
 #include "tutorial/actions/define_action.h"
+#include "tutorial/assets/tutorial_info.h"
+#include "tutorial/assets/tutorial_triggers.h"
 #include "ui/view_models/view_model_behaviour.h"
 
 namespace game::tutorial {
@@ -44,6 +47,16 @@ struct CheckEntityBusyAction : ExtendedTutorialAction {
         FinishOrFail(timer && (timer->IsActive || timer->IsFinished));
     }
     DECIDING_ACTION(CheckEntityBusyAction, "Entities/Check entity is busy", entityKey)
+};
+
+// For a lesson in what its quest asks for: that may have been done while it waited for its turn.
+struct CheckQuestOpenAction : TutorialAction {
+    void OnStart() override {
+        const auto* trigger = ParentInfo->Trigger<QuestTutorialTrigger>();
+        const auto& finished = Get<QuestsDataProvider>().Data->ProgressData.FinishedQuestIDs;
+        FinishOrFail(!trigger || std::ranges::count(finished, trigger->QuestID) == 0);
+    }
+    DECIDING_ACTION(CheckQuestOpenAction, "Quests/Check its quest is open")
 };
 
 // Also of a panel over the board, which exists only while it is open.

@@ -76,6 +76,7 @@ void ManufacturingPopupViewModel::OnCreated() {
 void ManufacturingPopupViewModel::Init(EntityPtr house, bool fromHouseSwitch) {
     if (!fromHouseSwitch) _manufacturing->RewardObject = nullptr;
     Clear();
+    ClearPanels();
     _house = std::move(house);
     ProgressIcon = _house->ConfigAs<HouseConfig>().ProgressIconPath;
     for (IHasInitPanel* panel : _initPanels) panel->SetEntity(_house);
@@ -107,6 +108,9 @@ void ManufacturingPopupViewModel::Clear() {
     _animations->ClearNextSlotAnim();
     additionalRewardViewModel->Clear();
     HideDragging();
+}
+
+void ManufacturingPopupViewModel::ClearPanels() {
     for (IHasClearPanel* panel : _clearPanels) panel->Clear();
 }
 
@@ -115,6 +119,9 @@ void ManufacturingPopupViewModel::OnBeforeClose() {
     _manufacturing->RewardObject = nullptr;
     Clear();
 }
+
+// Not before, or the goods would be gone while the window is still seen.
+void ManufacturingPopupViewModel::OnWindowClose() { ClearPanels(); }
 
 void ManufacturingPopupViewModel::OnUpdate() {
     if (!_state->IsInitialized) return OnSubjectGone();

@@ -115,6 +115,8 @@ private:
     void OnCreated() override;
     void OnUpdate() override;
     void OnBeforeClose() override;
+    void OnWindowClose() override;
+    void ClearPanels();
     ManufacturingComponent& Line() const;
     void SwitchHouse(int step);
     void OnSubjectGone() override;

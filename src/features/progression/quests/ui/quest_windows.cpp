@@ -69,7 +69,6 @@ void QuestWindows::ShowFinished(const QuestList& changed) {
         if (dialogue.empty()) continue;
         auto talk = _ui.CreateSequence(priority);
         talk.Build()->Subject = _ui.ThisMap();
-        talk.Build()->Append(WaitForPrizes(_sequence));
         talk.ShowDialogue(dialogue, priority++).BuildAndSchedule();
     }
 }
@@ -80,9 +79,10 @@ void QuestWindows::ShowNew(const QuestList& changed) {
     QuestList pending;
     auto showPending = [&] {
         if (pending.empty()) return;
-        _ui.ShowWindow<NewQuestViewModel>([quests = std::exchange(pending, {})](auto& window) { window.Init(quests); },
-                                          priority++)
-            ->Subject = _ui.ThisMap();
+        const GameActionPtr ribbons = _ui.ShowWindow<NewQuestViewModel>(
+            [quests = std::exchange(pending, {})](auto& window) { window.Init(quests); }, priority++);
+        ribbons->Subject = _ui.ThisMap();
+        ribbons->BesideFlights = true;
     };
     for (const QuestPtr& quest : StoryQuestsAmong(changed, QuestStatus::InProgress, kDialogue)) {
         if (std::string id = DialogueOf(*quest, kDialogue); !id.empty()) {
