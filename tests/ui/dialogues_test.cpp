@@ -1,10 +1,12 @@
 #include "engine/strings/strings.h"
+#include "engine/ui/layout/frame.h"
 #include "engine/ui/widgets/label.h"
 #include "features/buildings/i_decorating_skin_service.h"
 #include "framework/events/catalogue/ui_events.h"
 #include "save/config/world/dialogue_configs.h"
 #include "support/ui_fixture.h"
 #include "ui/dialogues/small_dialogue_view_model.h"
+#include "ui/popups/info_popups.h"
 
 using namespace engine;
 using namespace game;
@@ -15,17 +17,22 @@ struct DefaultSkins : IDecoratingSkinService {
     std::string GetSkinIdForDialogue(std::string_view) const override { return "default"; }
 };
 
-using SmallDialogueTest = UiTest;
+class SmallDialogueTest : public UiTest {
+protected:
+    void SetUp() override {
+        UiTest::SetUp();
+        Content.Write("settings/DialogueSettings.xml", R"(<DialogueSettings> <CharactersData>
+            <Character Id="fox"> <Skins> <Skin SkinId="default" Icon="icons/avatar_1"/> </Skins> </Character> </CharactersData> </DialogueSettings>)");
+        Services.Bind<DefaultSkins>().As<IDecoratingSkinService>();
+        first.LeftCharacter = second.LeftCharacter = "fox";
+        first.Text = {"btn_yes"};
+        second.Text = {"btn_back"};
+    }
+
+    DialogueReplicaConfig first, second;
+};
 
 TEST_F(SmallDialogueTest, ShowsOneReplicaAtOnePlaceAndTellsOfItsEnd) {
-    Content.Write("settings/DialogueSettings.xml", R"(<DialogueSettings> <CharactersData>
-        <Character Id="fox"> <Skins> <Skin SkinId="default" Icon="icons/avatar_1"/> </Skins> </Character> </CharactersData> </DialogueSettings>)");
-    Services.Bind<DefaultSkins>().As<IDecoratingSkinService>();
-    DialogueReplicaConfig first, second;
-    first.LeftCharacter = second.LeftCharacter = "fox";
-    first.Text = {"btn_yes"};
-    second.Text = {"btn_back"};
-
     auto& window = Show<SmallDialogueViewModel>();
     window.SetData("other", {&second}, TutorialDialoguePosition::Center, 0);
     window.SetData("welcome", {&first, &second}, TutorialDialoguePosition::Top, 0);
@@ -46,6 +53,17 @@ TEST_F(SmallDialogueTest, ShowsOneReplicaAtOnePlaceAndTellsOfItsEnd) {
         .AddTo(subscriptions);
     window.Close();
     EXPECT_EQ(finished, "welcome");
+}
+
+TEST_F(SmallDialogueTest, LeavesInSightThatATapGoesOn) {
+    Object& hint = Show<TutorialClickWindowViewModel>().Owner().GetBelow<Label>()->Owner();
+    auto& window = Show<SmallDialogueViewModel>();
+    window.SetData("welcome", {&first}, TutorialDialoguePosition::LeftBottom, 0);
+    for (const char* part : {"LeftBottom/Speaker", "LeftBottom/Balloon"}) {
+        Object* piece = window.Owner().FindByPath(part);
+        ASSERT_TRUE(piece) << part;
+        EXPECT_FALSE(Frame::Of(*piece).ScreenRect().Overlaps(Frame::Of(hint).ScreenRect())) << part;
+    }
 }
 
 }  // namespace

@@ -66,6 +66,8 @@ constexpr Exemption kExempt[] = {
     // A house begins with its first goods.
     {"GameStates.Entities.*.UnlockedGoods", "[]"},
     {"GameStates.Entities.*.NewGoods", "[]"},
+    // Each start notes the level that it begins on.
+    {"Quests.ProgressData.BacktraceData.*"},
     // What was drawn and not yet taken is drawn again.
     {"GameStates.Entities.*.Rewards", "\"\""},
 };

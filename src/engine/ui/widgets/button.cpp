@@ -33,10 +33,12 @@ void Button::OnPointerUp(const PointerEvent& event) {
 void Button::OnPointerClick(const PointerEvent& event) {
     if (!Accepts(event)) return;
     const double now = FrameLoop::Current().Clock().UnscaledTime;
-    if (_clickedAt && now < *_clickedAt + Rest) return;
-    _clickedAt = now;
+    if (now < _restsSince + Rest) return;
+    _restsSince = now;
     Click();
 }
+
+void Button::OnEnabled() { _restsSince = FrameLoop::Current().Clock().UnscaledTime; }
 
 void Button::OnDisabled() {
     _pointer.reset();

@@ -13,7 +13,8 @@ class Button : public Control, public IPointerDownHandler, public IPointerUpHand
 public:
     // How much smaller it gets while pressed; 0 for not at all.
     float Give = 0.08f;
-    // Seconds after a click in which another one is taken for its echo: nobody pays twice for a double tap.
+    // Seconds in which a click is taken for the echo of an earlier one: after a click, and after the button has come
+    // under the finger. Nobody pays for a double tap.
     float Rest = 0;
     RECORD_FROM(Control, Button, Give, Rest)
     BOUND(Clicked)
@@ -29,6 +30,7 @@ public:
     void OnPointerClick(const PointerEvent& event) override;
 
 protected:
+    void OnEnabled() override;
     void OnDisabled() override;
 
 private:
@@ -38,7 +40,7 @@ private:
 
     std::optional<int> _pointer;
     double _changedAt = 0;
-    std::optional<double> _clickedAt;
+    double _restsSince = 0;
     float _depthAtChange = 0;
 };
 

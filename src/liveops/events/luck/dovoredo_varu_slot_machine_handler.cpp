@@ -16,6 +16,7 @@
 #include "save/constants.h"
 #include "save/wallet/i_wallet.h"
 #include "services/analytics/analytics_service.h"
+#include "simulation/game_state.h"
 
 namespace game {
 
@@ -80,6 +81,7 @@ void DovoredoVaruSlotMachineHandler::SwitchMultiplier() {
     if (++next == _multipliers.end() || (*next)->Multiplier > CurrencyAmount()) next = _multipliers.begin();
     _multiplier = *next;
     _luck.Data().MultiplierID = _multiplier->Id;
+    _game.State.IsDirty = true;
 }
 
 void DovoredoVaruSlotMachineHandler::OverrideUseResult(std::vector<std::string> symbols) {

@@ -84,6 +84,7 @@ void BaseOfferWindow::OnUpdate() {
     OfferStatus status = Data ? Data->Status : Finished;
     bool isRunning = IsOnTimer && status != Cooldown && status != Finished;
     Timer = isRunning ? TwoUnitsLeft(Data->ExpirationDate - _context->Time.Current()) : TimeSpan();
+    IsLastChance = IsOnTimer && *Timer == TimeSpan();
 }
 
 std::optional<OfferConcreteConfig> BaseOfferWindow::Resolve(size_t variant) const {

@@ -80,6 +80,7 @@ public:
     engine::Property<std::string> Description{this};
     engine::Property<bool> IsOnTimer{this};
     engine::Property<engine::TimeSpan> Timer{this};
+    engine::Property<bool> IsLastChance{this};  // its time is over, but not before this window closes
 
     void Construct(OfferWindowContext& context) { _context = &context; }
 
@@ -90,7 +91,7 @@ public:
     engine::Task<bool> TryCloseAsync();
     void OnCloseClicked() { TryClose(); }
 
-    BOUND(HideSwitchPanel, Title, Description, IsOnTimer, Timer, OnCloseClicked)
+    BOUND(HideSwitchPanel, Title, Description, IsOnTimer, Timer, IsLastChance, OnCloseClicked)
     RECORD_FROM(AnimatedWindowBase, BaseOfferWindow, _offerInfoController)
 
 protected:

@@ -38,7 +38,8 @@ void CollectionViewModel::SetData(EntityPtr entity) {
     CollectionIcon = _entity->Config->IconPath;
     CollectionID = _entity->Id();
     CollectionName = _entity->Config->Name;
-    OnPropertyChanged("CollectionID", "CollectionIcon", "CollectionName");
+    HoldsAlwaysTheSame = _entity->Type == EntityType::FixedCollection;
+    OnPropertyChanged("CollectionID", "CollectionIcon", "CollectionName", "HoldsAlwaysTheSame");
     FillChain(CollectionID);
     ShowRewards();
 }

@@ -22,13 +22,14 @@ public:
     std::string CollectionIcon;
     std::string CollectionID;
     std::string CollectionName;  // a text's key
+    bool HoldsAlwaysTheSame = false;
 
     void Construct(RewardProcessor& rewardProcessor, IConfigManager& configManager,
                    IEntityController& entityController);
     void SetData(EntityPtr entity);
     void OpenCollection();
 
-    BOUND(CollectionIcon, CollectionID, CollectionName, OpenCollection)
+    BOUND(CollectionIcon, CollectionID, CollectionName, HoldsAlwaysTheSame, OpenCollection)
     RECORD_FROM(ChainViewModel, CollectionViewModel, _rewards, _rewardsScrollView)
 
 private:

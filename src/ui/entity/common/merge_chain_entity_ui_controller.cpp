@@ -27,7 +27,7 @@ Task<> MergeChainEntityUIController::Show(GameEntityView* view) {
     _mergeChain->Owner().SetParent(&parent, false);
     UpdateViewPosition(*view, _mergeChain->Owner());
     _mergeChain->SetChain(chain ? chain->Config : nullptr, entity.Id());
-    _mergeChain->SetContents(contents);
+    _mergeChain->SetContents(contents, entity.Type == EntityType::FixedCollection);
     _targetEntityView = view;
     _audio.PlayEntityShowMergeChain();
     _mergeChain->Owner().SetActive(true);

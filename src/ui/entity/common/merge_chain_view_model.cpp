@@ -89,8 +89,10 @@ void MergeChainViewModel::SetChain(const EntityChainConfig* chain, std::string_v
     }
 }
 
-void MergeChainViewModel::SetContents(const std::vector<std::string>& ids) {
-    MayHoldThings = !ids.empty();
+void MergeChainViewModel::SetContents(const std::vector<std::string>& ids, bool areFixed) {
+    MayHoldThings = !ids.empty() && !areFixed;
+    HoldsThings = !ids.empty() && areFixed;
+    _contents->Owner().SetActive(!ids.empty());
     _contents->Clear();
     for (const std::string& id : ids) _contents->Add(id, 1);
     // In rows of one length.

@@ -63,13 +63,14 @@ public:
     static constexpr int kMaxEntitiesInRow = 6;
 
     engine::Property<bool> MayHoldThings{this};
+    engine::Property<bool> HoldsThings{this};  // always the same
 
     void Construct(engine::Container& container) { _container = &container; }
     // Null for an item without one.
     void SetChain(const EntityChainConfig* chain, std::string_view currentEntityId);
-    void SetContents(const std::vector<std::string>& ids);
+    void SetContents(const std::vector<std::string>& ids, bool areFixed);
 
-    BOUND(MayHoldThings)
+    BOUND(MayHoldThings, HoldsThings)
     RECORD_FROM(ViewModelBehaviour, MergeChainViewModel, _grid, _elementTemplate, _contents)
 
 private:
