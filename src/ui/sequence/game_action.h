@@ -42,6 +42,7 @@ public:
     // Its queue holds until then, by the frame clock.
     double NotBefore = 0;
     bool BesideFlights = false;  // comes before all that flies has arrived
+    double HeldSince = 0;        // by what flies
     game::Haste Haste = game::Haste::Now;
     std::string Topic;  // the id of the event or offer that it announces
 

@@ -46,7 +46,11 @@ void SequenceQueue::LeaveMap() {
 void SequenceQueue::LetArrive(float seconds) {
     if (IsEmpty() || seconds <= 0) return;
     GameAction& next = *_pending.Nodes().front().Item;
-    if (!std::exchange(next.BesideFlights, true)) next.NotBefore = engine::FrameLoop::Current().Clock().Time + seconds;
+    if (next.BesideFlights) return;
+    constexpr double kPatience = 2;  // a busy player always has something in the air
+    const double now = engine::FrameLoop::Current().Clock().Time;
+    if (next.HeldSince == 0) next.HeldSince = now;
+    if (now < next.HeldSince + kPatience) next.NotBefore = now + seconds;
 }
 
 void SequenceQueue::PlayNext() {

@@ -30,7 +30,7 @@ public:
     void LeaveMap();
 
     void TickCurrent();
-    // What will still fly for so long arrives before the next one covers it. Each waits for that once.
+    // What will still fly for so long arrives before the next one covers it, unless ever more takes off.
     void LetArrive(float seconds);
     // Does nothing while one plays.
     void PlayNext();

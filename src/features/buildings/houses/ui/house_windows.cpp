@@ -31,8 +31,8 @@ namespace {
 // So long a new house, or a new star on it, is seen before the window covers it.
 constexpr float kHouseSeconds = 2;
 constexpr float kStarSeconds = 0.9f;
-// Nothing else of its kind comes between the house and its window.
-constexpr int kBuiltPriority = Constants::UI::kOpening - 1, kLookPriority = kBuiltPriority - 1;
+// The house is seen before any window covers it, be it that of the quest or the level that it brings.
+constexpr int kLookPriority = Constants::UI::kLevel - 1, kBuiltPriority = Constants::UI::kOpening - 1;
 
 void Shine(const GameEntity& house) {
     if (house.View) house.View->ParticlesTrigger->PlayPoolableParticles("Merge_5");
@@ -60,6 +60,7 @@ Task<> HouseWindows::OnHouseActivation(EntityPtr house) {
     // A house that was loaded with all its parts has no other celebration.
     auto look = _ui.CreateSequence(kLookPriority);
     look.Build()->Subject = _ui.ThisMap();
+    look.Build()->BesideFlights = true;
     look.MoveCameraTo(house).PlayEffect([house] { Shine(*house); }, kHouseSeconds).BuildAndSchedule();
     // Whoever leaves meanwhile sees it when he is back.
     _ui.ShowWindow<HouseBuiltPopupViewModel>(std::move(fill), kBuiltPriority)->Subject = _ui.ThisMap();

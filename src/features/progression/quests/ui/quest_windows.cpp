@@ -51,7 +51,11 @@ QuestWindows::QuestWindows(QuestService& quests, QuestSystem& system, UIService&
     : _quests(quests), _ui(ui), _windows(windows), _dialogues(dialogues), _sequence(sequence), _wallet(wallet) {
     system.QuestsStatusChanged.Add(*this, [this](const QuestList& changed) {
         ShowFinished(changed);
-        ShowNew(changed);
+        if (IsFinishedToCome()) {
+            _comingNext.insert(_comingNext.end(), changed.begin(), changed.end());
+        } else {
+            ShowNew(changed);
+        }
         ShowFinishedInLists(changed);
     });
 }
@@ -64,13 +68,21 @@ void QuestWindows::ShowFinished(const QuestList& changed) {
         auto rewards = _wallet.Withhold(CombineResources(config->ResourceIDs, config->ResourceValues));
         ShowWindowSoon<FinishedQuestViewModel>(
             _ui, _sequence,
-            [config, rewards](auto& window) mutable { window.Init(*config, std::exchange(rewards, {})); }, priority++);
+            [this, config, rewards](auto& window) mutable {
+                window.Init(*config, std::exchange(rewards, {}));
+                if (!IsFinishedToCome()) ShowNew(std::exchange(_comingNext, {}));
+            },
+            priority++);
         const std::string dialogue = DialogueOf(*quest, kDialogue);
         if (dialogue.empty()) continue;
         auto talk = _ui.CreateSequence(priority);
         talk.Build()->Subject = _ui.ThisMap();
         talk.ShowDialogue(dialogue, priority++).BuildAndSchedule();
     }
+}
+
+bool QuestWindows::IsFinishedToCome() const {
+    return _sequence.ContainsWindow(WindowType::Of<FinishedQuestViewModel>());
 }
 
 void QuestWindows::ShowNew(const QuestList& changed) {

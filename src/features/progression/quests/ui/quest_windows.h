@@ -30,6 +30,8 @@ public:
 
 private:
     void ShowFinished(const QuestList& changed);
+    // A quest that is done has its window yet to come.
+    bool IsFinishedToCome() const;
     void ShowNew(const QuestList& changed);
     void ShowFinishedInLists(const QuestList& changed);
 
@@ -39,6 +41,7 @@ private:
     DialogueWindows& _dialogues;
     IGameSequenceService& _sequence;
     ShownWallet& _wallet;
+    QuestList _comingNext;  // new ones, told of once all that is done has been
 };
 
 }  // namespace game
