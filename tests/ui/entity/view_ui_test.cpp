@@ -87,6 +87,15 @@ TEST_F(ViewUITest, ASourceAsksForEnergyOnlyWhileATapWouldTurnItIntoThings) {
     EXPECT_TRUE(bolt.CanStart);
 }
 
+TEST_F(ViewUITest, ARestingGeneratorAsksForAWorkerAndNoEnergy) {
+    EntityPtr well = Put("well_wish_1");
+    const Object& bolt = *well->View->Owner().FindBelow("Bolt");
+    EXPECT_TRUE(bolt.IsActive());
+    well->Get<SourceGeneratorComponent>().IsOnTimeout = true;
+    SetTimer(well, false, false, 60);
+    EXPECT_FALSE(bolt.IsActive());
+}
+
 TEST_F(ViewUITest, TheCompleteButtonComesWithTheFreeSeconds) {
     EntityPtr bush = Put("bush_berry_1_1");
     SetTimer(bush, true, false, 5.01f);

@@ -10,6 +10,7 @@
 #include "save/constants.h"
 #include "save/wallet/i_wallet.h"
 #include "simulation/components/component_interfaces.h"
+#include "simulation/components/producer_components.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/views/entity_view_visual.h"
 #include "simulation/views/game_entity_view.h"
@@ -29,6 +30,12 @@ namespace {
 const StubConfig* PricedStub(const GameEntity& entity) {
     const auto* stub = dynamic_cast<const StubConfig*>(entity.Config);
     return stub && stub->ActivationResource != Constants::kWorkersID ? stub : nullptr;
+}
+
+bool IsResting(const GameEntity& entity) {
+    const auto* generator = entity.Find<SourceGeneratorComponent>();
+    const auto* twisted = entity.Find<TwistedGeneratorComponent>();
+    return (generator && generator->IsOnTimeout) || (twisted && twisted->IsOnTimeout);
 }
 
 }  // namespace
@@ -61,11 +68,12 @@ void StartMark::OnStarted() {
 void StartMark::Update() {
     const auto* timer = _entity->Find<IUpdatableEntity>();
     CanStart = timer && !timer->IsActive && !timer->IsFinished && HasWhatItTakes();
+    CanProduce = *CanStart && !IsResting(*_entity);
 }
 
 bool StartMark::HasWhatItTakes() const {
     if (const StubConfig* stub = PricedStub(*_entity)) return _energy->Has(stub->ActivationResourceCost);
-    if (_entity->Has<IHasResourcesCost>()) return _producing->CanStart(*_entity);
+    if (_entity->Has<IHasResourcesCost>() && !IsResting(*_entity)) return _producing->CanStart(*_entity);
     return _workers->HasWorkersFor(*_entity) || CanUseSuperWorker(_services->State, *_entity);
 }
 

@@ -17,6 +17,8 @@ class StartMark final : public ViewModelBehaviour {
 public:
     // It waits for a start, and the worker, the energy or the items for one are there.
     engine::Property<bool> CanStart{this};
+    // The same, for a source that would turn energy into things: its rest costs none.
+    engine::Property<bool> CanProduce{this};
     // A start takes energy and no worker.
     engine::Property<bool> TakesEnergy{this};
 
@@ -26,7 +28,7 @@ public:
     // Its thing covers several cells.
     engine::Property<bool> IsLarge{this};
 
-    BOUND(CanStart, TakesEnergy, IsLarge)
+    BOUND(CanStart, CanProduce, TakesEnergy, IsLarge)
     RECORD_FROM(ViewModelBehaviour, StartMark)
 
 private:
