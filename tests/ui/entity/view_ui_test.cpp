@@ -2,6 +2,8 @@
 
 #include "bubbles_fixture.h"
 #include "economy/energy/i_energy_service.h"
+#include "engine/graphics/graphics.h"
+#include "engine/render/bitmap.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/widgets/image.h"
 #include "features/production/views/resource_source_view_visual.h"
@@ -94,6 +96,26 @@ TEST_F(ViewUITest, ARestingGeneratorAsksForAWorkerAndNoEnergy) {
     well->Get<SourceGeneratorComponent>().IsOnTimeout = true;
     SetTimer(well, false, false, 60);
     EXPECT_FALSE(bolt.IsActive());
+}
+
+TEST(ViewUIPicture, WhatStandsInFrontLeavesTheToolsOfABarrierReadable) {
+    TemporaryFolder data;
+    GameRun game{{.DataFolder = data.Path(), .Output = Display::Hidden}};
+    game.Load();
+    ClearBoard(game);
+    PutEntity(game, {7, 7}, "boulder_big_1");
+    game.Wait(1);
+    const Rect icon = ScriptedPlayer(game).FindArea("SourceIdle/Body/Tools/Icon");
+    auto middleOfIcon = [&icon] {
+        const Bitmap picture = Graphics::Current().Capture();
+        const Vector2 middle = icon.Center();
+        const uint8_t* pixel = picture.At(static_cast<int>(middle.X), picture.Height - 1 - static_cast<int>(middle.Y));
+        return std::vector<int>(pixel, pixel + 3);
+    };
+    const std::vector<int> alone = middleOfIcon();
+    PutEntity(game, {6, 9}, "well_wish_1");
+    game.Wait(1);
+    EXPECT_EQ(middleOfIcon(), alone);
 }
 
 TEST_F(ViewUITest, TheCompleteButtonComesWithTheFreeSeconds) {
