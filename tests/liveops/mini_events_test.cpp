@@ -1,10 +1,13 @@
+#include "engine/scene/scenes.h"
 #include "engine/strings/strings.h"
+#include "engine/ui/widgets/label.h"
 #include "framework/commands/i_commands_processor.h"
 #include "framework/events/catalogue/building_events.h"
 #include "framework/events/catalogue/harbor_events.h"
 #include "framework/events/catalogue/production_events.h"
 #include "framework/events/i_event_provider.h"
 #include "liveops/events/mini/mini_live_ops_service.h"
+#include "liveops/events/mini/ui/mini_live_ops_button_view_model.h"
 #include "liveops/framework/i_live_opses_service.h"
 #include "liveops/framework/machine/live_ops_calendar.h"
 #include "offers/commands/remove_offers_command.h"
@@ -54,6 +57,11 @@ protected:
         return *(Event = Get<MiniLiveOpsService>().TryGetProcessor("test"));
     }
     int Earned() { return std::exchange(Event->Data().CurrentProgress, 0); }
+    static int BadgesOnButton() {
+        return static_cast<int>(std::ranges::count_if(Scenes::Current().AllComponents<Label>(), [](const Label* label) {
+            return label->Text == "!" && label->Owner().GetAbove<MiniLiveOpsButtonViewModel>();
+        }));
+    }
     void Tap(std::string_view name) {
         Player.Tap(Player.Find(name));
         Game.Wait(2);
@@ -108,6 +116,7 @@ TEST_F(MiniEventsTest, AnUnclaimedFinalRewardIsPaidAtTheEndAndTheNextRunStartsCl
     MiniLiveOpsProcessor& event = Launch("OrdersCompleting");
     event.ProgressCalculator.AddProgress(650);
     Game.Wait(2);
+    EXPECT_EQ(BadgesOnButton(), 1);
     Tap("BoosterReward/Panel/Content/Collect");
     Tap("RewardWindow/Panel/Content/Collect");
     Game.Wait(1);
@@ -116,7 +125,7 @@ TEST_F(MiniEventsTest, AnUnclaimedFinalRewardIsPaidAtTheEndAndTheNextRunStartsCl
     EXPECT_EQ(Held("Soft"), 7);
     EXPECT_EQ(Get<GameState>().RewardObjects.size(), 1u);
     EXPECT_EQ(Get<GameState>().SpawnedRewards.size(), 1u);
-    EXPECT_TRUE(Player.Sees("FinalBadge"));
+    EXPECT_EQ(BadgesOnButton(), 1);
 
     int gems = Held("Hard");
     Pass(1001);

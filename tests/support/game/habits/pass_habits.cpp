@@ -72,5 +72,5 @@ HABIT(Claim, "parcels of the pass") {
 }
 
 HABIT(Claim, "mini event's prize") {
-    return player.Hands.Sees("FinalBadge") && PressAndWatch(player, "MiniEventButton");
+    return player.Hands.Sees("MiniEventButton/Body/FinalReward") && PressAndWatch(player, "MiniEventButton");
 }
