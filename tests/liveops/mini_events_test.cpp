@@ -28,6 +28,8 @@
 #include "ui/hud/currencies/currencies_panel_animator.h"
 #include "ui/hud/currencies/currencies_panel_view_model.h"
 #include "ui/hud/game_ui_view_model.h"
+#include "ui/sequence/announcements.h"
+#include "ui/sequence/i_game_sequence_service.h"
 
 namespace game {
 namespace {
@@ -61,6 +63,17 @@ protected:
         return static_cast<int>(std::ranges::count_if(Scenes::Current().AllComponents<Label>(), [](const Label* label) {
             return label->Text == "!" && label->Owner().GetAbove<MiniLiveOpsButtonViewModel>();
         }));
+    }
+    void LetAnnouncementWait() {
+        struct ManyWindows : GameAction {
+            int CountWindows() const override { return 9; }
+        };
+        auto announcement = std::make_shared<ManyWindows>();
+        announcement->Priority = 400;
+        announcement->Haste = Haste::Whenever;
+        announcement->Topic = "test";
+        Get<IGameSequenceService>().Schedule(announcement);
+        Game.Wait(1);
     }
     void Tap(std::string_view name) {
         Player.Tap(Player.Find(name));
@@ -116,7 +129,6 @@ TEST_F(MiniEventsTest, AnUnclaimedFinalRewardIsPaidAtTheEndAndTheNextRunStartsCl
     MiniLiveOpsProcessor& event = Launch("OrdersCompleting");
     event.ProgressCalculator.AddProgress(650);
     Game.Wait(2);
-    EXPECT_EQ(BadgesOnButton(), 1);
     Tap("BoosterReward/Panel/Content/Collect");
     Tap("RewardWindow/Panel/Content/Collect");
     Game.Wait(1);
@@ -125,6 +137,9 @@ TEST_F(MiniEventsTest, AnUnclaimedFinalRewardIsPaidAtTheEndAndTheNextRunStartsCl
     EXPECT_EQ(Held("Soft"), 7);
     EXPECT_EQ(Get<GameState>().RewardObjects.size(), 1u);
     EXPECT_EQ(Get<GameState>().SpawnedRewards.size(), 1u);
+    EXPECT_EQ(BadgesOnButton(), 1);
+    LetAnnouncementWait();
+    EXPECT_TRUE(Get<IGameSequenceService>().Announcements().Has("test"));
     EXPECT_EQ(BadgesOnButton(), 1);
 
     int gems = Held("Hard");

@@ -7,11 +7,15 @@
 
 namespace game {
 
-// Beside the view model of an event's button: a mark, while a window of the event waits for its turn.
+// Beside the view model of an event's button: a mark, while a window of the event waits for its turn. The button's own
+// notification lies on the same spot, and is enough.
 class AnnouncementMark final : public engine::Component, public engine::IUpdated {
 public:
     void Construct(const IGameSequenceService& sequence) { _announcements = &sequence.Announcements(); }
-    void OnUpdate() override { _mark->SetActive(_announcements->Has(Owner().Get<BaseLiveOpsButtonViewModel>()->Id())); }
+    void OnUpdate() override {
+        const auto& button = *Owner().Get<BaseLiveOpsButtonViewModel>();
+        _mark->SetActive(!*button.ShowNotification && _announcements->Has(button.Id()));
+    }
 
     RECORD_FROM(engine::Component, AnnouncementMark, _mark)
 
