@@ -162,7 +162,12 @@ void HostilePlayer::RestartKeeping(const std::vector<const char*>& values) {
     std::vector<std::string> expectations;
     for (const char* value : values)
         expectations.push_back(Format("expect {0} {1}", value, StateAt(_scenario.Run, value)));
+    const auto& log = _scenario.Run.Log;
+    const auto before = std::ssize(log);
     Do("restart");
+    // A minute's play on a date that was wrong isn't kept.
+    auto isGoingBack = [](const std::string& line) { return Contains(line, "The date was wrong"); };
+    if (std::any_of(log.begin() + before, log.end(), isGoingBack)) return;
     for (const std::string& expectation : expectations) Do(expectation);
 }
 

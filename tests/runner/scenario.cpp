@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/device/device.h"
 #include "engine/input/input.h"
 #include "engine/strings/format.h"
 #include "engine/strings/strings.h"
@@ -42,6 +43,7 @@ void Scenario::Play(std::string_view line) {
     TakeWords(step, kind.Words);
     kind.Play(*this, step);
     step.ExpectEnd();
+    if (Device::Current().CurrentWish() == Device::Wish::Restart) Restart({});  // the game has asked for it
     CheckErrors();
 }
 

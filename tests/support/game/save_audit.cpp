@@ -48,6 +48,7 @@ constexpr Exemption kExempt[] = {
     {"analytics_data.PlayDay"},
     {"analytics_data.LaunchesToday"},
     {"ANALYTICS_DaysStreak.*"},
+    {"AirShip.UpdateDay"},
     // Energy comes back with the time since the save.
     {"WALLET.MainEnergy"},
     {"WALLET.LiveOpsIslandEnergy"},
@@ -68,6 +69,8 @@ constexpr Exemption kExempt[] = {
     {"GameStates.Entities.*.NewGoods", "[]"},
     // Each start notes the level that it begins on.
     {"Quests.ProgressData.BacktraceData.*"},
+    // A pass gives what it is worth anew at each start.
+    {"MainEnergyBonus.MaxEnergyBonusData*"},
     // What was drawn and not yet taken is drawn again.
     {"GameStates.Entities.*.Rewards", "\"\""},
 };

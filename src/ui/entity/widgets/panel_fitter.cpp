@@ -24,6 +24,10 @@ constexpr float kCornerWidth = 88;     // of the body, where no tail can sit
 // The low end wins when there is no room between the two.
 float Between(float value, float low, float high) { return std::max(low, std::min(value, high)); }
 
+Rect Scaled(const Rect& rect, float factor) {
+    return {rect.X * factor, rect.Y * factor, rect.Width * factor, rect.Height * factor};
+}
+
 }  // namespace
 
 PanelPlace PlacePanel(Vector2 head, Vector2 foot, Vector2 size, const Rect& room) {
@@ -65,10 +69,17 @@ void PanelFitter::OnLateUpdate() {
 
     Frame& body = Frame::Of(*_body);
     const Vector2 size = body.ActualSize(), foot = head - Vector2{0, height};
+    auto bodyAt = [&size](const PanelPlace& at) {
+        return Rect::FromCorners(at.Middle - size / 2, at.Middle + size / 2);
+    };
     PanelPlace place = PlacePanel(head, foot, size, room);
-    place =
-        PlacePanel(head, foot, size,
-                   BesideColumns(room, Rect::FromCorners(place.Middle - size / 2, place.Middle + size / 2), perPixel));
+    place = PlacePanel(head, foot, size, BesideColumns(room, bodyAt(place), perPixel));
+    if (!place.HasTail) {
+        // It had to leave its entity for the HUD's sake: rather let it hang below, if it lies free there.
+        const Rect lower = Rect::FromCorners(room.Position(), {room.Right(), head.Y});
+        const PanelPlace below = PlacePanel(head, foot, size, lower);
+        if (below.HasTail && !IsUnderHud(bodyAt(below), perPixel)) place = below;
+    }
     float scale = unit / Owner().Scale().X;
     _tip->SetLocalScale(kOne3 * scale);
     Frame::Of(*_tip).Offset = (place.Tip - head) * scale;
@@ -77,10 +88,16 @@ void PanelFitter::OnLateUpdate() {
     _tailUp->SetActive(place.HasTail && place.IsBelow);
 }
 
+bool PanelFitter::IsUnderHud(const Rect& body, float perPixel) const {
+    bool isUnder = false;
+    _hud.ForEach([&](const Rect& pixels) { isUnder |= Scaled(pixels, perPixel).Overlaps(body); });
+    return isUnder;
+}
+
 Rect PanelFitter::BesideColumns(Rect room, const Rect& body, float perPixel) const {
     float left = room.Left(), right = room.Right();
     _hud.ForEach([&](const Rect& pixels) {
-        Rect panel{pixels.X * perPixel, pixels.Y * perPixel, pixels.Width * perPixel, pixels.Height * perPixel};
+        const Rect panel = Scaled(pixels, perPixel);
         if (panel.Height < panel.Width || !panel.Overlaps(body)) return;
         if (panel.Center().X < room.Center().X) {
             left = std::max(left, panel.Right());

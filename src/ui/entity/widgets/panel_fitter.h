@@ -28,6 +28,7 @@ private:
     void OnLateUpdate() override;
     // The room beside the HUD's columns of buttons that the body would lie under, if that is wide enough for it.
     engine::Rect BesideColumns(engine::Rect room, const engine::Rect& body, float perPixel) const;
+    bool IsUnderHud(const engine::Rect& body, float perPixel) const;
     void OnDisabled() override { _firstHead.reset(); }
 
     engine::Ref<engine::Object> _tip;  // holds the other three
