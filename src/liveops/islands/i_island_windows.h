@@ -33,7 +33,7 @@ public:
     // A totem that has left the board opens its area: the bridge grows, and the flag may rise. The reveal runs within.
     virtual void ShowNewArea(const EntityPtr& totem, const LiveOpsIslandRewardConfig& reward,
                              const std::function<void()>& reveal) = 0;
-    // That it is over, the book at this expedition's page, and the farewell: one by one between the player's moves.
+    // That it is over, and after some moves the book at this expedition's page and the farewell.
     // Whoever has asked for the end sees the first at once.
     virtual void ShowEnd(const BaseLiveOpsProcessor& island, const ExpeditionConfig& expedition, bool isAskedFor,
                          std::function<void()> onBookOpened) = 0;

@@ -55,9 +55,9 @@ void LiveOpsIslandProcessor::Init() {
     _game.Events.Get<AreaUnlockedEvent>()
         .Subscribe([this](const std::shared_ptr<Area>& area) { OnAreaUnlocked(*area); })
         .AddTo(_listeners);
-    if (Data().Status == LiveOpsStatus::Active || !IsRunning() || !IsOnItsIsland()) return;
-    _waitsForTravel = true;
-    _game.Travel->Load(Constants::kMainMap).Forget();
+    if (Data().Status == LiveOpsStatus::Active || !IsRunning()) return;
+    _awaitsEnd = IsOnItsIsland() || Data().Status == LiveOpsStatus::Rewards;
+    if (IsOnItsIsland()) _game.Travel->Load(Constants::kMainMap).Forget();
 }
 
 void LiveOpsIslandProcessor::OnActivated() {
@@ -99,11 +99,11 @@ void LiveOpsIslandProcessor::OnAreaUnlocked(const Area& area) {
 // ---- the end
 
 bool LiveOpsIslandProcessor::CanBeCompleted() const {
-    return !IsOnItsIsland() && _finishSequence.expired() && !_waitsForTravel;
+    return !IsOnItsIsland() && _finishSequence.expired() && !_awaitsEnd;
 }
 
 void LiveOpsIslandProcessor::OnLevelLoaded() {
-    _waitsForTravel = IsOnItsIsland() && Data().Status == LiveOpsStatus::Rewards;
+    _awaitsEnd = IsOnItsIsland() && Data().Status == LiveOpsStatus::Rewards;
     bool isOver = Data().Status == LiveOpsStatus::Rewards || Data().Status == LiveOpsStatus::LastChance;
     if (isOver && IsAtHome() && _lastChanceWindow.expired() && _finishSequence.expired())
         FinishInternal(End::ComesByItself);
@@ -111,7 +111,10 @@ void LiveOpsIslandProcessor::OnLevelLoaded() {
 }
 
 void LiveOpsIslandProcessor::OnGameRestart() {
-    if (Data().Status == LiveOpsStatus::LastChance && IsAtHome() && _lastChanceWindow.expired()) OnLastChanceStarted();
+    if (!IsAtHome()) return;
+    if (Data().Status == LiveOpsStatus::LastChance && _lastChanceWindow.expired()) OnLastChanceStarted();
+    // He had left before he saw the end.
+    if (Data().Status == LiveOpsStatus::Rewards && _awaitsEnd) FinishInternal(End::ComesByItself);
 }
 
 void LiveOpsIslandProcessor::OnLastChanceStarted() {
@@ -128,11 +131,11 @@ void LiveOpsIslandProcessor::OnLastChanceStarted() {
 
 void LiveOpsIslandProcessor::OnLastChanceFinished() {
     if (IsAtHome()) return ShowEnd(End::ComesByItself);  // behind the last call, if that is still open
-    _waitsForTravel = true;
+    _awaitsEnd = true;
 }
 
 void LiveOpsIslandProcessor::FinishInternal(End end) {
-    _waitsForTravel = false;
+    _awaitsEnd = false;
     LiveOpses().Complete(Id());
     ShowEnd(end);
     LiveOpses().Process(LiveOpsProcessMode::Default);

@@ -62,8 +62,8 @@ private:
 
     // Until their windows have opened. What is dropped unseen holds up nothing.
     std::weak_ptr<void> _finishSequence, _lastChanceWindow;
-    // It ended on the island, so the player is to see the end at home.
-    bool _waitsForTravel = false;
+    // It ended on the island or at an earlier start, so the player is yet to see the end at home.
+    bool _awaitsEnd = false;
 };
 
 }  // namespace game

@@ -26,7 +26,9 @@ STEP("expect counters") {
         Require(!counter->IsManual, "the counter of " + counter->ID + " is still held");
         compare(counter->ID, counter->Value(), wallet.GetCurrencyAmount(counter->ID));
     }
-    if (const auto& energy = scenario.Run.Get<IEnergyService>(); !energy.IsWithoutEnergy())
+    // A shop's row of counters may have none for the energy.
+    if (const auto& energy = scenario.Run.Get<IEnergyService>();
+        panel.EnergyPanelViewModel() && !energy.IsWithoutEnergy())
         compare("energy", panel.EnergyPanelViewModel()->EnergyValue, wallet.GetCurrencyAmount(energy.EnergyId()));
 
     LevelStanding standing = LevelStanding::Of(scenario.Run.Get<PlayerExperienceService>(), true);

@@ -4,7 +4,6 @@
 #include "liveops/framework/base_live_ops_processor.h"
 #include "liveops/framework/ui/windows/live_ops_end_confirmation_view_model.h"
 #include "liveops/framework/ui/windows/live_ops_subjects.h"
-#include "liveops/islands/i_live_ops_islands_service.h"
 #include "liveops/islands/ui/book/expeditions_book_view_model.h"
 #include "liveops/islands/ui/island_end_windows.h"
 #include "liveops/islands/ui/island_reward_windows.h"
@@ -89,12 +88,14 @@ void IslandWindows::ShowEnd(const BaseLiveOpsProcessor& island, const Expedition
     auto openBook = [this, &expedition, onBookOpened = std::move(onBookOpened)](ExpeditionsBookViewModel& book) {
         onBookOpened();  // first: the book asks how the island's week stands
         book.Init(nullptr, expedition.Id);
-        QueueFarewell(expedition);
     };
     auto sayThatItIsOver = [this, &island, &expedition, openBook](LiveOpsIslandEndViewModel& window) {
-        GameActionPtr book = _ui.ShowWindow<ExpeditionsBookViewModel>(openBook, kEndPriority);
-        LetWait(*book, island);
-        window.Init(expedition.LevelId, book);
+        auto farewell = _ui.CreateSequence(kEndPriority);
+        LetWait(*farewell.Build(), island);
+        farewell.ShowWindow<ExpeditionsBookViewModel>(openBook)
+            .ShowDialogue(expedition.FinalDialogueKey, kEndPriority)
+            .BuildAndSchedule();
+        window.Init(expedition.LevelId, farewell.Build());
     };
     GameActionPtr end = _ui.ShowWindow<LiveOpsIslandEndViewModel>(sayThatItIsOver, kEndPriority);
     LetWait(*end, island);
@@ -106,15 +107,6 @@ void IslandWindows::LetWait(GameAction& request, const BaseLiveOpsProcessor& isl
     request.Subject = _ui.ThisMap();
     request.Haste = Haste::Whenever;
     request.Topic = island.Id();
-}
-
-void IslandWindows::QueueFarewell(const ExpeditionConfig& expedition) {
-    auto talk = _ui.CreateSequence(kEndPriority);
-    talk.Build()->Subject = [this, home = _ui.ThisMap()] {
-        return _islands.ActiveExpedition() ? Presence::Gone : home();
-    };
-    talk.Build()->Haste = Haste::Whenever;
-    talk.ShowDialogue(expedition.FinalDialogueKey, kEndPriority).BuildAndSchedule();
 }
 
 std::shared_ptr<GameAction> IslandWindows::ShowLastChanceAtHome(const BaseLiveOpsProcessor& island,

@@ -11,7 +11,6 @@ namespace game {
 class GameState;
 class IGameActionCreator;
 class IGameSequenceService;
-class ILiveOpsIslandsService;
 class LiveOpsIslandEndWithButtonViewModel;
 class ShownWallet;
 class UIService;
@@ -19,8 +18,8 @@ class UIService;
 class IslandWindows final : public IIslandWindows {
 public:
     IslandWindows(UIService& ui, const IGameSequenceService& sequencer, IGameActionCreator& actions, GameState& state,
-                  ShownWallet& wallet, const ILiveOpsIslandsService& islands)
-        : _ui(ui), _sequencer(sequencer), _actions(actions), _state(state), _wallet(wallet), _islands(islands) {}
+                  ShownWallet& wallet)
+        : _ui(ui), _sequencer(sequencer), _actions(actions), _state(state), _wallet(wallet) {}
 
     void ShowFind(const Find& find) override;
     void ShowNewArea(const EntityPtr& totem, const LiveOpsIslandRewardConfig& reward,
@@ -35,7 +34,6 @@ public:
 private:
     // Until the player is at home and has made some moves.
     void LetWait(GameAction& request, const BaseLiveOpsProcessor& island) const;
-    void QueueFarewell(const ExpeditionConfig& expedition);
     // The offer stays below until the player has made up his mind.
     void ConfirmTheEnd(engine::Ref<LiveOpsIslandEndWithButtonViewModel> offer, std::function<void()> onTravel,
                        std::function<void()> onFinish);
@@ -45,7 +43,6 @@ private:
     IGameActionCreator& _actions;
     const GameState& _state;
     ShownWallet& _wallet;
-    const ILiveOpsIslandsService& _islands;
     engine::Ref<LiveOpsIslandEndWithButtonViewModel> _lastCall;  // once it has been open
 };
 

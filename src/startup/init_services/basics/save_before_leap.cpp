@@ -28,7 +28,7 @@ constexpr TimeSpan kDay{TimeSpan::kTicksPerDay};
 // Whoever has played for so long since the leap has settled there.
 constexpr TimeSpan kSettled{TimeSpan::kTicksPerHour};
 // Less than this he doesn't miss.
-constexpr TimeSpan kGlance{TimeSpan::kTicksPerMinute};
+constexpr TimeSpan kGlance{15 * TimeSpan::kTicksPerSecond};
 constexpr size_t kMostKept = 4;
 
 }  // namespace

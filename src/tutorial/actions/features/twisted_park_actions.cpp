@@ -51,9 +51,10 @@ struct ShowTwistedAreaHealedPopupAction : ExtendedTutorialAction {
 
     void OnStart() override {
         if (auto type = NeedWindowType("ParkHealingLiveOpsEndedPopup")) {
-            GameActionPtr farewell = Get<UIService>().ShowWindow(*type, nullptr, kPriority);
-            farewell->Subject = [&events = Get<ILiveOpsesService>()] {
-                return events.GetActiveProcessor(LiveOpsType::ParkHealing) ? Presence::Gone : Presence::Here;
+            UIService& ui = Get<UIService>();
+            GameActionPtr farewell = ui.ShowWindow(*type, nullptr, kPriority);
+            farewell->Subject = [&events = Get<ILiveOpsesService>(), home = ui.ThisMap()] {
+                return events.GetActiveProcessor(LiveOpsType::ParkHealing) ? Presence::Gone : home();
             };
             farewell->Haste = Haste::Whenever;
         }
