@@ -18,6 +18,7 @@
 #include "offers/ui/windows/energy_generator_offer_view_model.h"
 #include "offers/ui/windows/standard_offer_windows.h"
 #include "save/config/entity_type.h"
+#include "save/constants.h"
 #include "save/sections/offers_data.h"
 #include "simulation/components/building_components.h"
 #include "simulation/components/producer_components.h"
@@ -39,9 +40,8 @@ namespace {
 // It begins or ends by the calendar. The others answer to something that the player has just done.
 bool ComesByItself(const BaseOfferProcessor& offer) {
     using enum OfferPopupShowType;
-    constexpr int kDay = 86400;
     const OfferPopupShowType why = offer.RuntimeData.ShowType;
-    return offer.Config().Duration >= kDay && (why == Initial || why == Start || why == LastShow);
+    return offer.Config().Duration >= Constants::kSecondsPerDay && (why == Initial || why == Start || why == LastShow);
 }
 
 WindowType WindowOf(const OfferCommonConfig& config, OfferType offerType) {

@@ -85,7 +85,7 @@ void IslandWindows::ShowNewArea(const EntityPtr& totem, const LiveOpsIslandRewar
 
 void IslandWindows::ShowEnd(const BaseLiveOpsProcessor& island, const ExpeditionConfig& expedition, bool isAskedFor,
                             std::function<void()> onBookOpened) {
-    auto openBook = [this, &expedition, onBookOpened = std::move(onBookOpened)](ExpeditionsBookViewModel& book) {
+    auto openBook = [&expedition, onBookOpened = std::move(onBookOpened)](ExpeditionsBookViewModel& book) {
         onBookOpened();  // first: the book asks how the island's week stands
         book.Init(nullptr, expedition.Id);
     };

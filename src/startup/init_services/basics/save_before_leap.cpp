@@ -63,7 +63,7 @@ Task<> SaveBeforeLeap::Choose() {
     if (isAnswered) _preferences.Delete(kGoesBackPreference);
     if (last->Clock.Game - date <= kDay) co_return;
 
-    std::vector<SaveAtLeap> kept = KeptBefore(*last);
+    std::vector<SaveAtLeap> kept = co_await KeptSince(last->Clock.Played);
     while (!kept.empty() && kept.back().Clock.Game > date) kept.pop_back();
     if (kept.empty()) co_return;
     const bool hasPlayed = last->Clock.Played - kept.back().Clock.Played > kGlance;
@@ -80,7 +80,7 @@ Task<> SaveBeforeLeap::KeepStored() {
 }
 
 Task<> SaveBeforeLeap::Keep(SaveAtLeap last) {
-    std::vector<SaveAtLeap> kept = KeptBefore(last);
+    std::vector<SaveAtLeap> kept = co_await KeptSince(last.Clock.Played);
     if (kept.size() == kMostKept) kept.erase(kept.begin());
     kept.push_back(std::move(last));
     co_await Store(kept);
@@ -93,8 +93,7 @@ Task<> SaveBeforeLeap::Store(std::vector<SaveAtLeap> kept) {
 
 // None for a new game, and for a save from before GameClock.
 Task<std::optional<SaveAtLeap>> SaveBeforeLeap::Stored() {
-    for (std::string_view key : {kSavesBeforeLeapsDataKey, kLocalSaveDataKey, kProfileVersionDataKey})
-        co_await _storage.Load(key);
+    for (std::string_view key : {kLocalSaveDataKey, kProfileVersionDataKey}) co_await _storage.Load(key);
     if (!_storage.HasKey(kLocalSaveDataKey) || !_storage.HasKey(kProfileVersionDataKey)) co_return std::nullopt;
     SaveAtLeap save{.Data = _storage.GetValue(kLocalSaveDataKey)};
     const SaveSections sections = ReadSaveText(save.Data);
@@ -107,17 +106,17 @@ Task<std::optional<SaveAtLeap>> SaveBeforeLeap::Stored() {
 }
 
 // Those after which he hasn't settled yet.
-std::vector<SaveAtLeap> SaveBeforeLeap::KeptBefore(const SaveAtLeap& last) const {
-    if (!_storage.HasKey(kSavesBeforeLeapsDataKey)) return {};
+Task<std::vector<SaveAtLeap>> SaveBeforeLeap::KeptSince(TimeSpan played) {
+    std::vector<SaveAtLeap> kept;
+    co_await _storage.Load(kSavesBeforeLeapsDataKey);
+    if (!_storage.HasKey(kSavesBeforeLeapsDataKey)) co_return kept;
     try {
-        auto kept = FromJson<std::vector<SaveAtLeap>>(_storage.GetValue(kSavesBeforeLeapsDataKey));
-        std::erase_if(kept,
-                      [&last](const SaveAtLeap& save) { return last.Clock.Played - save.Clock.Played > kSettled; });
-        return kept;
+        kept = FromJson<std::vector<SaveAtLeap>>(_storage.GetValue(kSavesBeforeLeapsDataKey));
     } catch (const DataError& error) {
         LogInfo(Format("The saves from before long absences are damaged, and kept anew: {0}", error.what()));
-        return {};
     }
+    std::erase_if(kept, [played](const SaveAtLeap& save) { return played - save.Clock.Played > kSettled; });
+    co_return kept;
 }
 
 Task<> SaveBeforeLeap::GoBack(SaveAtLeap before, SaveAtLeap last, bool isLastWorthKeeping) {

@@ -42,7 +42,7 @@ private:
     engine::Task<> Choose();
     engine::Task<> KeepStored();
     engine::Task<std::optional<SaveAtLeap>> Stored();
-    std::vector<SaveAtLeap> KeptBefore(const SaveAtLeap& last) const;
+    engine::Task<std::vector<SaveAtLeap>> KeptSince(engine::TimeSpan played);
     engine::Task<> Keep(SaveAtLeap last);
     engine::Task<> Store(std::vector<SaveAtLeap> kept);
     engine::Task<> GoBack(SaveAtLeap before, SaveAtLeap last, bool isLastWorthKeeping);

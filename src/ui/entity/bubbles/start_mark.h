@@ -21,12 +21,11 @@ public:
     engine::Property<bool> CanProduce{this};
     // A start takes energy and no worker.
     engine::Property<bool> TakesEnergy{this};
+    // Its thing covers several cells.
+    engine::Property<bool> IsLarge{this};
 
     void Construct(EntityUIServices& services, IEnergyService& energy, const IWorkerAssignmentService& workers,
                    const IProducingService& producing);
-
-    // Its thing covers several cells.
-    engine::Property<bool> IsLarge{this};
 
     BOUND(CanStart, CanProduce, TakesEnergy, IsLarge)
     RECORD_FROM(ViewModelBehaviour, StartMark)

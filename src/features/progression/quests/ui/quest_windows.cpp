@@ -58,6 +58,7 @@ QuestWindows::QuestWindows(QuestService& quests, QuestSystem& system, UIService&
         }
         ShowFinishedInLists(changed);
     });
+    quests.QuestsReleased.Add(*this, [this] { _comingNext.clear(); });
 }
 
 void QuestWindows::ShowFinished(const QuestList& changed) {

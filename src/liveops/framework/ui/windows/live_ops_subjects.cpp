@@ -3,6 +3,7 @@
 #include <tuple>
 
 #include "liveops/framework/base_live_ops_processor.h"
+#include "save/constants.h"
 #include "ui/sequence/game_action.h"
 
 namespace game {
@@ -36,11 +37,10 @@ Subject StageOf(const BaseLiveOpsProcessor& liveOp) {
 }
 
 void Announce(GameAction& request, const BaseLiveOpsProcessor& liveOp) {
-    constexpr int kDay = 86400;
     request.Subject = StageOf(liveOp);
-    request.Haste = !liveOp.IsPlayable()               ? Haste::Pays
-                    : liveOp.GetRemainingTime() < kDay ? Haste::Today
-                                                       : Haste::Whenever;
+    request.Haste = !liveOp.IsPlayable()                                    ? Haste::Pays
+                    : liveOp.GetRemainingTime() < Constants::kSecondsPerDay ? Haste::Today
+                                                                            : Haste::Whenever;
     request.Topic = liveOp.Id();
 }
 
