@@ -28,7 +28,11 @@ SaveBeforeLeap::SaveBeforeLeap(GameClock& clock, IDataStorage& storage, const IS
 }
 
 void SaveBeforeLeap::BeforeSaveLoaded() {
-    if (!_repository.IsOnTrial()) Choose().Forget();
+    if (_repository.IsOnTrial()) {
+        DropWish().Forget();
+    } else {
+        Choose().Forget();
+    }
 }
 
 Task<> SaveBeforeLeap::Choose() {
@@ -51,6 +55,14 @@ Task<> SaveBeforeLeap::Choose() {
         co_await AskAgain(*other, *last);
     }
     if (GameClock::PassedSince(last->Clock) > kDay) co_await Keep(std::move(*last));
+}
+
+// The next start may come weeks later, and must ask anew.
+Task<> SaveBeforeLeap::DropWish() {
+    std::optional<OtherSave> other = co_await _saves.Other();
+    if (!other || !other->IsWanted) co_return;
+    other->IsWanted = false;
+    _saves.SetOther(*other);
 }
 
 // None unless the date has gone back since.

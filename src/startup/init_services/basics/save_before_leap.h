@@ -34,6 +34,7 @@ public:
 
 private:
     engine::Task<> Choose();
+    engine::Task<> DropWish();
     engine::Task<> KeepStored();
     engine::Task<> Keep(SaveAtLeap last);
     engine::Task<std::optional<SaveAtLeap>> SaveBefore(SaveAtLeap last);

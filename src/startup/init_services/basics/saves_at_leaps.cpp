@@ -62,14 +62,19 @@ Task<> SavesAtLeaps::LeaveACopyOf(OtherSave other) {
     const std::string key = co_await UnusedKeyForReplacedSave(_storage);
     _storage.SetValue(key, other.Save.Data);
     co_await _storage.Save(key);
+    co_await RemoveOther();
+}
+
+Task<> SavesAtLeaps::RemoveOther() {
     _storage.DeleteKey(kOtherSaveDataKey);
-    co_await _storage.Remove(kOtherSaveDataKey);
+    return _storage.Remove(kOtherSaveDataKey);
 }
 
 Task<> SavesAtLeaps::GoTo(OtherSave other, SaveAtLeap last) {
     if (other.IsAskedTwice) {
         const std::string key = co_await UnusedKeyForReplacedSave(_storage);
         Replace(last, other.Save, {{key, last.Data}, {kOtherSaveDataKey, "null"}});
+        co_await RemoveOther();
     } else {
         const std::string left = ToJson(OtherSave{.Save = last, .Played = other.Save.Clock.Played});
         Replace(last, other.Save, {{kOtherSaveDataKey, left}});

@@ -56,6 +56,7 @@ public:
     engine::Task<> GoTo(OtherSave other, SaveAtLeap last);
 
 private:
+    engine::Task<> RemoveOther();
     template <class Record>
     engine::Task<Record> Read(std::string_view key);
     void Replace(const SaveAtLeap& last, const SaveAtLeap& save, std::vector<IDataStorage::Entry> entries);
