@@ -113,11 +113,11 @@ TEST_F(StartFailures, TheAdviceNamesACopyWithItsAgeWhereThatIsNewerOrTheSaveIsDa
     ExpectNoStart("it lies unharmed");
     EXPECT_FALSE(_hasNamedACopy);
     engine::ReplaceFile(SaveFile(), damaged);
-    ExpectNoStart("a copy from 1 November 2025: save_data_local_player_save_as_found_2.json");
+    ExpectNoStart("a copy from 1\u00a0November 2025: save_data_local_player_save_as_found_2.json");
 
     copyFrom(std::string(kReplacedSaveDataKey) + "10", "2026-02");
     engine::ReplaceFile(SaveFile(), unfit);
-    ExpectNoStart("a copy from 1 February: save_data_local_player_save_replaced_10.json");
+    ExpectNoStart("a copy from 1\u00a0February: save_data_local_player_save_replaced_10.json");
 }
 
 TEST_F(StartFailures, ASaveWhoseVersionWasLostOrCutShortComesBackByItself) {
