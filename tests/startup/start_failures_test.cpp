@@ -93,6 +93,12 @@ TEST_F(StartFailures, TheAdviceNamesTheFileThatFailed) {
     ExpectNoStart("it lies unharmed" + folder + ", as save_data_local_player_save.json");
 }
 
+TEST_F(StartFailures, ASaveOfALaterVersionOfTheGameIsLeftToThat) {
+    Game.Quit();
+    engine::ReplaceFile(SaveFile(), WithFormat(Save(), 99));
+    ExpectNoStart("Install the newest version");
+}
+
 // Whoever goes back to an older copy loses what he has played since.
 TEST_F(StartFailures, TheAdviceNamesACopyWithItsAgeWhereThatIsNewerOrTheSaveIsDamaged) {
     Game.Quit();
