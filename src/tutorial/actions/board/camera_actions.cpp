@@ -9,6 +9,7 @@
 #include "simulation/views/game_entity_view.h"
 #include "simulation/views/level_object_view.h"
 #include "tutorial/actions/define_action.h"
+#include "ui/layers/ui_layer_service.h"
 
 namespace game::tutorial {
 
@@ -30,7 +31,9 @@ struct CameraFlightAction : ElementKeyTutorialAction {
     }
     std::string NoTarget() const { return Format("Tutorial {0} can't find entity to move camera", Name()); }
 
-    void Process(float) override { FinishIf(Focus().ReachedFocusTarget()); }
+    // What is said next is about what the view shows now: not below a window that he has opened meanwhile.
+    bool HasArrived() const { return Focus().ReachedFocusTarget() && Get<UILayerService>().OpenWindows() == 0; }
+    void Process(float) override { FinishIf(HasArrived()); }
     void OnCleanup() override {
         if (_ownTarget) _ownTarget->Destroy();
     }
@@ -84,7 +87,7 @@ struct MoveCameraToEntityAction : EntityFlightAction {
     }
     void Process(float deltaTime) override {
         _patience -= deltaTime;
-        FinishIf(Focus().ReachedFocusTarget() && (HasLanded() || _patience < 0));
+        FinishIf(HasArrived() && (HasLanded() || _patience < 0));
     }
     WAITING_ACTION(MoveCameraToEntityAction, "Camera/Move camera to entity")
 };
