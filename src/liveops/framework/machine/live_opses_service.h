@@ -39,6 +39,7 @@ public:
     void MarkDeactivated(std::string_view id) override;
     void Complete(std::string_view id) override;
     void MarkShouldPlayLastChance(std::string_view id) override;
+    void SetUntold(std::string_view id, LiveOpsStatus stage) override;
     BaseLiveOpsProcessor* GetActiveProcessor(LiveOpsType type) const override;
 
 private:
