@@ -8,6 +8,7 @@
 #include "debug/debug_mode.h"
 #include "engine/container/container.h"
 #include "engine/device/device.h"
+#include "engine/graphics/graphics.h"
 #include "engine/host/real_time_loop.h"
 #include "engine/loop/frame_loop.h"
 #include "engine/memory/heap.h"
@@ -19,17 +20,6 @@
 using namespace engine;
 
 namespace {
-
-constexpr char kUsage[] = R"(Usage: ./play [--data FOLDER] [--size 540x960] [--mute] [--debug] [--until-playable]
-              [--server HOST:PORT [--server-keys FOLDER]]
-  --data   where the save is kept; else in ~/.local/share/merge-islands
-  --size   of the window, up to 8192x8192
-  --mute   without sound
-  --debug  with the debug menu: hold the right mouse button, or three fingers, for a second
-  --until-playable   for tools: ends after the first frame that takes a touch, which may be the question at the start
-  --server        the meta server that backs up the save and changes the config; tools/server starts one
-  --server-keys   TLS with ca.crt, client.crt and client.key; needed for any server but one on this machine
-)";
 
 constexpr int kLargestSide = 8192;
 
@@ -92,7 +82,10 @@ void QuitIfPlayable() {
 Device::Wish Play(const Options& options) {
     game::Application application(options, options.Server);
     if (options.HasDebugMenu) Engine::Current().Project().Bind<game::DebugMode>();
-    if (options.EndsWhenPlayable) FrameLoop::Current().On(Phase::Cleanup, QuitIfPlayable);
+    if (options.EndsWhenPlayable) {
+        // The game may be ready before its window is, or without one that can be opened.
+        Graphics::Current().WindowOpened.Add([](Window&) { FrameLoop::Current().On(Phase::Cleanup, QuitIfPlayable); });
+    }
     RunInRealTime();
     return Device::Current().CurrentWish();
 }
@@ -103,8 +96,8 @@ int main(int argc, char** argv) {
     SetUpHeap();
     std::optional<Options> options = ReadOptions({argv + 1, argv + argc});
     if (!options) {
-        std::fputs(kUsage, stderr);
-        return argc == 2 && argv[1] == std::string_view("--help") ? 0 : 2;
+        std::fputs("An option is unknown, or its value is missing or wrong; ./play --help lists them.\n", stderr);
+        return 2;
     }
     try {
         while (Play(*options) == Device::Wish::Restart) continue;

@@ -10,6 +10,7 @@
 #include "runner/looks.h"
 #include "runner/milestones.h"
 #include "runner/step.h"
+#include "runner/story_watch.h"
 #include "runner/transcript.h"
 #include "support/game/game_run.h"
 #include "support/game/registered.h"
@@ -34,6 +35,7 @@ public:
     std::unique_ptr<DiskWatch> Disk;
     std::shared_ptr<Recording> Sound;
     Milestones Reached;
+    StoryWatch Story;
     // Where pictures go to for contact sheets, in place of the shots.
     std::unique_ptr<Looks> AllLooks;
 

@@ -1,5 +1,4 @@
 #include <algorithm>
-#include <utility>
 
 #include "controllers/ui_routes.h"
 #include "economy/shops/i_shop_windows.h"
@@ -23,57 +22,46 @@ using namespace engine;
 
 namespace {
 
-// Watches one amount in the wallet, from the moment at which it is given or restored.
-class WalletQuest : public Quest {
+class CollectCurrencyQuest final : public Quest {
 public:
     using Quest::Quest;
-
-protected:
-    virtual std::string_view CurrencyID() const { return Config->ExtraData; }
-    virtual void OnAmountChanged(int change) = 0;
-
-private:
-    void Subscribe() override {
-        _lastAmount = Context.Wallet.GetCurrencyAmount(CurrencyID());
-        Context.Wallet.OnCurrencyChanged.Add(*this, [this](const std::string& id) {
-            if (id != CurrencyID()) return;
-            int amount = Context.Wallet.GetCurrencyAmount(id);
-            OnAmountChanged(amount - std::exchange(_lastAmount, amount));
-        });
-    }
-
-    void Dispose() override { Context.Wallet.OnCurrencyChanged.RemoveAllOf(*this); }
-
-    int _lastAmount = 0;
-};
-
-class CollectCurrencyQuest final : public WalletQuest {
-public:
-    using WalletQuest::WalletQuest;
 
     void FindTarget() override {
         FocusAndShowMarker(RandomUsable(Context.State, [this](const GameEntity& entity) {
             return entity.Type == EntityType::Collectable &&
-                   entity.ConfigAs<CollectableConfig>().ResourceID == CurrencyID();
+                   entity.ConfigAs<CollectableConfig>().ResourceID == Config->ExtraData;
         }));
     }
 
 private:
-    void OnAmountChanged(int change) override { AddProgress(change); }
+    void Subscribe() override {
+        Context.Wallet.Gained.Add(*this, [this](const std::string& id, int amount) {
+            if (id == Config->ExtraData) amount > 0 ? AddProgress(amount) : RemoveProgress(-amount);
+        });
+    }
+    void Dispose() override { Context.Wallet.Gained.RemoveAllOf(*this); }
 };
 QUEST_KIND(CollectCurrencyQuest)
 
-class SpendCurrencyQuest : public WalletQuest {
+class SpendCurrencyQuest : public Quest {
 public:
-    using WalletQuest::WalletQuest;
+    using Quest::Quest;
 
     void FindTarget() override {
         if (CurrencyID() == Constants::kSoftCurrencyId || CurrencyID() == Constants::kHardCurrencyId)
             Context.Shops->ShowCoinShop(ShopOpening::Direct);
     }
 
+protected:
+    virtual std::string_view CurrencyID() const { return Config->ExtraData; }
+
 private:
-    void OnAmountChanged(int change) override { AddProgress(-change); }
+    void Subscribe() override {
+        Context.Wallet.Spent.Add(*this, [this](const std::string& id, int amount) {
+            if (id == CurrencyID()) AddProgress(amount);
+        });
+    }
+    void Dispose() override { Context.Wallet.Spent.RemoveAllOf(*this); }
 };
 QUEST_KIND(SpendCurrencyQuest)
 
