@@ -40,7 +40,7 @@ bool Announcements::Has(std::string_view topic) const {
 }
 
 void Announcements::Add(GameActionPtr action) {
-    // After a travel an event asks anew for its closing window.
+    // An event may ask anew at an arrival.
     if (!action->Topic.empty()) std::erase_if(_waiting, [&](const auto& old) { return old->Topic == action->Topic; });
     _waiting.push_back(std::move(action));
 }

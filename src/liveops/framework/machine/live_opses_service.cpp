@@ -124,13 +124,6 @@ void LiveOpsesService::LetRest(const LiveOpsConfig& config) {
     _processors.Remove(config.Id);
 }
 
-void LiveOpsesService::RecallClosingWindows() {
-    for (const auto& [id, liveOp] : _processors) {
-        if (!_windows.IsCurrentWindowOpened(id) && _windows.StopAwaiting(id))
-            _steps.SetStatus(*liveOp, LiveOpsStatus::LastShow);
-    }
-}
-
 void LiveOpsesService::ProcessMapLoaded(bool isRestart) {
     Process(isRestart ? LiveOpsProcessMode::Restart : LiveOpsProcessMode::MapChange);
 }
