@@ -21,7 +21,7 @@ void StoryWatch::Look(GameRun& run) {
     const TimeSpan passed = now - std::exchange(_lastLook, now);
     if (_isOver || run.Get<MapLevelDataProvider>().Data->LevelId != Constants::kMainMap) return;
 
-    _isOver = std::ranges::count(run.Get<QuestsDataProvider>().Data->ProgressData.FinishedQuestIDs, "q_25_ten") > 0;
+    _isOver = std::ranges::count(run.Get<QuestsDataProvider>().Data->ProgressData.FinishedQuestIDs, "q_25_guests") > 0;
     std::set<std::string> open;
     for (const QuestPtr& quest : run.Get<QuestService>().ProgressQuests()) open.insert(quest->Config->Id);
     _gap = !open.empty() || _isOver ? TimeSpan() : passed < kAway ? _gap + passed : _gap;
