@@ -1,14 +1,13 @@
 #include <algorithm>
 #include <utility>
 
-#include "controllers/ui_routes.h"
-#include "economy/shops/i_shop_windows.h"
 #include "features/progression/quests/kinds/quest_extensions.h"
 #include "features/progression/quests/kinds/quest_kind.h"
+#include "features/progression/quests/way_finder.h"
 #include "framework/events/catalogue/offer_events.h"
 #include "framework/events/catalogue/player_events.h"
-#include "framework/routes/i_app_router.h"
 #include "save/config/entities/item_configs.h"
+#include "save/config/entities/source_configs.h"
 #include "save/config/i_config_manager.h"
 #include "save/config/world/quest_configs.h"
 #include "save/config/world/shop_configs.h"
@@ -31,6 +30,10 @@ public:
 protected:
     virtual std::string_view CurrencyID() const { return Config->ExtraData; }
     virtual void OnAmountChanged(int change) = 0;
+    bool IsAbout(const GameEntityConfig& item) const override {
+        const auto* find = dynamic_cast<const CollectableConfig*>(&item);
+        return find && find->ResourceID == CurrencyID();
+    }
 
 private:
     void Subscribe() override {
@@ -51,13 +54,6 @@ class CollectCurrencyQuest final : public WalletQuest {
 public:
     using WalletQuest::WalletQuest;
 
-    void FindTarget() override {
-        FocusAndShowMarker(RandomUsable(Context.State, [this](const GameEntity& entity) {
-            return entity.Type == EntityType::Collectable &&
-                   entity.ConfigAs<CollectableConfig>().ResourceID == CurrencyID();
-        }));
-    }
-
 private:
     void OnAmountChanged(int change) override { AddProgress(change); }
 };
@@ -67,9 +63,11 @@ class SpendCurrencyQuest : public WalletQuest {
 public:
     using WalletQuest::WalletQuest;
 
-    void FindTarget() override {
-        if (CurrencyID() == Constants::kSoftCurrencyId || CurrencyID() == Constants::kHardCurrencyId)
-            Context.Shops->ShowCoinShop(ShopOpening::Direct);
+protected:
+    QuestLead AtHand() const override {
+        return Context.Ways->Ware([this](const ResourcesShopItemConfig& ware, const RewardEntry&) {
+            return ware.PriceValue > 0 && ware.PriceCurrency == CurrencyID();
+        });
     }
 
 private:
@@ -81,7 +79,12 @@ class SpendEnergyQuest final : public SpendCurrencyQuest {
 public:
     using SpendCurrencyQuest::SpendCurrencyQuest;
 
-    void FindTarget() override {
+private:
+    std::string_view CurrencyID() const override { return Constants::kEnergyId; }
+    bool IsAbout(const GameEntityConfig& item) const override {
+        return dynamic_cast<const ResourceSourceConfig*>(&item);
+    }
+    QuestLead AtHand() const override {
         auto takesEnergy = [this](const GameEntity& entity) {
             return std::ranges::count(entity.Get<IHasResourcesCost>().RequiredResources, CurrencyID(),
                                       &RewardEntry::ResourceID) > 0;
@@ -89,14 +92,11 @@ public:
         EntityPtr source = RandomUsable(Context.State, [&](const GameEntity& entity) {
             return entity.Type == EntityType::ResourceSource && takesEnergy(entity);
         });
-        FocusAndShowMarker(source ? source : RandomUsable(Context.State, [&](const GameEntity& entity) {
+        return source ? source : RandomUsable(Context.State, [&](const GameEntity& entity) {
             return IsMineType(entity.Type) && !entity.Get<SourceGeneratorComponent>().IsOnTimeout &&
                    takesEnergy(entity);
-        }));
+        });
     }
-
-private:
-    std::string_view CurrencyID() const override { return Constants::kEnergyId; }
 };
 QUEST_KIND(SpendEnergyQuest)
 
@@ -105,9 +105,12 @@ class BuyShopItemQuest final : public Quest {
 public:
     using Quest::Quest;
 
-    void FindTarget() override { Context.Shops->ShowResourcesShop(); }
-
 private:
+    QuestLead AtHand() const override {
+        return Context.Ways->Ware(
+            [this](const ResourcesShopItemConfig& ware, const RewardEntry&) { return Counts(ware.Id); });
+    }
+
     void Subscribe() override {
         _entityIds = GetIDs(*Config);
         Listen<ResourcesShopItemBoughtEvent>([this](const std::string& itemId) { AddProgress(Counts(itemId)); });
@@ -128,9 +131,8 @@ class UseBonusEnergyQuest final : public Quest {
 public:
     using Quest::Quest;
 
-    void FindTarget() override { Context.Router->Run(ui_routes::kOpenEnergyWindow()).Forget(); }
-
 private:
+    QuestLead AtHand() const override { return QuestHelp::Energy; }
     void Subscribe() override {
         Listen<LotteryUsedEvent>([this] { AddProgress(1); });
     }
