@@ -16,8 +16,8 @@ public:
     ~TimesBoost();
 
 private:
-    benchmark::State& _state;
-    const Work _work;
+    [[maybe_unused]] benchmark::State& _state;
+    [[maybe_unused]] const Work _work;
     const std::string _json;
     const std::chrono::steady_clock::time_point _start;
 };

@@ -4,7 +4,7 @@ set -euo pipefail
 ROOT=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
 PRESET=${PRESET:-release}
 BUILD=$ROOT/build/$PRESET
-# Several checkouts may build and test at once: above this load each runs one job at a time.
+# Several checkouts may build at once: above this load each runs one job at a time.
 MAX_LOAD=$(($(nproc) * 2))
 
 fail() {
@@ -12,29 +12,49 @@ fail() {
     exit 1
 }
 
-# --help shows what stands at the head of a script. ./play and tools/server leave that to their programs.
-case "$(basename "$0") ${1:-}" in
-"play --help" | "server --help") ;;
-*" --help") sed -n '2,/^[^#]/s/^# \{0,1\}//p' "$0" && exit ;;
-esac
+# --help shows what stands at the head of a script, before anything is installed or built.
+if [ "${1:-}" = --help ]; then
+    sed -n '2,${/^#/!q; s/^# \{0,1\}//p}' "$0"
+    exit
+fi
 
 # Installs those of these Debian packages that are missing.
 install() {
     # Elsewhere than on Debian the build itself says what it lacks.
     command -v dpkg-query >/dev/null || return 0
-    local missing as_root=()
+    local missing reached size as_root=()
     missing=$(printf '%s\n' "$@" | grep -vxFf <(dpkg-query -Wf '${db:Status-Status} ${Package}\n' | sed -n 's/^installed //p') | xargs) || true
     [ -n "$missing" ] || return 0
 
-    echo "Installing: $missing"
     if [ "$(id -u)" != 0 ]; then
         command -v sudo >/dev/null || fail "there is no sudo; as root, run: apt-get install $missing"
         as_root=(sudo)
     fi
-    "${as_root[@]}" apt-get update -qq || fail "can't fetch the list of packages; check the network and try again"
+    echo "Installing: $missing"
+    # One list of many may be out of reach, and not needed. If all are, apt-get would try each package for minutes.
+    reached=$("${as_root[@]}" env LC_ALL=C apt-get update -q -o Acquire::Retries=1 | grep -cE '^(Hit|Get):') || true
+    [ "$reached" != 0 ] || fail "can't fetch the list of packages; check the network and try again"
     # shellcheck disable=SC2086
-    "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends $missing >/dev/null ||
-        fail "can't install the packages; apt-get says why above"
+    size=$(apt-get install --print-uris -qq --no-install-recommends $missing | awk '{ size += $3 } END { print int(size / 1e6) }') || true
+    echo "That is $size MB to fetch."
+    # shellcheck disable=SC2086
+    "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends -o APT::Status-Fd=1 $missing |
+        show_progress || fail "can't install the packages; apt-get says why above"
+}
+
+# Reads the reports of apt-get, and says each tenth of the way: a silence of minutes looks like a fault.
+show_progress() {
+    local step percent now said=''
+    while IFS=: read -r step _ percent _; do
+        case $step in
+        dlstatus) now="fetched" ;;
+        pmstatus) now="installed" ;;
+        *) continue ;;
+        esac
+        now="${percent%?.*}0 % $now"
+        [ "$now" = "$said" ] || echo "$now"
+        said=$now
+    done
 }
 
 # What a build needs. Whoever only plays sets GAME_ONLY, and gets no more than the game.
@@ -46,13 +66,19 @@ install_packages() {
     install $(cat "${lists[@]}") "${compiler[@]}"
 }
 
+# A build names its folder in full: in one that was moved or copied it would look for the old one, or build that.
+is_set_up() {
+    local folder
+    folder=$(sed -n 's/^CMAKE_HOME_DIRECTORY:INTERNAL=//p' "$BUILD/CMakeCache.txt" 2>/dev/null) &&
+        [ -f "$BUILD/build.ninja" ] && [ "$folder" -ef "$ROOT" ] &&
+        { [ -n "${GAME_ONLY:-}" ] || ! grep -q '^GAME_ONLY:BOOL=ON' "$BUILD/CMakeCache.txt"; }
+}
+
 # Builds the named targets, or everything.
 build() {
     install_packages
-    if [ ! -f "$BUILD/build.ninja" ] || { [ -z "${GAME_ONLY:-}" ] && grep -q '^GAME_ONLY:BOOL=ON' "$BUILD/CMakeCache.txt"; }; then
-        cmake -S "$ROOT" --preset "$PRESET" -DGAME_ONLY="${GAME_ONLY:-OFF}" --log-level=WARNING >/dev/null ||
-            fail "can't set up the build; CMake says why above"
-    fi
+    is_set_up || cmake --fresh -S "$ROOT" --preset "$PRESET" -DGAME_ONLY="${GAME_ONLY:-OFF}" --log-level=WARNING >/dev/null ||
+        fail "can't set up the build; CMake says why above"
     ninja -C "$BUILD" -j "$(nproc)" -l "$MAX_LOAD" "$@" >&2 || fail "the build failed; the first error above says where"
 }
 

@@ -8,7 +8,9 @@
 #include "debug/debug_mode.h"
 #include "engine/container/container.h"
 #include "engine/device/device.h"
+#include "engine/graphics/graphics.h"
 #include "engine/host/real_time_loop.h"
+#include "engine/log/console_log.h"
 #include "engine/loop/frame_loop.h"
 #include "engine/memory/heap.h"
 #include "engine/scene/scenes.h"
@@ -19,17 +21,6 @@
 using namespace engine;
 
 namespace {
-
-constexpr char kUsage[] = R"(Usage: ./play [--data FOLDER] [--size 540x960] [--mute] [--debug] [--until-playable]
-              [--server HOST:PORT [--server-keys FOLDER]]
-  --data   where the save is kept; else in ~/.local/share/merge-islands
-  --size   of the window, up to 8192x8192
-  --mute   without sound
-  --debug  with the debug menu: hold the right mouse button, or three fingers, for a second
-  --until-playable   for tools: ends after the first frame that takes a touch, which may be the question at the start
-  --server        the meta server that backs up the save and changes the config; tools/server starts one
-  --server-keys   TLS with ca.crt, client.crt and client.key; needed for any server but one on this machine
-)";
 
 constexpr int kLargestSide = 8192;
 
@@ -56,8 +47,10 @@ std::optional<Options> ReadOptions(std::span<char*> words) {
     Options options{{.DataFolder = UsualFolder("XDG_DATA_HOME", ".local/share"),
                      .StateFolder = UsualFolder("XDG_STATE_HOME", ".local/state"),
                      .Output = Display::Window,
+                     .FitsDisplay = true,
                      .HasSound = true,
-                     .Locale = Device::SystemLocale()}};
+                     .Locale = Device::SystemLocale(),
+                     .Icon = "icons/avatar_1"}};
     for (size_t i = 0; i < words.size(); ++i) {
         std::string_view word = words[i];
         bool hasValue = i + 1 < words.size() && *words[i + 1] && !std::string_view(words[i + 1]).starts_with("--");
@@ -74,7 +67,9 @@ std::optional<Options> ReadOptions(std::span<char*> words) {
             options.Server.Address = words[++i];
         } else if (word == "--server-keys" && hasValue) {
             options.Server.Keys = words[++i];
-        } else if (word != "--size" || !hasValue || !ReadSize(words[++i], options.ScreenSize)) {
+        } else if (word == "--size" && hasValue && ReadSize(words[++i], options.ScreenSize)) {
+            options.FitsDisplay = false;
+        } else {
             return std::nullopt;
         }
     }
@@ -92,7 +87,10 @@ void QuitIfPlayable() {
 Device::Wish Play(const Options& options) {
     game::Application application(options, options.Server);
     if (options.HasDebugMenu) Engine::Current().Project().Bind<game::DebugMode>();
-    if (options.EndsWhenPlayable) FrameLoop::Current().On(Phase::Cleanup, QuitIfPlayable);
+    if (options.EndsWhenPlayable) {
+        // The game may be ready before its window is, or without one that can be opened.
+        Graphics::Current().WindowOpened.Add([](Window&) { FrameLoop::Current().On(Phase::Cleanup, QuitIfPlayable); });
+    }
     RunInRealTime();
     return Device::Current().CurrentWish();
 }
@@ -103,9 +101,11 @@ int main(int argc, char** argv) {
     SetUpHeap();
     std::optional<Options> options = ReadOptions({argv + 1, argv + argc});
     if (!options) {
-        std::fputs(kUsage, stderr);
-        return argc == 2 && argv[1] == std::string_view("--help") ? 0 : 2;
+        std::fputs("An option is unknown, or its value is missing or wrong; ./play --help lists them.\n", stderr);
+        return 2;
     }
+    // Many ordinary events are logged as warnings.
+    if (!options->HasDebugMenu) SetLeastKindOnConsole(LogKind::Error);
     try {
         while (Play(*options) == Device::Wish::Restart) continue;
         return 0;

@@ -11,6 +11,7 @@
 #include "runner/milestones.h"
 #include "runner/quest_leads.h"
 #include "runner/step.h"
+#include "runner/story_watch.h"
 #include "runner/transcript.h"
 #include "support/game/game_run.h"
 #include "support/game/registered.h"
@@ -36,6 +37,7 @@ public:
     std::shared_ptr<Recording> Sound;
     Milestones Reached;
     QuestLeads Leads;
+    StoryWatch Story;
     // Where pictures go to for contact sheets, in place of the shots.
     std::unique_ptr<Looks> AllLooks;
 

@@ -12,23 +12,6 @@
 
 namespace {
 
-constexpr char kUsage[] =
-    R"(Usage: tools/server [--port N] [--data FOLDER] [--keys FOLDER] [--version V] [--trace] [--fault "CALL FAULT"]...
-  --port     on 127.0.0.1; else any free one
-  --data     keeps profiles/; config changes are read from configs/EPOCH/ID.json and configs/EPOCH/ID.deleted
-  --keys     TLS with server.crt and server.key; a client needs a certificate signed by ca.crt
-  --version  the only client version that may play
-  --trace    prints the bytes of every request, the device's id among them
-  --fault    CALL is a method such as SetSave, or *. FAULT is one of
-               fail STATUS [CODE]   fails with a gRPC status, and the trailer rpc-error-code
-               answer HEX[,HEX]     answers these messages
-               delay MS             waits, then works and answers
-               late MS              works, waits, then answers
-               damage SEED          answers by chance with something broken
-               exit                 exits without an answer
-               leave                answers, then exits
-)";
-
 struct Options {
     std::string Port = "0";
     std::filesystem::path Data = "server";
@@ -183,7 +166,7 @@ void Run(const Options& options) {
 int main(int argc, char** argv) {
     try {
         if (std::optional<Options> options = ReadOptions({argv + 1, argv + argc})) Run(*options);
-        std::fputs(kUsage, stderr);
+        std::fputs("An option is unknown or lacks its value; tools/server --help lists them.\n", stderr);
     } catch (const std::exception& failure) {
         std::fprintf(stderr, "server: %s\n", failure.what());
     }

@@ -53,7 +53,8 @@ struct ProgressQuestData {
     std::vector<std::shared_ptr<QuestData>> ActiveQuests;
     std::vector<std::string> FinishedQuestIDs;
     std::vector<game::BacktraceData> BacktraceData;
-    RECORD(ProgressQuestData, ActiveQuests, FinishedQuestIDs, BacktraceData)
+    std::vector<std::string> UntoldQuestIDs;  // finished, but the player has yet to see it
+    RECORD(ProgressQuestData, ActiveQuests, FinishedQuestIDs, BacktraceData, UntoldQuestIDs)
 };
 
 struct BootcampQuestData {

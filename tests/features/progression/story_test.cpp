@@ -1,6 +1,8 @@
+#include "board/chains/entity_chain_service.h"
 #include "board/merging/i_merge_service.h"
 #include "engine/collections/ordered_map.h"
 #include "engine/scene/object.h"
+#include "features/progression/items_book/item_book_service.h"
 #include "features/progression/quests/kinds/quest_extensions.h"
 #include "features/progression/quests/kinds/quest_kind.h"
 #include "features/progression/quests/ui/story/quest_panel_view_model.h"
@@ -17,7 +19,14 @@ using namespace game;
 
 namespace {
 
-using Story = QuestsTest;
+class Story : public QuestsTest {
+protected:
+    void Explore(const std::string& id) { Get<EntityChainService>().AddExploredEntity(id); }
+    void Complete(const QuestPtr& quest) {
+        Quests().CompleteQuest(quest);
+        Quests().AutoCompleteQuests();
+    }
+};
 
 // A story quest that asks for level 99 comes only when the test gives it.
 std::string StoryRecord(const std::string& id, const std::string& kind, const std::string& members) {
@@ -42,17 +51,71 @@ TEST_F(Story, EveryShippedQuestCanBeMadeAndReached) {
         if (quest->Class == "CompleteBootcampQuest") continue;
         for (const std::string& id : GetIDs(*quest)) EXPECT_TRUE(configs.GetAll().Find(id)) << quest->Id << ": " << id;
     }
-    // The side quests that wait for a neighbour stay out of this count.
     size_t mostOpen = 0;
-    while (!Quests().ProgressQuests().empty()) {
-        mostOpen = std::max(mostOpen, Quests().ProgressQuests().size());
-        Quests().CompleteQuest(Quests().ProgressQuests().front());
-        Quests().AutoCompleteQuests();
+    auto completeAll = [&] {
+        while (!Quests().ProgressQuests().empty()) {
+            mostOpen = std::max(mostOpen, Quests().ProgressQuests().size());
+            Complete(Quests().ProgressQuests().front());
+        }
+    };
+    completeAll();
+    for (const ProgressQuestConfig* quest : configs.Get<ProgressQuestConfig>()) {
+        for (const std::string& id : quest->RequiredEntities) Explore(id), completeAll();
     }
     for (const ProgressQuestConfig* quest : configs.Get<ProgressQuestConfig>())
-        EXPECT_TRUE(IsFinished(quest->Id) || !quest->RequiredEntities.empty() || quest->LevelId != "MainLevel")
-            << quest->Id;
+        EXPECT_TRUE(IsFinished(quest->Id) || quest->LevelId != "MainLevel") << quest->Id;
     EXPECT_LE(mostOpen, 5u);
+}
+
+// The way to the spring, and then the winding of it, are open whatever else he has done at once.
+TEST_F(Story, LeadsOnFromLevel21ToTheStrokeOfTen) {
+    Load();
+    Explore("char_otto");
+    auto completeWhatCanBeRepeated = [this] {
+        auto isRepeated = [](const QuestPtr& quest) { return quest->Config->Class != "ExploreEntityQuest"; };
+        while (true) {
+            const QuestList open = Quests().ProgressQuests();
+            auto next = std::ranges::find_if(open, isRepeated);
+            if (next == open.end()) return;
+            Complete(*next);
+        }
+    };
+    for (int level = 21; level <= 25; ++level) {
+        ReachLevel(level);
+        if (level == 23) Explore("spring_great_1");
+        completeWhatCanBeRepeated();
+        EXPECT_TRUE(Quests().GetProgressiveQuest(level < 23 ? "q_22_point" : "q_25_ten")) << "level " << level;
+    }
+    Explore("spring_wound");
+    EXPECT_TRUE(IsFinished("q_25_ten"));
+}
+
+// Whoever wound the spring before its quest came had no end of the story. He gets all of it at the next start, and
+// again as long as he leaves before its last words.
+TEST_F(Story, AnOldSaveWithAWoundSpringStillEndsWell) {
+    Load();
+    ReachLevel(23);
+    for (const char* id : {"char_otto", "spring_great_1", "spring_wound"})
+        Get<ItemBookService>().TryAddExploredEntity(id);
+    Get<GameState>().IsDirty = true;
+    Game.Wait(1);
+    auto isToldOf = [this](std::string_view words) {
+        for (int seconds = 0; seconds < 40; ++seconds) {
+            Game.Wait(1);
+            if (Player.Reads(words)) return true;
+            for (const char* next : {"FinishedQuest/Panel/Content/Collect", "Dialogue/Next"}) {
+                if (Player.Sees(next)) Tap(next);
+            }
+        }
+        return false;
+    };
+    for (int start = 1; start <= 2; ++start) {
+        Game.Restart();
+        EXPECT_TRUE(isToldOf("Ten o'clock")) << start;
+    }
+    EXPECT_TRUE(isToldOf("All wound up."));
+    Game.Restart();
+    EXPECT_FALSE(isToldOf("Ten o'clock"));
 }
 
 TEST_F(Story, OneThatIsDoneWhenItComesPaysOnceAndDoesNotLinger) {

@@ -46,6 +46,7 @@ std::function<bool()> Noting(Scenario& scenario, Flows& flows, const std::functi
     return [&scenario, &flows, isDone] {
         scenario.Reached.Look(scenario.Run);
         scenario.Leads.Look(scenario.Run);
+        scenario.Story.Look(scenario.Run);
         flows.Look(scenario.Run);
         return isDone && isDone();
     };
@@ -134,7 +135,7 @@ STEP("live") {
         if (hasArrived || visit % kVisitsADay == 0 || visit == visits) {
             Report(player, Format("day {0}: ", (visit - 1) / kVisitsADay + 1));
             ReportEfforts(player, std::exchange(flows, {}));
-            std::puts(Format("   reached: {0}", scenario.Reached.News()).c_str());
+            std::puts(Format("{0}\n   reached: {1}", scenario.Story.ToText(), scenario.Reached.News()).c_str());
         }
         if (hasArrived) return;
         idleVisits = player.Moves - player.Misses > before ? 0 : idleVisits + 1;
@@ -151,6 +152,15 @@ STEP("expect reached") {
     const TimeSpan limit = step.Duration();
     const TimeSpan* after = scenario.Reached.ReachedAfter(name);
     Require(after && *after <= limit, Format("{0} came too late; so far: {1}", name, scenario.Reached.ToText()));
+}
+
+// "expect story gaps below 5m": of play, from its first quest to its last.
+STEP("expect story gaps below") {
+    Require(scenario.Story.LongestGap() < step.Duration(), "no quest of the story was open:" + scenario.Story.ToText());
+}
+
+STEP("expect story news within") {
+    Require(scenario.Story.LongestSilence() <= step.Duration(), "the story fell silent:" + scenario.Story.ToText());
 }
 
 STEP("milestones") { std::puts(scenario.Reached.ToText().c_str()); }

@@ -50,6 +50,9 @@ int QuestService::UnfinishedProgressQuestCount() const {
     return static_cast<int>(std::ranges::count(ProgressQuests(), false, &Quest::IsFinished));
 }
 
+std::vector<const QuestConfig*> QuestService::UntoldQuests() const { return _progress.UntoldQuests(); }
+void QuestService::OnTold(const std::string& id) { _progress.OnTold(id); }
+
 // ---- one quest
 
 QuestProcessor& QuestService::ProcessorOf(QuestType type) const {

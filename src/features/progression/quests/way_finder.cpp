@@ -39,11 +39,11 @@ QuestLead WayFinder::To(IsWanted isWanted) const {
                             return (level >= 0 && level < goal.Level) || Brings(*item, *goal.Chain);
                         }));
     };
-    for (const auto& gift : _state.RewardObjects) {
-        if (std::ranges::any_of(gift->Rewards, helps, &RewardEntry::ResourceID)) return gift;
-    }
     for (const Goal& goal : goals) {
         if (EntityPtr piece = PieceFor(goal, true)) return piece;
+    }
+    for (const auto& gift : _state.RewardObjects) {
+        if (std::ranges::any_of(gift->Rewards, helps, &RewardEntry::ResourceID)) return gift;
     }
     for (const Goal& goal : goals) {
         if (EntityPtr bringer = BringerOf(*goal.Chain)) return bringer;

@@ -36,7 +36,7 @@ public:
           _stall(stall),
           _stallButton(stallButton) {}
 
-    // The first that there is: a gift that holds it, pieces to merge into it, what brings it, a lone piece, the stall
+    // The first that there is: pieces to merge into it, a gift that holds some, what brings it, a lone piece, the stall
     // that sells it, the closed land on which it lies.
     QuestLead To(IsWanted isWanted) const;
     // The first locked one that is revealed, else the first under fog.

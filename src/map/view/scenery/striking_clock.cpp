@@ -1,13 +1,14 @@
 #include "map/view/scenery/striking_clock.h"
 
+#include <algorithm>
 #include <utility>
 
-#include "board/chains/entity_chain_service.h"
 #include "board/entities/entity_lists.h"
 #include "engine/animation/animator.h"
 #include "engine/scene/define_component.h"
-#include "framework/events/catalogue/board_events.h"
+#include "framework/events/catalogue/quest_events.h"
 #include "framework/events/i_event_router.h"
+#include "save/sections/quests_data.h"
 #include "simulation/game_state.h"
 #include "ui/sequence/ui_service.h"
 
@@ -23,20 +24,29 @@ constexpr int kStrikePriority = 50;  // before the windows of the level and the 
 
 }  // namespace
 
-void StrikingClock::Construct(EntityChainService& chains, GameState& state, IEventRouter& events, UIService& ui) {
-    _chains = &chains;
+void StrikingClock::Construct(const QuestsDataProvider& quests, GameState& state, IEventRouter& events, UIService& ui) {
+    _quests = &quests;
     _state = &state;
     _events = &events;
     _ui = &ui;
 }
 
 void StrikingClock::OnStarted() {
-    if (_chains->IsEntityExplored(_spring)) return _animator->Play("Ten");
-    _events->Get<NewExploredEntityEvent>()
-        .Subscribe([this](const std::string& id) {
-            if (id == _spring) Strike();
+    if (IsQuestDone()) {
+        const bool isUntold = std::ranges::count(_quests->Data->ProgressData.UntoldQuestIDs, _quest) > 0;
+        return isUntold ? Strike() : _animator->Play("Ten");
+    }
+    _events->Get<QuestStatusChangedEvent>()
+        .Subscribe([this] {
+            if (!IsQuestDone()) return;
+            _subscriptions.Dispose();
+            Strike();
         })
         .AddTo(_subscriptions);
+}
+
+bool StrikingClock::IsQuestDone() const {
+    return _quests->Data && std::ranges::count(_quests->Data->ProgressData.FinishedQuestIDs, _quest) > 0;
 }
 
 void StrikingClock::Strike() {

@@ -1,5 +1,4 @@
 #include <algorithm>
-#include <utility>
 
 #include "features/progression/quests/kinds/quest_extensions.h"
 #include "features/progression/quests/kinds/quest_kind.h"
@@ -22,56 +21,54 @@ using namespace engine;
 
 namespace {
 
-// Watches one amount in the wallet, from the moment at which it is given or restored.
-class WalletQuest : public Quest {
+// About so much of one currency.
+class CurrencyQuest : public Quest {
 public:
     using Quest::Quest;
 
 protected:
     virtual std::string_view CurrencyID() const { return Config->ExtraData; }
-    virtual void OnAmountChanged(int change) = 0;
     bool IsAbout(const GameEntityConfig& item) const override {
         const auto* find = dynamic_cast<const CollectableConfig*>(&item);
         return find && find->ResourceID == CurrencyID();
     }
+};
+
+class CollectCurrencyQuest final : public CurrencyQuest {
+public:
+    using CurrencyQuest::CurrencyQuest;
 
 private:
     void Subscribe() override {
-        _lastAmount = Context.Wallet.GetCurrencyAmount(CurrencyID());
-        Context.Wallet.OnCurrencyChanged.Add(*this, [this](const std::string& id) {
-            if (id != CurrencyID()) return;
-            int amount = Context.Wallet.GetCurrencyAmount(id);
-            OnAmountChanged(amount - std::exchange(_lastAmount, amount));
+        Context.Wallet.Gained.Add(*this, [this](const std::string& id, int amount) {
+            if (id == CurrencyID()) amount > 0 ? AddProgress(amount) : RemoveProgress(-amount);
         });
     }
-
-    void Dispose() override { Context.Wallet.OnCurrencyChanged.RemoveAllOf(*this); }
-
-    int _lastAmount = 0;
-};
-
-class CollectCurrencyQuest final : public WalletQuest {
-public:
-    using WalletQuest::WalletQuest;
-
-private:
-    void OnAmountChanged(int change) override { AddProgress(change); }
+    void Dispose() override { Context.Wallet.Gained.RemoveAllOf(*this); }
 };
 QUEST_KIND(CollectCurrencyQuest)
 
-class SpendCurrencyQuest : public WalletQuest {
+class SpendCurrencyQuest : public CurrencyQuest {
 public:
-    using WalletQuest::WalletQuest;
+    using CurrencyQuest::CurrencyQuest;
 
 protected:
+    // What he can buy for it; with too little of it, where there is more.
     QuestLead AtHand() const override {
-        return Context.Ways->Ware([this](const ResourcesShopItemConfig& ware, const RewardEntry&) {
-            return ware.PriceValue > 0 && ware.PriceCurrency == CurrencyID();
-        });
+        const ResourcesShopItemConfig* ware =
+            Context.Ways->Ware([this](const ResourcesShopItemConfig& item, const RewardEntry&) {
+                return item.PriceValue > 0 && item.PriceCurrency == CurrencyID();
+            });
+        return ware && Context.Wallet.HasEnough(CurrencyID(), ware->PriceValue) ? QuestLead(ware) : Quest::AtHand();
     }
 
 private:
-    void OnAmountChanged(int change) override { AddProgress(-change); }
+    void Subscribe() override {
+        Context.Wallet.Spent.Add(*this, [this](const std::string& id, int amount) {
+            if (id == CurrencyID()) AddProgress(amount);
+        });
+    }
+    void Dispose() override { Context.Wallet.Spent.RemoveAllOf(*this); }
 };
 QUEST_KIND(SpendCurrencyQuest)
 

@@ -78,6 +78,7 @@ void ProgressQuestProcessor::OnQuestCompletion(const QuestPtr& quest) {
     quest->OnRemove();
     std::erase(SavedQuests(), quest->Data);
     Ledger.Saved().ProgressData.FinishedQuestIDs.push_back(quest->Config->Id);
+    Ledger.Saved().ProgressData.UntoldQuestIDs.push_back(quest->Config->Id);
     ++_player.Data->ProgressiveQuestsCompletedCount;
     Report(*quest->Config, true);
 }
@@ -104,6 +105,19 @@ void ProgressQuestProcessor::AutoCompleteQuests() {
     _questsToAutoComplete.clear();
     _completedQuests.clear();
     DropFinishedQuests();
+}
+
+std::vector<const QuestConfig*> ProgressQuestProcessor::UntoldQuests() const {
+    std::vector<const QuestConfig*> untold;
+    for (const std::string& id : Ledger.Saved().ProgressData.UntoldQuestIDs) {
+        const auto* config = Ledger.Context.Configs.Get<ProgressQuestConfig>(id);
+        if (config && config->LevelId == Ledger.MapLevel.Data->LevelId) untold.push_back(config);
+    }
+    return untold;
+}
+
+void ProgressQuestProcessor::OnTold(const std::string& id) {
+    if (std::erase(Ledger.Saved().ProgressData.UntoldQuestIDs, id) > 0) Ledger.Context.State.IsDirty = true;
 }
 
 // Those that were done before they were on the lists.

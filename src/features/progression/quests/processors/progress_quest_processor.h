@@ -30,6 +30,9 @@ public:
     // Those of other maps stay in the save as they are.
     void RestoreQuest(std::shared_ptr<QuestData> data) override;
     bool IsQuestReady(const ProgressQuestConfig& config) const;
+    // Of this map; finished, but the player hasn't seen it yet. A restart doesn't change that.
+    std::vector<const QuestConfig*> UntoldQuests() const;
+    void OnTold(const std::string& id);
 
     void RestoreBacktraceData();
     void SetBacktraceState(bool isActive);

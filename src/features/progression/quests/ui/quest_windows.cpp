@@ -30,8 +30,8 @@ constexpr int kQuestPriority = 200;
 
 using DialogueMember = std::string ProgressQuestConfig::*;
 
-std::string DialogueOf(const Quest& quest, DialogueMember dialogue) {
-    auto* config = dynamic_cast<const ProgressQuestConfig*>(quest.Config);
+std::string DialogueOf(const QuestConfig& quest, DialogueMember dialogue) {
+    auto* config = dynamic_cast<const ProgressQuestConfig*>(&quest);
     return config ? config->*dialogue : std::string();
 }
 
@@ -40,7 +40,8 @@ QuestList StoryQuestsAmong(QuestList quests, QuestStatus status, DialogueMember 
     std::erase_if(quests, [status](const QuestPtr& quest) {
         return quest->Data->Type != QuestType::Progress || quest->Data->Status != status;
     });
-    std::ranges::stable_partition(quests, [=](const QuestPtr& quest) { return !DialogueOf(*quest, dialogue).empty(); });
+    auto hasDialogue = [=](const QuestPtr& quest) { return !DialogueOf(*quest->Config, dialogue).empty(); };
+    std::ranges::stable_partition(quests, hasDialogue);
     return quests;
 }
 
@@ -59,27 +60,41 @@ QuestWindows::QuestWindows(QuestService& quests, QuestSystem& system, UIService&
         ShowFinishedInLists(changed);
     });
     quests.QuestsReleased.Add(*this, [this] { _comingNext.clear(); });
+    // He may have left before their turn came.
+    quests.BeforeInitialize.Add(*this, [this] {
+        int priority = kQuestPriority;
+        for (const QuestConfig* quest : _quests.UntoldQuests()) ShowFinished(*quest, priority);
+    });
 }
 
 void QuestWindows::ShowFinished(const QuestList& changed) {
-    constexpr DialogueMember kDialogue = &ProgressQuestConfig::CompleteDialogueId;
     int priority = kQuestPriority;
-    for (const QuestPtr& quest : StoryQuestsAmong(changed, QuestStatus::Finished, kDialogue)) {
-        const QuestConfig* config = quest->Config;
-        auto rewards = _wallet.Withhold(CombineResources(config->ResourceIDs, config->ResourceValues));
-        ShowWindowSoon<FinishedQuestViewModel>(
-            _ui, _sequence,
-            [this, config, rewards](auto& window) mutable {
-                window.Init(*config, std::exchange(rewards, {}));
-                if (!IsFinishedToCome()) ShowNew(std::exchange(_comingNext, {}));
-            },
-            priority++);
-        const std::string dialogue = DialogueOf(*quest, kDialogue);
-        if (dialogue.empty()) continue;
-        auto talk = _ui.CreateSequence(priority);
-        talk.Build()->Subject = _ui.ThisMap();
-        talk.ShowDialogue(dialogue, priority++).BuildAndSchedule();
-    }
+    for (const QuestPtr& quest :
+         StoryQuestsAmong(changed, QuestStatus::Finished, &ProgressQuestConfig::CompleteDialogueId))
+        ShowFinished(*quest->Config, priority);
+}
+
+// Its window and its dialogue; he has been told when the last of them has come.
+void QuestWindows::ShowFinished(const QuestConfig& quest, int& priority) {
+    if (!_toTell.insert(quest.Id).second) return;  // they wait already, perhaps for his return to this map
+    const std::string dialogue = DialogueOf(quest, &ProgressQuestConfig::CompleteDialogueId);
+    auto onTold = [this, id = quest.Id] {
+        _toTell.erase(id);
+        _quests.OnTold(id);
+    };
+    auto rewards = _wallet.Withhold(CombineResources(quest.ResourceIDs, quest.ResourceValues));
+    ShowWindowSoon<FinishedQuestViewModel>(
+        _ui, _sequence,
+        [this, &quest, rewards, onTold, isAll = dialogue.empty()](auto& window) mutable {
+            window.Init(quest, std::exchange(rewards, {}));
+            if (isAll) onTold();
+            if (!IsFinishedToCome()) ShowNew(std::exchange(_comingNext, {}));
+        },
+        priority++);
+    if (dialogue.empty()) return;
+    auto talk = _ui.CreateSequence(priority);
+    talk.Build()->Subject = _ui.ThisMap();
+    talk.PlayEffect(onTold, 0).ShowDialogue(dialogue, priority++).BuildAndSchedule();
 }
 
 bool QuestWindows::IsFinishedToCome() const {
@@ -98,7 +113,7 @@ void QuestWindows::ShowNew(const QuestList& changed) {
         ribbons->BesideFlights = true;
     };
     for (const QuestPtr& quest : StoryQuestsAmong(changed, QuestStatus::InProgress, kDialogue)) {
-        if (std::string id = DialogueOf(*quest, kDialogue); !id.empty()) {
+        if (std::string id = DialogueOf(*quest->Config, kDialogue); !id.empty()) {
             showPending();
             _dialogues.ShowDialogue(id, priority++)->Subject = _ui.ThisMap();
         }

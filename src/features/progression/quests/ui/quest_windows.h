@@ -1,5 +1,8 @@
 #pragma once
 
+#include <set>
+#include <string>
+
 #include "features/progression/quests/i_quest_shortcuts.h"
 #include "features/progression/quests/quest.h"
 
@@ -30,6 +33,7 @@ public:
 
 private:
     void ShowFinished(const QuestList& changed);
+    void ShowFinished(const QuestConfig& quest, int& priority);
     // A quest that is done has its window yet to come.
     bool IsFinishedToCome() const;
     void ShowNew(const QuestList& changed);
@@ -41,7 +45,8 @@ private:
     DialogueWindows& _dialogues;
     IGameSequenceService& _sequence;
     ShownWallet& _wallet;
-    QuestList _comingNext;  // new ones, told of once all that is done has been
+    std::set<std::string> _toTell;  // finished ones whose windows wait for their turn
+    QuestList _comingNext;          // new ones, told of once all that is done has been
 };
 
 }  // namespace game

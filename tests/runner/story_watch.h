@@ -1,0 +1,28 @@
+#pragma once
+
+#include <set>
+#include <string>
+
+#include "engine/time/time_span.h"
+#include "engine/time/world_clock.h"
+
+class GameRun;
+
+// How the home island's story leads on: whether one of its quests is open, and how long it has told nothing new.
+class StoryWatch {
+public:
+    // After each move.
+    void Look(GameRun& run);
+    // The longest time of play, until the story's end, in which none of its quests was open.
+    engine::TimeSpan LongestGap() const { return _longestGap; }
+    // The longest time, with the hours away, in which no quest came and none was done.
+    engine::TimeSpan LongestSilence() const { return _longestSilence; }
+    // "   story: q_19_fleet, q_20_cog open; longest gap 0 min, longest silence 1.3 days"
+    std::string ToText() const;
+
+private:
+    engine::DateTime _lastLook = engine::UtcNow(), _lastNews = _lastLook;
+    engine::TimeSpan _gap, _longestGap, _longestSilence;
+    std::set<std::string> _open;
+    bool _isOver = false;
+};
