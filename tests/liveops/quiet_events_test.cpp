@@ -81,7 +81,7 @@ TEST_F(QuietEventsTest, EveryKindIsPutAwayAndStaysWithinReach) {
         SCOPED_TRACE(kind.Service);
         EXPECT_FALSE(Player.Sees(kind.Button));
         const FlightTarget* target = Game.Get<FlightTargets>().Find(kind.Service);
-        ASSERT_TRUE(target);
+        ASSERT_TRUE(target) << "none of this kind runs here: start one in SetUp, as timer_penny";
         EXPECT_EQ(target->Owner().Name, "MoreEvents");
 
         Player.Tap(Player.Reach(kind.Button));

@@ -14,6 +14,7 @@
 #include "engine/ui/control.h"
 #include "engine/ui/layout/frame.h"
 #include "liveops/islands/i_live_ops_islands_service.h"
+#include "map/camera/camera_root.h"
 #include "map/i_map.h"
 #include "save/config/entities/game_entity_config.h"
 #include "save/config/liveops/island_configs.h"
@@ -84,6 +85,7 @@ void HostilePlayer::MakeMove() {
 void HostilePlayer::TapAnything() { Do("tap " + AnyTarget()); }
 
 void HostilePlayer::TapTwice() {
+    const Ref<CameraRoot> game = _scenario.Run.Get<CameraRoot>();
     const auto& events = _scenario.Run.Get<RecordedReports>().Sent;
     const size_t before = events.size();
     const auto& gifts = _scenario.Run.Get<GameState>().SpawnedRewards;
@@ -91,6 +93,7 @@ void HostilePlayer::TapTwice() {
     const std::string step = "tap twice " + AnyTarget();
     Do(step);
     Do("wait 0.5");
+    if (!game) return;  // he has answered a question that starts it anew
     // Two gifts that lie on each other may hold the same.
     if (gifts.size() + 1 < giftsBefore) return;
     std::set<std::string> payments;

@@ -167,6 +167,7 @@ struct Purse : IWallet {
     void SetCurrency(std::string_view, int) override {}
     void AddCurrency(std::string_view, int) override {}
     void RemoveCurrency(std::string_view, int) override {}
+    void TakeBack(std::string_view, int) override {}
     bool HasEnough(std::string_view, int) const override { return true; }
     bool HasCurrency(std::string_view) const override { return true; }
 };

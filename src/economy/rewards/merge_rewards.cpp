@@ -52,7 +52,7 @@ void MergeRewards::TakeBack(const std::string& id, int amount) {
         _experience.GetPlayerData().Experience -= amount;
     } else if (IsPaidByItems(id) || id == _energy.EnergyId()) {
         int taken = std::min(amount, _wallet.GetCurrencyAmount(id));
-        if (taken > 0) _wallet.RemoveCurrency(id, taken);
+        if (taken > 0) _wallet.TakeBack(id, taken);
         _analytics.SendCurrency(id, taken, CurrencyEventData{.Action = kMergeCanceledAction, .IsTakenBack = true});
     } else {
         LogError("Trying to remove unknown currency: " + id + " (Canceled last merge)");

@@ -4,7 +4,6 @@
 #include <cmath>
 #include <optional>
 #include <string>
-#include <utility>
 
 #include "board/chains/entity_chain.h"
 #include "board/chains/entity_chain_service.h"
@@ -85,36 +84,34 @@ public:
     }
 };
 
-// Counts the changes of one currency that have this sign.
-template <int kSign>
+// Saves a part of what the player gains or spends of one currency.
+template <auto kCounted>
 class CurrencyProgressListener final : public ProgressListener {
 public:
     CurrencyProgressListener(PiggyBankOfferProcessor& piggy, IWallet& wallet)
         : ProgressListener(piggy), _wallet(wallet) {}
 
     void Init() override {
-        _lastAmount = _wallet.GetCurrencyAmount(_piggy.Config().SavingTriggerResourceID);
-        ListenerId listener = _wallet.OnCurrencyChanged.Add([this](const std::string& id) { OnChanged(id); });
-        _subscriptions.Add(std::make_shared<ActionDisposable>(
-            [&wallet = _wallet, listener] { wallet.OnCurrencyChanged.Remove(listener); }));
+        ListenerId listener = (_wallet.*kCounted).Add([this](const std::string& id, int amount) {
+            if (id == _piggy.Config().SavingTriggerResourceID) Count(amount);
+        });
+        _subscriptions.Add(
+            std::make_shared<ActionDisposable>([&wallet = _wallet, listener] { (wallet.*kCounted).Remove(listener); }));
     }
 
 private:
-    void OnChanged(const std::string& id) {
-        if (id != _piggy.Config().SavingTriggerResourceID) return;
-        int amount = _wallet.GetCurrencyAmount(id);
-        int change = kSign * (amount - std::exchange(_lastAmount, amount));
-        if (change > 0)
-            _piggy.AddProgress(
-                static_cast<int>(std::lround(_piggy.Config().SavingCoefficient * static_cast<float>(change))));
+    void Count(int amount) {
+        const float savings = _piggy.Config().SavingCoefficient * static_cast<float>(amount);
+        const int progress = static_cast<int>(std::lround(savings));
+        if (progress < 0) return _piggy.RemoveProgress(-progress);
+        _piggy.AddProgress(progress);
     }
 
     IWallet& _wallet;
-    int _lastAmount = 0;
 };
 
-using GainCurrencyProgressListener = CurrencyProgressListener<1>;
-using SpendCurrencyProgressListener = CurrencyProgressListener<-1>;
+using GainCurrencyProgressListener = CurrencyProgressListener<&IWallet::Gained>;
+using SpendCurrencyProgressListener = CurrencyProgressListener<&IWallet::Spent>;
 
 struct ListenerKind {
     std::string_view Name;

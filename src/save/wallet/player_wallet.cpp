@@ -26,6 +26,15 @@ void PlayerWallet::RemoveCurrency(std::string_view currencyId, int amount) {
     if (amount_checks::ShouldRemove(amount, held)) Store(currencyId, held - amount);
 }
 
+void PlayerWallet::TakeBack(std::string_view currencyId, int amount) {
+    int held = GetCurrencyAmount(currencyId);
+    if (!amount_checks::ShouldRemove(amount, held)) return;
+    const std::string id(currencyId);
+    _currencies[id] = held - amount;
+    CurrencyChanged(id);
+    Gained(id, -amount);
+}
+
 bool PlayerWallet::HasEnough(std::string_view currencyId, int required) const {
     return GetCurrencyAmount(currencyId) >= required;
 }
@@ -36,8 +45,11 @@ int PlayerWallet::GetCurrencyAmount(std::string_view currencyId) const {
 }
 
 void PlayerWallet::Store(std::string_view currencyId, int amount) {
-    _currencies[currencyId] = amount;
-    CurrencyChanged(std::string(currencyId));
+    const std::string id(currencyId);
+    const int64_t change = int64_t{amount} - std::exchange(_currencies[id], amount);
+    CurrencyChanged(id);
+    if (change > 0) Gained(id, static_cast<int>(change));
+    if (change < 0) Spent(id, static_cast<int>(-change));
 }
 
 std::string PlayerWallet::GetData() { return ToJson(_currencies); }

@@ -14,6 +14,7 @@ public:
     void SetCurrency(std::string_view currencyId, int amount) override;
     void AddCurrency(std::string_view currencyId, int amount) override;
     void RemoveCurrency(std::string_view currencyId, int amount) override;
+    void TakeBack(std::string_view currencyId, int amount) override;
     bool HasEnough(std::string_view currencyId, int required) const override;
     int GetCurrencyAmount(std::string_view currencyId) const override;
     bool HasCurrency(std::string_view currencyId) const override { return _currencies.Contains(currencyId); }

@@ -5,6 +5,8 @@
 #include "save/sections/map_level_data_provider.h"
 #include "support/game/cheats.h"
 #include "support/game/offer_stage.h"
+#include "ui/hud/experience/player_view_model.h"
+#include "ui/hud/game_ui_view_model.h"
 
 namespace game {
 namespace {
@@ -37,6 +39,18 @@ TEST_F(Undo, TakesBackWhatTheMergeGaveAsFarAsItIsStillThere) {
     EXPECT_EQ(Count("brick_2"), 0);
     EXPECT_EQ(Held("Soft"), 0);
     EXPECT_EQ(Experience(), 7);
+}
+
+TEST_F(Undo, LeavesNoStarOfTheMergeInTheLevelsBar) {
+    const PlayerViewModel& bar = Get<GameUIViewModel>().PlayerViewModel();
+    for (float moment = 0.1f; moment < 2; moment += 0.1f) {  // the stars set off, fly, land and fill the bar
+        MergeThree("brick_1");
+        Game.Wait(moment);
+        Merges().CancelMerge();
+        Game.Wait(2);
+        EXPECT_EQ(*bar.Experience, 0) << moment;
+        ClearBoard(Game);
+    }
 }
 
 TEST_F(Undo, TakesBackTheEnergyOfBerriesAndEndsOnceThatIsSpent) {

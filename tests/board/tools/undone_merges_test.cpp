@@ -68,6 +68,9 @@ TEST_F(UndoneMerges, AreWorthWhatOneMergeIsWorthHoweverOftenTheyAreRepeated) {
                              {"the last level", "berry_6", "MapLevel"},
                              {"", "berry_4", "WALLET"},
                              {"q_05_tidy", "flower_1", "Quests"},
+                             {"q_01_land", "flower_3", "Quests"},           // wands that he gains
+                             {"q_06_pinwheel", "berry_4", "WALLET"},        // energy that he spends
+                             {"offer_piggy_4", "berry_6", "WALLET", true},  // the same
                              {"offer_piggy_1", "berry_4", "Offers"},
                              {"mini_1", "flower_1", "LiveOps"},
                              {"mini_3", "Soft_3", "LiveOps"},

@@ -1,10 +1,13 @@
 #include "economy/rewards/reward_processor.h"
+#include "engine/animation/animator.h"
+#include "features/buildings/houses/views/house_view_visual.h"
 #include "features/manufacturing/manufacturing_helper_service.h"
 #include "framework/events/catalogue/map_events.h"
 #include "framework/events/i_event_router.h"
 #include "manufacturing_fixture.h"
 #include "save/config/entities/item_configs.h"
 #include "save/sections/harbor_data.h"
+#include "simulation/views/visual_of.h"
 
 namespace game {
 namespace {
@@ -65,6 +68,22 @@ TEST_F(ManufacturingTest, AFullShelfHoldsTheLineAndLosesNoTime) {
     EXPECT_EQ(Line(Bakery()).CompletedGoods.size(), 1u);
     Game.Frames(1);
     EXPECT_EQ(Line(Bakery()).CompletedGoods.size(), 2u);
+}
+
+TEST_F(ManufacturingTest, AHouseMovesForAsLongAsItWorks) {
+    auto motion = [this] { return VisualOf<HouseViewVisual>(*Bakery())->Animator->State(); };
+    Queue("goods_bun");
+    Queue("goods_bun");
+    Game.Frames(2);
+    Game.Restart();
+    Game.Wait(0.5f);
+    EXPECT_EQ(motion(), "Manufacturing");
+    Pass(30);
+    Game.Wait(3);
+    EXPECT_EQ(motion(), "Manufacturing");
+    Pass(30);
+    Game.Wait(3);
+    EXPECT_EQ(motion(), "Idle");
 }
 
 TEST_F(ManufacturingTest, ASkipCostsExactlyItsPriceOnce) {

@@ -162,7 +162,10 @@ void CasualPlayer::Drag(Vector2Int from, Vector2Int to) {
 bool CasualPlayer::Press(std::initializer_list<const char*> buttons) {
     Run.Wait(0.5f);
     for (const char* button : buttons) {
-        if (Hands.CanReach(button)) return Hands.Tap(Hands.Reach(button)), true;
+        if (!Hands.CanReach(button)) continue;
+        Hands.Uncover(button);
+        if (Hands.Sees(button)) Hands.Tap(Hands.Find(button));
+        return true;
     }
     return false;
 }

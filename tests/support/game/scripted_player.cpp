@@ -117,11 +117,14 @@ Rect ScriptedPlayer::FindArea(std::string_view name) const {
 }
 
 Vector2 ScriptedPlayer::Reach(std::string_view name) {
-    if (!Sees(name) && IsQuietEvent(name)) {
-        Tap(Find("MoreEvents"));
-        _run.Wait(0.5f);
-    }
+    Uncover(name);
     return Find(name);
+}
+
+void ScriptedPlayer::Uncover(std::string_view name) {
+    if (Sees(name) || !IsQuietEvent(name)) return;
+    Tap(Find("MoreEvents"));
+    _run.Wait(0.5f);
 }
 
 bool ScriptedPlayer::IsQuietEvent(std::string_view name) const {

@@ -27,9 +27,11 @@ public:
     // The middle of the topmost shown piece of UI of that name, or with that end of its path: "Shop/Close".
     engine::Vector2 Find(std::string_view name) const { return FindArea(name).Center(); }
     engine::Rect FindArea(std::string_view name) const;
-    // The same; a quiet event's button is taken out of the HUD's list of them first.
+    // The same; a quiet event's button is uncovered first.
     engine::Vector2 Reach(std::string_view name);
     bool CanReach(std::string_view name) const { return Sees(name) || IsQuietEvent(name); }
+    // Opens the HUD's list of quiet events if its button lies there. A window that comes just then closes the list.
+    void Uncover(std::string_view name);
     bool Sees(std::string_view name) const;
     int CountSeen(std::string_view name) const;
     // The path of the panel that no other window covers; empty without a window.

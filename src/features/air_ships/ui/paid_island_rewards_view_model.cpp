@@ -4,10 +4,10 @@
 #include "engine/scene/define_component.h"
 #include "features/air_ships/ui/paid_island_rewards_animator.h"
 #include "features/air_ships/views/air_ship_view.h"
-#include "ui/rewards/currency_tiles.h"
 #include "ui/rewards/popup_rewards_animator.h"
 #include "ui/rewards/reward_list.h"
 #include "ui/rewards/reward_object_ui_controller.h"
+#include "ui/rewards/tiles_without_items.h"
 
 DEFINE_COMPONENT(game::PaidIslandRewardsViewModel)
 
@@ -38,7 +38,7 @@ void PaidIslandRewardsViewModel::UpdateState() {
 
 void PaidIslandRewardsViewModel::OnBeforeClose() {
     const auto items = IfStillOnLevel(*_state, std::exchange(_items, nullptr));
-    _flights->PlayRewardsFlight(items ? _rewards->Tiles() : CurrencyTiles(*_rewards, *_configs), items).Forget();
+    _flights->PlayRewardsFlight(items ? _rewards->Tiles() : TilesWithoutItems(*_rewards, *_configs), items).Forget();
 }
 
 void PaidIslandRewardsViewModel::OnWindowClose() {

@@ -8,10 +8,10 @@
 #include "liveops/islands/ui/island_color_settings.h"
 #include "save/config/i_config_manager.h"
 #include "save/config/world/player_configs.h"
-#include "ui/rewards/currency_tiles.h"
 #include "ui/rewards/popup_rewards_animator.h"
 #include "ui/rewards/reward_list.h"
 #include "ui/rewards/reward_object_ui_controller.h"
+#include "ui/rewards/tiles_without_items.h"
 #include "ui/view_models/icon_path.h"
 
 DEFINE_COMPONENT(game::IslandRewardWindow)
@@ -58,7 +58,7 @@ void IslandRewardListWindow::ShowRewards(const LiveOpsIslandRewardConfig& reward
 
 void IslandRewardListWindow::OnBeforeClose() {
     auto items = std::exchange(_items, nullptr);
-    popupRewardsAnimator->PlayRewardsFlight(items ? _rewards->Tiles() : CurrencyTiles(*_rewards, *_configs), items)
+    popupRewardsAnimator->PlayRewardsFlight(items ? _rewards->Tiles() : TilesWithoutItems(*_rewards, *_configs), items)
         .Forget();
 }
 

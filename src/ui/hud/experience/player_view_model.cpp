@@ -55,6 +55,7 @@ void PlayerViewModel::OnAvatarChange() {
 
 void PlayerViewModel::UpdateExperienceValue(bool withAnimation) {
     if (withAnimation) return UpdateExperienceValue(animationDuration);
+    _playerExperienceValueUpdateTween.Kill();
     _playerLevelRootTransform->SetLocalScale(kOne3);
     Show(LevelStanding::Of(*_experience, true));
     ReleaseAnimation();
@@ -63,8 +64,9 @@ void PlayerViewModel::UpdateExperienceValue(bool withAnimation) {
 void PlayerViewModel::UpdateExperienceValue(float duration) {
     LevelStanding from = Shown();
     LevelStanding to = LevelStanding::Of(*_experience, true);
-    if (from == to) return ReleaseAnimation();  // it was another map's experience
+    if (from == to) return UpdateExperienceValue(false);  // it was another map's experience, or has been taken back
 
+    ReleaseAnimation();  // the stars have landed: what is taken back or added meanwhile starts another roll
     _playerExperienceValueUpdateTween.Kill();
     Sequence roll;
     roll.Append(
@@ -77,8 +79,7 @@ void PlayerViewModel::UpdateExperienceValue(float duration) {
     } else {
         roll.Join(Roll(from.Experience, to.Experience, duration));
     }
-    _playerExperienceValueUpdateTween =
-        roll.Call([this, to] { Show(to); }).OnComplete([this] { ReleaseAnimation(); }).BoundTo(*this);
+    _playerExperienceValueUpdateTween = roll.Call([this, to] { Show(to); }).BoundTo(*this);
 }
 
 Tween PlayerViewModel::Roll(int from, int to, float seconds) {

@@ -32,10 +32,8 @@ void SpecialMapLevelPanelViewModel::UpdateData(bool withAnimation) {
     _experienceValueUpdateTween.Kill();
     LevelStanding from = Shown();
     LevelStanding to = LevelStanding::Of(*_experience, false);
-    if (!withAnimation) {
-        Show(to);
-        return ReleaseAnimation();
-    }
+    ReleaseAnimation();  // the stars have landed: what is taken back or added meanwhile starts another roll
+    if (!withAnimation) return Show(to);
 
     Sequence roll;
     if (from.Level < to.Level) {
@@ -47,8 +45,7 @@ void SpecialMapLevelPanelViewModel::UpdateData(bool withAnimation) {
     } else {
         roll.Append(Roll(from.Experience, RelativeProgress, to, _experienceValueAnimTime));
     }
-    _experienceValueUpdateTween =
-        roll.Call([this, to] { Show(to); }).OnComplete([this] { ReleaseAnimation(); }).BoundTo(*this);
+    _experienceValueUpdateTween = roll.Call([this, to] { Show(to); }).BoundTo(*this);
 }
 
 Tween SpecialMapLevelPanelViewModel::Roll(int fromExperience, float fromProgress, LevelStanding to, float seconds) {

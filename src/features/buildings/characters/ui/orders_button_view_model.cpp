@@ -37,6 +37,8 @@ void OrdersButtonViewModel::OnStarted() {
     _wallet->OnCurrencyChanged.Add(*this, [this](const std::string& id) {
         if (_products->IsIngredient(id)) UpdateOrdersButton();
     });
+    // A bell that was bought on another map has no flight to this button.
+    _events->Get<LevelLoadedEvent>().Subscribe([this] { ActivateBoosterVisual(); }).AddTo(_subscriptions);
     UpdateOrdersButton();
     ActivateBoosterVisual();
 }

@@ -105,11 +105,13 @@ void HouseViewVisual::ShowFinished() {
     SetSlots(HousePartState::Disabled);
     Scaffold->SetActive(false);
     Builders->SetActive(false);
-    if (Entity().Get<ManufacturingComponent>().GoodsInProgress.empty()) {
+    const bool isWorking = !Entity().Get<ManufacturingComponent>().GoodsInProgress.empty();
+    if (!isWorking) {
         ManufacturingParticle->Stop();
     } else if (!ManufacturingParticle->IsPlaying()) {
         ManufacturingParticle->Play();
     }
+    if (std::exchange(_isWorking, isWorking) != isWorking && !_switchOff.IsActive()) SetManufacturingState(isWorking);
 }
 
 void HouseViewVisual::ShowWhole(bool isShown) {
@@ -153,21 +155,32 @@ void HouseViewVisual::SetHighlightState(bool isActive, bool resetScale) {
     } else if (resetScale && !_switchOff.IsActive()) {  // else the drop has started an animation
         Animator->SetEnabled(false);
         VisualParent->SetLocalScale(kOne3);
+        if (_isWorking) SetManufacturingState(true);
     }
     if (HouseViewUI* bubbles = HouseUI()) bubbles->SetHighlightedState(isActive);
 }
 
-void HouseViewVisual::PlaySwitchAnimation() { _switchOff = SetTrigger(*Animator, "Switch", 3, _switchOff); }
+void HouseViewVisual::PlaySwitchAnimation() { PlayFor("Switch", 3); }
 
 void HouseViewVisual::PlayUpgradeAnimation() {
-    _switchOff = SetTrigger(*Animator, "Upgrade", 3, _switchOff);
+    PlayFor("Upgrade", 3);
     if (HouseViewUI* bubbles = HouseUI()) bubbles->PlayUpgradeAnimation();
 }
 
-void HouseViewVisual::PlaySpawn() { _switchOff = SetTrigger(*Animator, "Spawn", 2, _switchOff); }
+void HouseViewVisual::PlaySpawn() { PlayFor("Spawn", 2); }
 
 void HouseViewVisual::SetManufacturingState(bool isWorking) {
-    Animator->SetTrigger(isWorking ? "Manufacturing" : "Idle");
+    if (!isWorking) return PlayFor("Idle", 1);
+    _switchOff.Kill();
+    Animator->SetEnabled(true);
+    Animator->SetTrigger("Manufacturing");
+}
+
+void HouseViewVisual::PlayFor(std::string_view trigger, float seconds) {
+    _switchOff = SetTrigger(*Animator, trigger, seconds, _switchOff);
+    _switchOff.OnComplete([this] {
+        if (_isWorking) SetManufacturingState(true);
+    });
 }
 
 void HouseViewVisual::ShowRatingChange(int previousRating) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "engine/math/vector.h"
@@ -75,6 +76,8 @@ private:
     void ShowParts();
     void ShowSite();
     void ShowFinished();
+    // Then it goes on working, or rests.
+    void PlayFor(std::string_view trigger, float seconds);
     int CountReadyParts() const;
     HouseViewUI* HouseUI() const;
 
@@ -87,6 +90,7 @@ private:
     bool _wasPrebuilt = false;
     bool _wasReadyToBuild = false;
     bool _wasBuilt = false;
+    bool _isWorking = false;
     engine::Tween _switchOff;
 };
 

@@ -7,9 +7,9 @@
 #include "features/progression/quests/quest_service.h"
 #include "simulation/game_state.h"
 #include "simulation/rewards/reward_object.h"
-#include "ui/rewards/currency_tiles.h"
 #include "ui/rewards/popup_rewards_animator.h"
 #include "ui/rewards/reward_object_ui_controller.h"
+#include "ui/rewards/tiles_without_items.h"
 #include "ui/sounds/play_ui_sound.h"
 
 DEFINE_COMPONENT(game::BootcampRewardsViewModel)
@@ -48,7 +48,7 @@ void BootcampRewardsViewModel::Close() {
 void BootcampRewardsViewModel::OnBeforeClose() {
     _opening.Kill();
     auto gift = _gift->CachedRewardObject;
-    _flights->PlayRewardsFlight(gift ? _rewards->Tiles() : CurrencyTiles(*_rewards, *_configs), gift).Forget();
+    _flights->PlayRewardsFlight(gift ? _rewards->Tiles() : TilesWithoutItems(*_rewards, *_configs), gift).Forget();
 }
 
 void BootcampRewardsViewModel::OnWindowClose() { _gift->SpawnWorldRewardsAndDestroy(); }

@@ -7,9 +7,9 @@
 #include "framework/rewards/reward_entry.h"
 #include "save/config/world/quest_configs.h"
 #include "save/sections/map_level_data_provider.h"
-#include "ui/rewards/currency_tiles.h"
 #include "ui/rewards/popup_rewards_animator.h"
 #include "ui/rewards/reward_list.h"
+#include "ui/rewards/tiles_without_items.h"
 #include "ui/sounds/play_ui_sound.h"
 #include "ui/switchers/state_switchers.h"
 
@@ -39,7 +39,7 @@ void FinishedQuestViewModel::Init(const QuestConfig& quest, ShownWallet::Withhel
 
 // Its items have been on the board since it was paid.
 void FinishedQuestViewModel::OnBeforeClose() {
-    _rewardsAnimator->PlayRewardsFlight(CurrencyTiles(*_rewards, *_configs), nullptr).Forget();
+    _rewardsAnimator->PlayRewardsFlight(TilesWithoutItems(*_rewards, *_configs), nullptr).Forget();
 }
 
 }  // namespace game
