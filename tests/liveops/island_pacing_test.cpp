@@ -6,7 +6,7 @@
 #include "engine/random/random.h"
 #include "engine/strings/format.h"
 #include "engine/strings/strings.h"
-#include "liveops/framework/i_live_opses_service.h"
+#include "liveops/event_island.h"
 #include "save/config/config_manager.h"
 #include "save/config/entities/collection_configs.h"
 #include "save/config/entities/generator_configs.h"
@@ -14,9 +14,7 @@
 #include "save/config/entities/source_configs.h"
 #include "save/config/liveops/island_configs.h"
 #include "save/config/world/chain_configs.h"
-#include "save/sections/map_level_data_provider.h"
 #include "support/pacing_fixture.h"
-#include "support/second_level.h"
 
 using namespace engine;
 using namespace game;
@@ -45,12 +43,7 @@ protected:
 
     void SetUp() override {
         GameTest::SetUp();
-        Get<MapLevelDataProvider>().Data->Level = 12;
-        Game.Clock.Move(TimeSpan::FromDays(GetParam().DaysUntilItsWeek));
-        Game.Frames(2);
-        Get<ILiveOpsesService>().Activate(Format("island_{0}", GetParam().Name));
-        _island = &Find<ExpeditionConfig>(Format("expedition_{0}", GetParam().Name));
-        SwitchLevel(Game, _island->LevelId);
+        _island = &SailToIsland(Game, GetParam().Name, GetParam().DaysUntilItsWeek);
         for (const std::string& chain : _island->SecondaryChainsIDs)
             Get<EntityChainService>().AddExploredEntity(EntitiesOf(chain).front());
     }

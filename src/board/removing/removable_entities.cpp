@@ -3,6 +3,8 @@
 #include <algorithm>
 
 #include "board/chains/entity_chain_service.h"
+#include "board/entities/entity_lists.h"
+#include "liveops/islands/areas/island_demand.h"
 #include "save/config/entities/item_configs.h"
 #include "save/config/i_config_manager.h"
 #include "save/config/liveops/island_configs.h"
@@ -46,7 +48,7 @@ bool IsIslandEnergy(const EntityChain& chain) {
 
 }  // namespace
 
-EntityIds RemovableEntities::Ids() const {
+EntityIds RemovableEntities::Ids(bool isBoardFull) const {
     EntityIds ids;
     for (const EntityChain& chain : _chains.Chains()) {
         if (chain.Type == EntityType::ResourceSource) AddThose(IsStub, chain, ids);
@@ -54,7 +56,7 @@ EntityIds RemovableEntities::Ids() const {
         if (IsIslandEnergy(chain)) AddThose(IsWorthNothing, chain, ids);
     }
     AddOfHousesAndCharacters(ids);
-    AddOfEventIslands(ids);
+    AddOfEventIslands(isBoardFull, ids);
     return ids;
 }
 
@@ -73,14 +75,22 @@ void RemovableEntities::AddOfHousesAndCharacters(EntityIds& ids) const {
     }
 }
 
-void RemovableEntities::AddOfEventIslands(EntityIds& ids) const {
+void RemovableEntities::AddOfEventIslands(bool isBoardFull, EntityIds& ids) const {
     for (const ExpeditionConfig* island : _configs.Get<ExpeditionConfig>()) {
         for (const std::string& id : island->SecondaryChainsIDs) {
-            if (const EntityChain* chain = _chains.GetChain(id)) AddFirst(kSmallParts, *chain, ids);
+            const EntityChain* chain = _chains.GetChain(id);
+            if (!chain) continue;
+            AddFirst(kSmallParts, *chain, ids);
+            const std::string& last = chain->Config->Entities.back();
+            if (isBoardFull && IsLeftOver(last)) ids.insert(last);
         }
         if (const EntityChain* chain = _chains.GetChain(island->ContainerChainID))
             AddFirst(LengthOf(*chain) - 1, *chain, ids);
     }
+}
+
+bool RemovableEntities::IsLeftOver(const std::string& lastOfChain) const {
+    return CountOnBoard(_state, lastOfChain) > _demand.Of(lastOfChain);
 }
 
 EntityIds RemovableEntities::AllLooseIds() const {

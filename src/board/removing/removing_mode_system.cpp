@@ -22,12 +22,13 @@ std::vector<std::string> RemovingModeSystem::GetRemovableEntitiesIds() {
 }
 
 EntityIds RemovingModeSystem::FindRemovableIds() const {
-    return _debugRemoveOn ? _removable.AllLooseIds() : _removable.Ids();
+    return _debugRemoveOn ? _removable.AllLooseIds() : _removable.Ids(_beganFull || _map.GetEmptyCellCount() == 0);
 }
 
 void RemovingModeSystem::EnableRemovingMode() {
     if (std::exchange(_isActive, true)) return;
     _state.IsInRemovingMode = true;
+    _beganFull = _map.GetEmptyCellCount() == 0;
     _removableEntitiesIds = FindRemovableIds();
     _look.Begin(_removableEntitiesIds);
     _analytics.SendRemovingMode(true, 0);
@@ -35,7 +36,7 @@ void RemovingModeSystem::EnableRemovingMode() {
 
 void RemovingModeSystem::DisableRemovingMode() {
     if (!std::exchange(_isActive, false)) return;
-    _state.IsInRemovingMode = false;
+    _state.IsInRemovingMode = _beganFull = false;
     _look.End();
     int removed = static_cast<int>(std::exchange(_removedEntities, {}).size());
     _events.Trigger<LevelFreeCellsChangedEvent>(_map.GetEmptyCellCount());
@@ -60,6 +61,7 @@ void RemovingModeSystem::Remove(const EntityPtr& entity) {
     _look.HighlightCell(entity->Position(), true);
     _removedEntities.push_back(RestoreEntityCommand::For(entity, _state));
     _commands.Execute(RemoveEntityCommand{entity}).Forget();
+    LookAgain();
     EntityRemoved();
 }
 
@@ -70,6 +72,14 @@ void RemovingModeSystem::CancelRemove() {
     RestoreEntityCommand restore = std::move(_removedEntities.back());
     _removedEntities.pop_back();
     _commands.Execute(std::move(restore)).Forget();
+    LookAgain();
+}
+
+void RemovingModeSystem::LookAgain() {
+    if (EntityIds ids = FindRemovableIds(); ids != _removableEntitiesIds) {
+        _removableEntitiesIds = std::move(ids);
+        _look.Mark(_removableEntitiesIds);
+    }
 }
 
 }  // namespace game

@@ -48,6 +48,8 @@ public:
 
 private:
     EntityIds FindRemovableIds() const;
+    // The last of its kind that something still takes stays.
+    void LookAgain();
     void Remove(const EntityPtr& entity);
 
     GameState& _state;
@@ -61,8 +63,9 @@ private:
     AnalyticsService& _analytics;
 
     bool _isActive = false;
+    bool _beganFull = false;  // it makes room, and goes on by the rule for a full board
     bool _debugRemoveOn = false;
-    EntityIds _removableEntitiesIds;                     // as they were when the mode was entered
+    EntityIds _removableEntitiesIds;
     std::vector<RestoreEntityCommand> _removedEntities;  // the last on top
 };
 

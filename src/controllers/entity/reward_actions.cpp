@@ -6,6 +6,7 @@
 #include "board/entities/create_entities_command.h"
 #include "economy/commands/calculate_rewards_commands.h"
 #include "economy/commands/open_collection_command.h"
+#include "economy/reward_objects/gifts.h"
 #include "engine/log/log.h"
 #include "engine/strings/format.h"
 #include "engine/strings/strings.h"
@@ -69,6 +70,9 @@ Task<> RewardActions::OpenCollection(int x, int y) {
     auto behaviour = hasCustomLast ? CreateEntitiesBehaviour::EjectFromSourceWithCustomLast
                                    : CreateEntitiesBehaviour::EjectFromSource;
     RewardEntries& rewards = entity->Get<IHasRewards>().Rewards;
+    // Only parcels make room in a full zoo, so they open there too.
+    if (entity->Type == EntityType::AnimalsCollection && _map.GetEmptyCellCount() == 0)
+        co_await SetAsideAllButOne(rewards, entity->Id());
     DropRequest drop =
         co_await _drops.TryToDropRewards(rewards, entity, behaviour, kOpenCollectionAction, entity->Id());
     if (drop.DropFinished()) {
@@ -88,6 +92,15 @@ Task<> RewardActions::OpenCollection(int x, int y) {
     co_await _drops.CreateRewards(std::move(create));
     if (hasCustomLast && !_state.Entities.empty())
         _state.ViewsToUpdate.push_back({_state.Entities.back(), MoveCameraUpdateMethod{}});
+}
+
+Task<> RewardActions::SetAsideAllButOne(RewardEntries& rewards, const std::string& source) {
+    if (rewards.empty()) return DoneTask();
+    RewardEntries others = std::exchange(rewards, {{rewards.back().ResourceID, 1}});
+    if (--others.back().Amount == 0) others.pop_back();
+    if (others.empty()) return DoneTask();
+    AddRewardsCommand grant(std::move(others), {true, source, kOpenCollectionAction, source});
+    return GrantAndShow(_commands, _state, std::move(grant), GrantSave::Later);
 }
 
 Task<> RewardActions::SpawnWorldRewards(int rewardIndex) {

@@ -3,6 +3,7 @@
 #include <string>
 
 #include "engine/tasks/task.h"
+#include "framework/rewards/reward_entry.h"
 #include "services/analytics/reward_source_data.h"
 
 namespace game {
@@ -37,6 +38,8 @@ public:
     engine::Task<> CreateResourceFromFloatingGift(std::string resourceId, int x, int y, float delay);
 
 private:
+    // They wait beside the grid.
+    engine::Task<> SetAsideAllButOne(RewardEntries& rewards, const std::string& source);
     RewardSourceData SourceOf(const RewardObject& object) const;
 
     GameState& _state;

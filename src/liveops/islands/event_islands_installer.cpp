@@ -4,6 +4,7 @@
 #include "engine/host/bind.h"
 #include "features/production/processors/bind_processor.h"
 #include "framework/commands/bind_handler.h"
+#include "liveops/islands/areas/island_demand.h"
 #include "liveops/islands/areas/totem_resource_source_processor.h"
 #include "liveops/islands/expeditions/expedition_commands.h"
 #include "liveops/islands/expeditions/expeditions_initializer.h"
@@ -46,6 +47,7 @@ void InstallEventIslands(Container& container) {
     container.Bind<LiveOpsIslandsService>().As<ILiveOpsService, ILiveOpsIslandsService>();
     container.Bind<LiveOpsIslandContext>();
     container.Bind<LiveOpsIslandActivateHandler>();
+    container.Bind<IslandDemand>();
     container.Bind<LiveOpsIslandsInventoryService>().As<IConfigRequester>();
     BindSettings<LiveOpsIslandColorMapLevelSettings>(container);
     container.Bind<IslandWindows>().As<IIslandWindows>();

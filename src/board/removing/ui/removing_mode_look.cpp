@@ -18,6 +18,15 @@ using namespace engine;
 
 void RemovingModeLook::Begin(const EntityIds& removable) {
     _popups->HideEntityPopup();  // first: it gives its entity the bubbles back
+    Mark(removable);
+    for (const Ref<LevelObjectView>& object : _state.LevelObjectViews) {
+        if (object) object->Clear();
+    }
+    ShowWorldMarkers(false);
+}
+
+void RemovingModeLook::Mark(const EntityIds& removable) {
+    _highlight.Clear();
     for (const Ref<GameEntityView>& view : _state.SpawnedViews) {
         if (!view || !view->Entity->IsAvailable()) continue;
         if (!removable.contains(view->Entity->Id())) {
@@ -26,10 +35,6 @@ void RemovingModeLook::Begin(const EntityIds& removable) {
             _highlight.Light(*view);
         }
     }
-    for (const Ref<LevelObjectView>& object : _state.LevelObjectViews) {
-        if (object) object->Clear();
-    }
-    ShowWorldMarkers(false);
 }
 
 void RemovingModeLook::End() {

@@ -21,6 +21,7 @@ public:
         : _state(state), _map(map), _settings(settings), _tutorial(tutorial), _popups(popups), _highlight(highlights) {}
 
     void Begin(const EntityIds& removable);
+    void Mark(const EntityIds& removable);
     void End();
     // Flashes the answer to a tap, in place of the last one.
     void HighlightCell(engine::Vector2Int cell, bool isRemoving);

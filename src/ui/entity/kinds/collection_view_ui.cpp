@@ -37,7 +37,8 @@ void AnimalsCollectionViewUI::CreateBubbles(State) {
 }
 
 void AnimalsCollectionViewUI::RefreshBubbles() {
-    if (!RefreshReadyBubble()) CreateStateUI();
+    ResourceSourceBubbleReadyViewModel* bubble = RefreshReadyBubble();
+    bubble ? bubble->ShowRoom(true) : CreateStateUI();  // it opens on a full board too
 }
 
 }  // namespace game

@@ -8,6 +8,7 @@
 #include "engine/motion/object_tweens.h"
 #include "engine/motion/sequence.h"
 #include "engine/scene/define_component.h"
+#include "engine/strings/format.h"
 #include "engine/ui/layout/frame.h"
 #include "map/areas/area.h"
 #include "map/levels/map_level_service.h"
@@ -42,8 +43,9 @@ constexpr Vector2 kBelowCounters{0, -330}, kAboveEdge{0, 24};
 
 void GameUIInfoBubblesManager::Construct(Container& container, GameUIViewModel& gameUI, IConfigManager& configs,
                                          IUIController& uiController, IEnergyService& energy, IShopWindows& shops,
-                                         UIBackgroundService& windows) {
+                                         UIBackgroundService& windows, MapLevelService& mapLevels) {
     _windows = &windows;
+    _mapLevels = &mapLevels;
     _shops = &shops;
     _container = &container;
     _gameUI = &gameUI;
@@ -115,6 +117,12 @@ void GameUIInfoBubblesManager::ShowSortTool(SortType sortType) {
     if (sortType == SortType::Big) std::swap(shown, other);
     _toasts[other].Fade.Complete();
     Show(shown);
+}
+
+// Each kind of map has its own way to make room.
+void GameUIInfoBubblesManager::ShowNotEnoughSpaceBubble() {
+    Show("_notEnoughSpaceBubble").TextKey =
+        Format("toast__notEnoughSpaceBubble_{0}", ToText(_mapLevels->GetLevelType()));
 }
 
 void GameUIInfoBubblesManager::ShowUIBubble(Tween& slot, DescriptionPanelViewModel& panel) {

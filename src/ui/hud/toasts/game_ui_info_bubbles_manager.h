@@ -17,6 +17,7 @@ class IEnergyService;
 class GameUIViewModel;
 class IShopWindows;
 class IUIController;
+class MapLevelService;
 class UIBackgroundService;
 
 // Shows the toasts. The panel of a kind is made when it is first shown. Different kinds show together; the same one
@@ -25,7 +26,7 @@ class GameUIInfoBubblesManager : public engine::Component, public IToasts {
 public:
     void Construct(engine::Container& container, GameUIViewModel& gameUI, IConfigManager& configs,
                    IUIController& uiController, IEnergyService& energy, IShopWindows& shops,
-                   UIBackgroundService& windows);
+                   UIBackgroundService& windows, MapLevelService& mapLevels);
 
     void ShowNotEnoughResourcesBubble(std::string_view currencyId, bool openShop) override;
     void ShowNotEnoughResourcesToUnlockAreaBubble(std::string_view resourceId) override;
@@ -38,6 +39,7 @@ public:
     void ShowKeepPlayToGetAvatarIslandBubble(std::string_view islandName) override;
     void ShowDebugMessageBubble(std::string_view message) override;
     void ShowSortTool(SortType sortType) override;
+    void ShowNotEnoughSpaceBubble() override;
 
     void ShowNoFreeWorkersBubble() { Show("_noFreeWorkersBubble"); }
     void ShowNotEnoughFreeWorkersBubble() { Show("_notEnoughFreeWorkersBubble"); }
@@ -68,6 +70,7 @@ private:
     IEnergyService* _energy = nullptr;
     IShopWindows* _shops = nullptr;
     UIBackgroundService* _windows = nullptr;
+    MapLevelService* _mapLevels = nullptr;
 };
 
 }  // namespace game

@@ -26,9 +26,9 @@ public:
     virtual void ShowKeepPlayToGetAvatarIslandBubble(std::string_view islandName) = 0;
     virtual void ShowDebugMessageBubble(std::string_view message) = 0;
     virtual void ShowSortTool(SortType sortType) = 0;
+    virtual void ShowNotEnoughSpaceBubble() = 0;
 
     void ShowThereIsNoEnergyBubble() { ShowPlain("_thereIsNoEnergyBubble"); }
-    void ShowNotEnoughSpaceBubble() { ShowPlain("_notEnoughSpaceBubble"); }
     void ShowNotEnoughMergeSpaceBubble() { ShowPlain("_notEnoughMergeSpaceBubble"); }
     void ShowFinishTotemBubble() { ShowPlain("_finishTotemBubble"); }
     void ShowFinishGeneratorBubble() { ShowPlain("_finishGeneratorBubble"); }

@@ -3,6 +3,7 @@
 #include "board/removing/removing_mode_system.h"
 #include "board/sorting/i_entity_sorting_service.h"
 #include "map/i_entity_map.h"
+#include "map/levels/map_level_service.h"
 #include "save/config/entities/game_entity_config.h"
 #include "simulation/boosters/booster.h"
 #include "simulation/components/item_components.h"
@@ -27,6 +28,25 @@ bool Confirm(CasualPlayer& player) {
     player.Press({"Confirm"});
     player.Run.Wait(1.5f);
     return true;
+}
+
+bool IsOnEventIsland(CasualPlayer& player) {
+    return player.Run.Get<MapLevelService>().GetLevelType() == MapLevelType::LiveOpsIsland;
+}
+
+// Up to so many; first what has stopped growing.
+bool Sweep(CasualPlayer& player, int count) {
+    auto mayGo = [&player](const EntityPtr& item) {
+        return std::ranges::count(player.Run.Get<RemovingModeSystem>().GetRemovableEntitiesIds(), item->Id()) > 0;
+    };
+    Entities items = player.Usable();
+    std::ranges::stable_partition(items, [](const EntityPtr& item) { return item->Config->MergedID.empty(); });
+    if (std::ranges::none_of(items, mayGo)) return false;
+    player.Press({"Broom"});
+    for (const EntityPtr& item : items) {
+        if (count > 0 && mayGo(item)) player.Tap(*item), --count;
+    }
+    return player.Press({"Broom"});
 }
 
 }  // namespace
@@ -85,15 +105,14 @@ HABIT(Merge, "magnet") {
 
 // After "collect", which gives something for the room.
 HABIT(Room, "sweep") {
-    if (player.FreeCells() >= CasualPlayer::kCrowded || !player.Hands.Sees("Broom")) return false;
-    std::vector<std::string> removable = player.Run.Get<RemovingModeSystem>().GetRemovableEntitiesIds();
-    for (const EntityPtr& item : player.Usable()) {
-        if (std::ranges::count(removable, item->Id()) == 0) continue;
-        player.Press({"Broom"});
-        player.Tap(*item);
-        return player.Press({"Broom"});
-    }
-    return false;
+    if (player.FreeCells() >= CasualPlayer::kCrowded || IsOnEventIsland(player)) return false;
+    return player.Hands.Sees("Broom") && Sweep(player, 1);
+}
+
+// An event island is small, and its cranes take small things too: he sweeps there only when he must, and then well.
+HABIT(Goal, "sweep a full island") {
+    return IsOnEventIsland(player) && player.FreeCells() == 0 && player.Hands.Sees("Broom") &&
+           Sweep(player, CasualPlayer::kCrowded);
 }
 
 // He has taken it by mistake.

@@ -68,7 +68,7 @@ HABIT(Goal, "tools from the kiosk") {
 
 HABIT(Open, "swap parcel") {
     for (const EntityPtr& entity : player.Usable()) {
-        if (entity->Type == EntityType::AnimalsCollection && player.FreeCells() > 0) return player.Tap(*entity), true;
+        if (entity->Type == EntityType::AnimalsCollection) return player.Tap(*entity), true;
     }
     return false;
 }
@@ -86,7 +86,8 @@ HABIT(Goal, "settle") {
     return false;
 }
 
-// The first grown animal without a place goes into the toy box; of the others he swaps one of each kind.
+// The first grown animal without a place goes into the toy box; of the others he swaps one of each kind, and more when
+// the meadow fills.
 HABIT(Goal, "one animal too many") {
     for (const EntityPtr& animal : player.Usable()) {
         if (animal->Type != EntityType::Animal || !animal->Config->MergedID.empty() ||
@@ -96,7 +97,8 @@ HABIT(Goal, "one animal too many") {
             player.Tap(*animal);
             return player.Press({"Body/Store"});
         }
-        if (!player.Hands.Sees("ExchangeButton") || !player.IsNews("swap " + animal->Id())) continue;
+        const bool hasRoom = player.FreeCells() >= 2 * CasualPlayer::kCrowded;
+        if (!player.Hands.Sees("ExchangeButton") || (hasRoom && !player.IsNews("swap " + animal->Id()))) continue;
         const std::string given = "Animals/" + animal->Id();
         player.Press({"ExchangeButton"});
         player.Run.Wait(1);

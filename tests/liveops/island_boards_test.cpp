@@ -1,0 +1,108 @@
+#include "board/chains/entity_chain_service.h"
+#include "board/entities/entity_lists.h"
+#include "board/removing/removing_mode_system.h"
+#include "liveops/event_island.h"
+#include "map/i_entity_map.h"
+#include "save/config/entities/item_configs.h"
+#include "save/config/i_config_manager.h"
+#include "save/config/world/chain_configs.h"
+#include "simulation/entities/game_entity.h"
+#include "simulation/game_state.h"
+#include "support/game_fixture.h"
+
+using namespace engine;
+using namespace game;
+
+namespace {
+
+struct FullIsland {
+    const char* Name;
+    int DaysUntilItsWeek;
+    std::map<std::string, int> AskedForByCranes;  // of what can't be merged any more
+
+    friend void PrintTo(const FullIsland& island, std::ostream* out) { *out << island.Name; }
+};
+
+// Whoever merges all that he gets, and loads no crane, ends with a board on which nothing fits together.
+class IslandBoards : public GameTest, public testing::WithParamInterface<FullIsland> {
+protected:
+    void SetUp() override {
+        GameTest::SetUp();
+        _island = &SailToIsland(Game, GetParam().Name, GetParam().DaysUntilItsWeek);
+    }
+
+    const std::vector<std::string>& ItemsOf(const std::string& chain) {
+        return Get<EntityChainService>().GetChain(chain)->Config->Entities;
+    }
+    bool Put(const std::string& id) {
+        std::optional<Vector2Int> cell = Get<IEntityMap>().GetClosestEmptyCellIndex({2, 2});
+        return cell && PutEntity(Game, *cell, id);
+    }
+    // Of all that the broom always leaves, two each, which is one too few to merge. The rest is fully grown.
+    void FillUp() {
+        for (const EntityPtr& item : Entities(Get<GameState>().Entities)) {
+            if (item->Type == EntityType::Stub || item->Type == EntityType::Collection)
+                RemoveEntity(Game, item->Position());
+        }
+        std::vector<std::string> chains = _island->SecondaryChainsIDs;
+        chains.insert(chains.end(), {_island->MainChainID, "RopeChain"});
+        const std::vector<std::string> swept = Get<RemovingModeSystem>().GetRemovableEntitiesIds();
+        for (const std::string& chain : chains) {
+            for (const std::string& id : ItemsOf(chain)) {
+                if (id != ItemsOf(chain).back() && std::ranges::count(swept, id) == 0) Put(id), Put(id);
+            }
+        }
+        for (size_t i = 0; Put(ItemsOf(chains[i % 2]).back());) ++i;
+        Game.Wait(1);
+    }
+    // All that the broom takes of what is fully grown.
+    void Sweep() {
+        for (const EntityPtr& item : Entities(Get<GameState>().Entities)) {
+            if (GetParam().AskedForByCranes.contains(item->Id())) Player.TapCell(item->Position());
+        }
+    }
+
+    const ExpeditionConfig* _island = nullptr;
+};
+
+TEST_P(IslandBoards, TheBroomMakesRoomOnAFullOneAndLeavesWhatTheCranesWillTake) {
+    FillUp();
+    ASSERT_EQ(Get<IEntityMap>().GetEmptyCellCount(), 0);
+    auto& broom = Get<RemovingModeSystem>();
+    broom.EnableRemovingMode();
+    Sweep();
+    for (const auto& [id, count] : GetParam().AskedForByCranes) EXPECT_EQ(CountOnBoard(Get<GameState>(), id), count);
+    EXPECT_GE(Get<IEntityMap>().GetEmptyCellCount(), 3) << "no room for what the nest gives";
+
+    // One more may go when one has come back.
+    broom.CancelRemove();
+    Game.Wait(1);
+    Sweep();
+    for (const auto& [id, count] : GetParam().AskedForByCranes) EXPECT_EQ(CountOnBoard(Get<GameState>(), id), count);
+
+    // While there is room it takes none of them.
+    broom.CancelRemove();
+    broom.DisableRemovingMode();
+    broom.EnableRemovingMode();
+    const int free = Get<IEntityMap>().GetEmptyCellCount();
+    Sweep();
+    EXPECT_EQ(Get<IEntityMap>().GetEmptyCellCount(), free);
+}
+INSTANTIATE_TEST_SUITE_P(Islands, IslandBoards,
+                         testing::Values(FullIsland{"cloud", 0, {{"fluff_4", 3}, {"feather_4", 2}}},
+                                         FullIsland{"reef", 11, {{"coral_4", 3}, {"seaglass_4", 2}}}),
+                         [](const auto& island) { return std::string(island.param.Name); });
+
+// What can neither be merged nor tapped away would silt up its board.
+TEST_F(GameTest, EveryChainEndsInSomethingThatIsTaken) {
+    std::set<std::string> swept;
+    for (const ExpeditionConfig* island : Get<IConfigManager>().Get<ExpeditionConfig>())
+        swept.insert(island->SecondaryChainsIDs.begin(), island->SecondaryChainsIDs.end());
+    for (const EntityChain& chain : Get<EntityChainService>().Chains()) {
+        const GameEntityConfig* last = chain.EntityConfigs.back();
+        if (!dynamic_cast<const StubConfig*>(last) || swept.contains(chain.Config->Id)) continue;
+        EXPECT_FALSE(last->ReplaceObsoleteReward.empty()) << last->Id;
+    }
+}
+
+}  // namespace
