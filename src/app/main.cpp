@@ -10,6 +10,7 @@
 #include "engine/device/device.h"
 #include "engine/graphics/graphics.h"
 #include "engine/host/real_time_loop.h"
+#include "engine/log/console_log.h"
 #include "engine/loop/frame_loop.h"
 #include "engine/memory/heap.h"
 #include "engine/scene/scenes.h"
@@ -46,8 +47,10 @@ std::optional<Options> ReadOptions(std::span<char*> words) {
     Options options{{.DataFolder = UsualFolder("XDG_DATA_HOME", ".local/share"),
                      .StateFolder = UsualFolder("XDG_STATE_HOME", ".local/state"),
                      .Output = Display::Window,
+                     .FitsDisplay = true,
                      .HasSound = true,
-                     .Locale = Device::SystemLocale()}};
+                     .Locale = Device::SystemLocale(),
+                     .Icon = "icons/avatar_1"}};
     for (size_t i = 0; i < words.size(); ++i) {
         std::string_view word = words[i];
         bool hasValue = i + 1 < words.size() && *words[i + 1] && !std::string_view(words[i + 1]).starts_with("--");
@@ -64,7 +67,9 @@ std::optional<Options> ReadOptions(std::span<char*> words) {
             options.Server.Address = words[++i];
         } else if (word == "--server-keys" && hasValue) {
             options.Server.Keys = words[++i];
-        } else if (word != "--size" || !hasValue || !ReadSize(words[++i], options.ScreenSize)) {
+        } else if (word == "--size" && hasValue && ReadSize(words[++i], options.ScreenSize)) {
+            options.FitsDisplay = false;
+        } else {
             return std::nullopt;
         }
     }
@@ -99,6 +104,8 @@ int main(int argc, char** argv) {
         std::fputs("An option is unknown, or its value is missing or wrong; ./play --help lists them.\n", stderr);
         return 2;
     }
+    // Many ordinary events are logged as warnings.
+    if (!options->HasDebugMenu) SetLeastKindOnConsole(LogKind::Error);
     try {
         while (Play(*options) == Device::Wish::Restart) continue;
         return 0;

@@ -1,5 +1,6 @@
 #include "engine/graphics/camera.h"
 
+#include "engine/graphics/graphics.h"
 #include "engine/scene/template.h"
 #include "map/camera/camera_border_processor.h"
 #include "map/camera/camera_focus_controller.h"
@@ -108,6 +109,26 @@ TEST_F(CameraRig, TheViewSlidesBackFromTheHardBorder) {
     EXPECT_NEAR(Position().X, -91, 0.01);
 }
 
+TEST_F(CameraRig, AWiderScreenMovesTheViewOnlyWhileItLasts) {
+    auto resize = [this](Vector2Int size) {
+        Graphics::Current().SetScreenSize(size);
+        Frames(120);
+    };
+    Movement.SetPosition({-88, 5});
+    Frames(2);
+    resize({1920, 1040});
+    EXPECT_GT(Position().X, -72);
+    resize({540, 960});
+    EXPECT_EQ(Position(), Vector3(-88, 5));
+
+    resize({1920, 1040});
+    Finger.Press({900, 300}).MoveBy({-300, 0}, 15).Lift();
+    Frames(120);
+    Vector3 moved = Position();
+    resize({540, 960});
+    EXPECT_EQ(Position(), moved);
+}
+
 TEST_F(CameraRig, EachCornerSeesTheViewThatTheLastOneMoved) {
     Movement.SetPosition({-93, 0});
     Gestures.SetBlockStatus(true);
@@ -148,6 +169,11 @@ TEST_F(CameraRig, TheWheelZoomsAtTheMouseWithinTheLimits) {
         EXPECT_NEAR(Zoom(), zoom, 1e-3);
         EXPECT_LT(Slip(held, {100, 800}), 0.1f);
     }
+    // The Hud's bar
+    Feed.MouseMove({100, 20});
+    Feed.Wheel({0, 1});
+    Frames(2);
+    EXPECT_NEAR(Zoom(), 22.5f, 1e-3);
 }
 
 TEST_F(CameraRig, TheWheelEndsAGlideWhereItIs) {

@@ -110,6 +110,19 @@ TEST_F(ConfigDownload, TheNextStartsGoOnWithoutRecordsThatStoppedOneUntilThereAr
     EXPECT_EQ(ValueOf("Motto"), "three");
 }
 
+TEST_F(ConfigDownload, RefusingABadDownloadLeavesTheGoodOneBeforeIt) {
+    DownloadAChange();
+    Publish("8/MapLevel_1.deleted", "");
+    Game.Quit();
+    Game.Relaunch();
+    RunUntil([] { return Device::Current().CurrentWish() == Device::Wish::Restart; });
+    for (int starts = 0; starts < 2; ++starts) {
+        Game.Restart();
+        EXPECT_EQ(ValueOf("Motto"), "seven");
+        EXPECT_EQ(Server.RequestTo("GetBinConfig"), "0808");
+    }
+}
+
 TEST_F(ConfigDownload, ASaveThatCanNotBeReadIsNotBlamedOnTheDownload) {
     DownloadAChange();
     Play(kHere);

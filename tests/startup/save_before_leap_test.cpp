@@ -1,4 +1,6 @@
+#include "engine/files/files.h"
 #include "engine/scene/scenes.h"
+#include "engine/strings/strings.h"
 #include "save/store/i_data_saver.h"
 #include "support/game_fixture.h"
 #include "ui/popups/date_question.h"
@@ -63,16 +65,53 @@ TEST_P(Leaps, EndWhereThePlayerMissesLeast) {
 
 INSTANTIATE_TEST_SUITE_P(Leaps, Leaps, testing::ValuesIn(kLeaps), [](const auto& leap) { return leap.param.Name; });
 
-TEST_F(SaveBeforeLeapTest, ThePlayerSaysWhichDateWasRight) {
-    for (bool wasWrong : {true, false}) {
-        Play(1, 111);
-        RestartAfter(60);
-        Play(20, 222);
-        RestartAfter(-60);
+// He has 111 coins from before the wrong date, and 222 from then.
+struct Answers {
+    const char* Name;
+    std::vector<bool> GoesThere;
+    int Coins, CoinsOfCopy;
+};
+
+const Answers kAnswers[] = {
+    {"StaysForGood", {false, false}, 222, 111},
+    {"StaysAndThinksBetter", {false, true}, 111, 222},
+    {"GoesBackForGood", {true, false}, 111, 222},
+    {"GoesBackAndThinksBetter", {true, true}, 222, 111},
+};
+
+class DateAnswers : public SaveBeforeLeapTest, public testing::WithParamInterface<Answers> {};
+
+TEST_P(DateAnswers, CanBeTakenBackOnceAndLeaveACopy) {
+    Play(1, 111);
+    RestartAfter(60);
+    Play(20, 222);
+    RestartAfter(-60);
+    for (bool goes : GetParam().GoesThere) {
         ASSERT_TRUE(Question());
-        wasWrong ? Question()->Confirm() : Question()->Cancel();
+        goes ? Question()->Confirm() : Question()->Cancel();
+        if (goes) RestartAfter(0);
+        EXPECT_FALSE(goes && Question());
         RestartAfter(0);
-        EXPECT_EQ(Held("Soft"), wasWrong ? 111 : 222);
+    }
+    EXPECT_EQ(Held("Soft"), GetParam().Coins);
+    EXPECT_FALSE(Question());
+    const std::string copy = ReadFile(Data.Path() / "save_data_local_player_save_replaced_1.json").value_or("");
+    EXPECT_TRUE(Contains(copy, Format(R"(\"Soft\":{0},)", GetParam().CoinsOfCopy)));
+}
+
+INSTANTIATE_TEST_SUITE_P(Answers, DateAnswers, testing::ValuesIn(kAnswers),
+                         [](const auto& answers) { return answers.param.Name; });
+
+TEST_F(SaveBeforeLeapTest, OfAnotherGameStaysWhereItIs) {
+    for (int minutes : {0, 1, 20}) {
+        Play(10, 111);
+        RestartAfter(60);
+        Game.Quit();
+        DeleteFile(Data.Path() / "save_data_local_player_save.json");
+        Game.Restart();
+        Play(minutes, 222);
+        RestartAfter(-60);
+        EXPECT_EQ(Held("Soft"), 222);
         EXPECT_FALSE(Question());
     }
 }

@@ -7,6 +7,7 @@
 #include "map/levels/i_map_loading_queue_service.h"
 #include "save/sections/map_level_data_provider.h"
 #include "save/store/file_data_storage.h"
+#include "save/store/save_format.h"
 #include "save/store/save_keys.h"
 #include "support/game_fixture.h"
 
@@ -39,6 +40,12 @@ protected:
     std::filesystem::path FileOf(std::string_view key) const { return Data.Path() / FileDataStorage::FileNameOf(key); }
     std::filesystem::path SaveFile() const { return FileOf(kLocalSaveDataKey); }
     std::string Save() const { return engine::ReadFile(SaveFile()).value(); }
+    // As an earlier version of the game would have left it.
+    void WithoutFormat() {
+        SaveSections sections = ReadSaveText(Save());
+        sections.Remove(kFormatSection);
+        engine::ReplaceFile(SaveFile(), WriteSaveText(sections));
+    }
     void ExpectNoStart(std::string_view advice) {
         Game.Quit();
         std::string save = Save();
@@ -46,10 +53,13 @@ protected:
         Game.Wait(5);
         EXPECT_TRUE(Player.Reads("Loading failed"));
         EXPECT_TRUE(Player.Reads(advice));
+        _hasNamedACopy = Player.Reads("a copy from");
         EXPECT_TRUE(Player.Sees("Quit"));
         Game.Quit();
         EXPECT_EQ(Save(), save);
     }
+
+    bool _hasNamedACopy = false;
 };
 
 TEST_F(StartFailures, ADamagedConfigAsksForANewInstallation) {
@@ -81,24 +91,52 @@ TEST_F(StartFailures, TheAdviceNamesTheFileThatFailed) {
 
     engine::ReplaceFile(SaveFile(), save.replace(save.find("berry_1"), 7, "berry_0"));
     ExpectNoStart("it lies unharmed" + folder + ", as save_data_local_player_save.json");
+}
 
-    for (auto number : {"9", "10"}) engine::ReplaceFile(FileOf(std::string(kReplacedSaveDataKey) + number), save);
-    ExpectNoStart("it is kept as save_data_local_player_save_replaced_10.json");
+// Whoever goes back to an older copy loses what he has played since.
+TEST_F(StartFailures, TheAdviceNamesACopyWithItsAgeWhereThatIsNewerOrTheSaveIsDamaged) {
+    Game.Quit();
+    const std::string save = Save();
+    auto copyFrom = [&](std::string_view key, std::string_view month) {
+        std::string copy = save;
+        const std::string_view played = R"(\"Game\":\"2026-01)";
+        copy.replace(copy.find(played) + played.size() - 7, 7, month);
+        engine::ReplaceFile(FileOf(key), copy);
+    };
+    std::string unfit = save;
+    unfit.replace(unfit.find("berry_1"), 7, "berry_0");
+    const std::string damaged = save.substr(0, save.size() / 2);
+
+    copyFrom(std::string(kKeptSaveDataKey) + "2", "2025-11");
+    copyFrom(std::string(kReplacedSaveDataKey) + "1", "2025-10");
+    engine::ReplaceFile(SaveFile(), unfit);
+    ExpectNoStart("it lies unharmed");
+    EXPECT_FALSE(_hasNamedACopy);
+    engine::ReplaceFile(SaveFile(), damaged);
+    ExpectNoStart("a copy from 1 November 2025: save_data_local_player_save_as_found_2.json");
+
+    copyFrom(std::string(kReplacedSaveDataKey) + "10", "2026-02");
+    engine::ReplaceFile(SaveFile(), unfit);
+    ExpectNoStart("a copy from 1 February: save_data_local_player_save_replaced_10.json");
 }
 
 TEST_F(StartFailures, ASaveWhoseVersionWasLostOrCutShortComesBackByItself) {
     MergeCoins();
-    for (const char* version : {"4", "0", ""}) {
-        Game.Quit();
-        if (*version)
-            engine::ReplaceFile(FileOf(kProfileVersionDataKey), version);
-        else
-            engine::DeleteFile(FileOf(kProfileVersionDataKey));
-        Game.Relaunch();
-        Game.Wait(5);
-        EXPECT_EQ(engine::Device::Current().CurrentWish(), engine::Device::Wish::Restart);
-        Game.Restart();
-        EXPECT_EQ(EntityIdAt(Game, {7, 6}), "Soft_2");
+    for (bool tellsFormat : {true, false}) {
+        for (const char* version : {"4", "0", ""}) {
+            Game.Quit();
+            if (!tellsFormat) WithoutFormat();
+            if (*version)
+                engine::ReplaceFile(FileOf(kProfileVersionDataKey), version);
+            else
+                engine::DeleteFile(FileOf(kProfileVersionDataKey));
+            Game.Relaunch();
+            Game.Wait(5);
+            const bool restarts = engine::Device::Current().CurrentWish() == engine::Device::Wish::Restart;
+            EXPECT_EQ(restarts, !tellsFormat);
+            Game.Restart();
+            EXPECT_EQ(EntityIdAt(Game, {7, 6}), "Soft_2");
+        }
     }
 }
 
@@ -106,6 +144,7 @@ TEST_F(StartFailures, ASaveWhoseVersionWasLostOrCutShortComesBackByItself) {
 TEST_F(StartFailures, AnOldSaveThatDoesNotLoadIsKeptAsItWasAndTheAdviceNamesIt) {
     MergeCoins();
     Game.Quit();
+    WithoutFormat();
     std::string save = Save();
     const size_t section = save.find("\"Avatars\":");
     engine::ReplaceFile(SaveFile(), save.replace(section, 9, "\"Others\""));

@@ -26,12 +26,12 @@ Hardware Hardware::OfThisDevice() {
 }
 
 int ProcessorMegahertz() {
-    std::string kilohertz = ReadFile("/sys/devices/system/cpu/cpu0/cpufreq/cpuinfo_max_freq").value_or("");
+    std::string kilohertz = ReadSystemFile("/sys/devices/system/cpu/cpu0/cpufreq/cpuinfo_max_freq");
     return ParseNumber<int>(kilohertz.substr(0, kilohertz.find('\n'))).value_or(0) / 1000;
 }
 
 int UsedMegabytes() {
-    std::vector<std::string> pages = Split(ReadFile("/proc/self/statm").value_or(""), ' ');
+    std::vector<std::string> pages = Split(ReadSystemFile("/proc/self/statm"), ' ');
     return pages.size() < 2 ? 0 : MegabytesOf(ParseNumber<long>(pages[1]).value_or(0));
 }
 

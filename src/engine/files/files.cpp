@@ -61,6 +61,14 @@ std::optional<std::string> ReadFile(const std::filesystem::path& file) {
     return content;
 }
 
+std::string ReadSystemFile(const std::filesystem::path& file) {
+    try {
+        return ReadFile(file).value_or("");
+    } catch (const FileError&) {
+        return {};
+    }
+}
+
 void ReplaceFile(const std::filesystem::path& file, std::string_view content) {
     StageFile(file, content);
     CommitStagedFile(file);

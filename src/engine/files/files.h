@@ -23,6 +23,9 @@ private:
 // The whole file; none only when it is missing.
 std::optional<std::string> ReadFile(const std::filesystem::path& file);
 
+// What the system tells about itself in /proc or /sys. Empty where it doesn't, or where a sandbox denies it.
+std::string ReadSystemFile(const std::filesystem::path& file);
+
 // Whenever the process or the power ends, the file is the old one or the new one, whole.
 void ReplaceFile(const std::filesystem::path& file, std::string_view content);
 

@@ -11,6 +11,7 @@
 #include "engine/loop/hurry.h"
 #include "engine/render/art_pages.h"
 #include "engine/render/draw_list.h"
+#include "engine/render/read_picture.h"
 #include "engine/render/renderer.h"
 #include "engine/render/sprite_library.h"
 #include "engine/resources/resources.h"
@@ -60,18 +61,20 @@ struct Graphics::Opening {
     std::exception_ptr Failure{};
 };
 
-Graphics::Graphics(const std::filesystem::path& art, Display output, Vector2Int screenSize)
-    : _display(output),
-      _screenSize(screenSize),
-      _libraries(new Libraries{SpriteLibrary(art), RunningPages(PageSizeFor(screenSize))}) {
+Graphics::Graphics(const std::filesystem::path& art, const EngineOptions& options)
+    : _display(options.Output),
+      _screenSize(options.ScreenSize),
+      _libraries(new Libraries{SpriteLibrary(art), RunningPages(PageSizeFor(_screenSize))}) {
     if (currentGraphics) throw std::logic_error("the graphics exist already");
-    if (output == Display::Window) OpenWindow();
+    if (_display == Display::Window) OpenWindow(options);
     currentGraphics = this;
 }
 
-void Graphics::OpenWindow() {
-    auto open = [size = _screenSize, &libraries = *_libraries] {
-        std::unique_ptr<Output> output(new Output{Window({.Size = size})});
+void Graphics::OpenWindow(const EngineOptions& options) {
+    auto open = [options, &libraries = *_libraries] {
+        std::unique_ptr<Output> output(
+            new Output{Window({.Size = options.ScreenSize, .FitsDisplay = options.FitsDisplay})});
+        if (!options.Icon.empty()) output->Surface.SetIcon(ReadPicture(libraries.Sprites, options.Icon));
         output->Painter.emplace(output->Surface, libraries.Art, libraries.Pages).WarmUp();
         output->Surface.LeaveThread();
         return output;
@@ -118,9 +121,11 @@ void Graphics::AwaitWindow() {
     WindowOpened(_output->Surface);
 }
 
+bool Graphics::IsOutOfSight() const { return _output && _output->Surface.IsMinimized(); }
+
 void Graphics::ShowFrame() {
     TakeWindow();
-    if (!_output) return;
+    if (!_output || IsOutOfSight()) return;
     if (Hurry::IsOn() && std::chrono::steady_clock::now() < _output->LastShown + Hurry::kBetweenPictures) return;
     DrawFrame(true);
     _output->Surface.Present();

@@ -26,7 +26,7 @@ class Window;
 class Graphics {
 public:
     // `art` is the folder of pictures that the build makes.
-    Graphics(const std::filesystem::path& art, Display output, Vector2Int screenSize);
+    Graphics(const std::filesystem::path& art, const EngineOptions& options);
     ~Graphics();
     Graphics(const Graphics&) = delete;
     static Graphics& Current();
@@ -41,6 +41,8 @@ public:
     Event<Window&> WindowOpened;
     // Without a window: as if the player held another device from now on.
     void SetScreenSize(Vector2Int size) { _screenSize = size; }
+    // Nobody sees what would be drawn now.
+    bool IsOutOfSight() const;
     // From now on only the loop's TargetFrameRate paces the frames.
     void StopFollowingDisplay();
 
@@ -71,7 +73,7 @@ private:
     struct Output;
     struct Opening;
 
-    void OpenWindow();
+    void OpenWindow(const EngineOptions& options);
     void AwaitWindow();
     void ShowFrame();
     void DrawFrame(bool isInARun);

@@ -41,7 +41,7 @@ struct Engine::Parts {
     Device Machine{Data, Options.Locale, Options.StateFolder};
     FrameLoop Loop{};
     Audio Sound{Built / "sounds"};
-    Graphics Picture{Built / "art", Options.Output, Options.ScreenSize};
+    Graphics Picture{Built / "art", Options};
     Playback Animations{};
     Input Controls{};
     std::optional<WindowEvents> Notices{};

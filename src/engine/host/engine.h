@@ -27,8 +27,12 @@ struct EngineOptions {
     std::vector<std::filesystem::path> ExtraContent = {};
     Display Output = Display::None;
     Vector2Int ScreenSize{540, 960};
+    // The window may be larger or smaller than that, of the same shape, so that it suits the display.
+    bool FitsDisplay = false;
     bool HasSound = false;
     std::string Locale = "en_US";
+    // The picture that stands for the window in the desktop's lists.
+    std::string Icon = {};
 };
 
 // One run of the platform layer: makes its parts in order, and ends them in the opposite one. One exists at a time.

@@ -15,6 +15,7 @@ void RunInRealTime() {
     using Clock = std::chrono::steady_clock;
     // After a stall movements go on from where they were; the game's timers follow the world's clock anyway.
     constexpr float kLongestFrame = 0.1f;
+    constexpr int kRateOutOfSight = 15;  // enough for each frame to count in full
 
     FrameLoop& loop = FrameLoop::Current();
     Clock::time_point last = Clock::now();
@@ -27,7 +28,8 @@ void RunInRealTime() {
         loop.RunFrame(std::min(std::chrono::duration<float>(now - last).count(), kLongestFrame));
         last = now;
         // Counted from when the frame was due, so that oversleeping doesn't add up; lost time is not made up for.
-        auto frame = Clock::duration(std::chrono::seconds(1)) / std::max(loop.TargetFrameRate, 1);
+        const int rate = Graphics::Current().IsOutOfSight() ? kRateOutOfSight : std::max(loop.TargetFrameRate, 1);
+        auto frame = Clock::duration(std::chrono::seconds(1)) / rate;
         // Some pause stays, since loading may be waiting for another thread or the network.
         due = Hurry::IsOn() ? now + std::chrono::milliseconds(1) : std::max(due + frame, now);
     }

@@ -74,7 +74,9 @@ void WindowEvents::Take(const SDL_Event& event) {
         case SDL_FINGERDOWN:
         case SDL_FINGERMOTION:
         case SDL_FINGERUP: return TakeFinger(event);
-        case SDL_MOUSEMOTION: return feed.MouseMove(InPixels(event.motion.x, event.motion.y));
+        case SDL_MOUSEMOTION:
+            feed.MouseMove(InPixels(event.motion.x, event.motion.y));
+            return FindSwallowedPress(false);
         case SDL_MOUSEBUTTONDOWN:
         case SDL_MOUSEBUTTONUP: return TakeMouseButton(event);
         case SDL_MOUSEWHEEL: return feed.Wheel({event.wheel.preciseX, event.wheel.preciseY});
@@ -94,7 +96,16 @@ void WindowEvents::TakeMouseButton(const SDL_Event& event) {
                          : event.button.button == SDL_BUTTON_RIGHT ? MouseButton::Right
                                                                    : MouseButton::Middle;
     _input.Feed.MouseMove(InPixels(event.button.x, event.button.y));
+    if (button == MouseButton::Left) FindSwallowedPress(event.type == SDL_MOUSEBUTTONUP);
     event.type == SDL_MOUSEBUTTONDOWN ? _input.Feed.MouseDown(button) : _input.Feed.MouseUp(button);
+}
+
+// No window hears of a release while it is minimized. SDL then holds the next press for the old one, and keeps it back.
+void WindowEvents::FindSwallowedPress(bool isReleased) {
+    if (!_isReleaseLost || _isPaused) return;
+    if (!isReleased && !(SDL_GetGlobalMouseState(nullptr, nullptr) & SDL_BUTTON_LMASK)) return;
+    _isReleaseLost = false;
+    _input.Feed.MouseDown();
 }
 
 void WindowEvents::TakeFinger(const SDL_Event& event) {
@@ -118,6 +129,7 @@ void WindowEvents::TakeFinger(const SDL_Event& event) {
 void WindowEvents::SetPaused(bool paused) {
     if (paused == _isPaused) return;
     _isPaused = paused;
+    _isReleaseLost = SDL_GetMouseState(nullptr, nullptr) & SDL_BUTTON_LMASK;
     _input.Feed.ReleaseAll();
     _fingers.clear();
     _device.PauseChanged(paused);

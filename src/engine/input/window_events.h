@@ -27,6 +27,7 @@ private:
     void Take(const SDL_Event& event);
     void TakeFinger(const SDL_Event& event);
     void TakeMouseButton(const SDL_Event& event);
+    void FindSwallowedPress(bool isReleased);
     void SetPaused(bool paused);
     Vector2 InPixels(int x, int y) const;
 
@@ -36,6 +37,7 @@ private:
     // The system's ids of the fingers that are down; ours is the place in this list.
     std::vector<std::optional<int64_t>> _fingers;
     bool _isPaused = false;
+    bool _isReleaseLost = false;
 };
 
 }  // namespace engine

@@ -11,6 +11,7 @@
 #include <thread>
 #include <vector>
 
+#include "engine/log/console_log.h"
 #include "engine/log/stack_trace.h"
 
 namespace engine {
@@ -18,7 +19,7 @@ namespace engine {
 class LogHub {
 public:
     void Write(LogEntry entry) {
-        if (_toConsole) Print(entry);
+        if (_toConsole && entry.Kind >= _leastOnConsole) Print(entry);
         if (std::this_thread::get_id() == _gameThread) {
             Deliver(entry);
         } else {
@@ -39,6 +40,7 @@ public:
     void Add(LogHook* hook) { _hooks.push_back(hook); }
     void Remove(LogHook* hook) { std::ranges::replace(_hooks, hook, nullptr); }
     void ToConsole(bool on) { _toConsole = on; }
+    void ToConsole(LogKind least) { _leastOnConsole = least; }
 
 private:
     static void Print(const LogEntry& entry) {
@@ -72,6 +74,7 @@ private:
 
     const std::thread::id _gameThread = std::this_thread::get_id();
     std::atomic<bool> _toConsole = true;
+    std::atomic<LogKind> _leastOnConsole = LogKind::Info;
     std::vector<LogHook*> _hooks;
     int _delivering = 0;
     std::mutex _mutex;
@@ -126,5 +129,6 @@ LogHook::~LogHook() { Hub().Remove(this); }
 
 void DeliverLogOfOtherThreads() { Hub().DeliverWaiting(); }
 void SetLogToConsole(bool on) { Hub().ToConsole(on); }
+void SetLeastKindOnConsole(LogKind least) { Hub().ToConsole(least); }
 
 }  // namespace engine

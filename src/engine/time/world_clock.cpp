@@ -1,5 +1,7 @@
 #include "engine/time/world_clock.h"
 
+#include <sys/timex.h>
+
 #include <charconv>
 #include <ctime>
 #include <stdexcept>
@@ -21,9 +23,10 @@ TimeSpan Read(clockid_t clock) {
 
 int64_t ReadStartId() {
     // A virtual machine doesn't count the nights for which its host sleeps.
-    if (Contains(ReadFile("/proc/cpuinfo").value_or(""), " hypervisor")) return 0;
+    const std::string processors = ReadSystemFile("/proc/cpuinfo");
+    if (processors.empty() || Contains(processors, " hypervisor")) return 0;
     constexpr size_t kDigits = 8;
-    const std::string text = ReadFile("/proc/sys/kernel/random/boot_id").value_or("");
+    const std::string text = ReadSystemFile("/proc/sys/kernel/random/boot_id");
     int64_t id = 0;
     if (text.size() >= kDigits) std::from_chars(text.data(), text.data() + kDigits, id, 16);
     return id;
@@ -39,6 +42,12 @@ DeviceUptime UptimeNow() {
     return {startId, Read(CLOCK_BOOTTIME)};
 }
 
+bool IsDateFromNetwork() {
+    if (setClock) return setClock->_isFromNetwork;
+    timex kernel{};
+    return adjtimex(&kernel) >= 0 && (kernel.status & STA_UNSYNC) == 0;
+}
+
 SetClock::SetClock(DateTime utc) : _now(utc.WithKind(DateTimeKind::Utc)) {
     if (setClock) throw std::logic_error("the world's clock is set already");
     setClock = this;
@@ -51,6 +60,12 @@ void SetClock::Move(TimeSpan span) {
     if (span == TimeSpan()) return;
     _now += span;
     _uptime.StartId = _now.Ticks();
+    _isFromNetwork = false;
+}
+
+void SetClock::SetAhead(TimeSpan span, DateSource source) {
+    _now += span;
+    _isFromNetwork = source == DateSource::Network;
 }
 
 void SetClock::RunOn(TimeSpan span) {

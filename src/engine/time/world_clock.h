@@ -17,6 +17,12 @@ struct DeviceUptime {
 };
 DeviceUptime UptimeNow();
 
+// Whether the network keeps the device's date right. It doesn't yet when the device has just started, nor any more once
+// somebody has set the date by hand.
+bool IsDateFromNetwork();
+
+enum class DateSource { Player, Network };
+
 // While it lives, the world's clock shows the given time plus that of the frames run since.
 class SetClock {
 public:
@@ -27,19 +33,21 @@ public:
 
     // As if the player had been away, or had found another date, with the device off meanwhile.
     void Move(TimeSpan span);
-    // As if he had set the device's date while it is on.
-    void SetAhead(TimeSpan span) { _now += span; }
+    // As if the device's date had been set while it is on.
+    void SetAhead(TimeSpan span, DateSource source = DateSource::Player);
     // As if the game had been closed on a device that stays on.
     void RunOn(TimeSpan span);
 
 private:
     friend DateTime UtcNow();
     friend DeviceUptime UptimeNow();
+    friend bool IsDateFromNetwork();
     friend class FrameLoop;
     static void PassFrame(float seconds);
 
     DateTime _now;
     DeviceUptime _uptime{.StartId = 0, .Length = {TimeSpan::kTicksPerDay}};
+    bool _isFromNetwork = true;
 };
 
 }  // namespace engine

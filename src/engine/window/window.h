@@ -4,6 +4,7 @@
 #include <string>
 
 #include "engine/math/vector.h"
+#include "engine/render/bitmap.h"
 #include "engine/window/display_watch.h"
 
 struct SDL_Window;
@@ -14,8 +15,10 @@ namespace engine {
 class Window {
 public:
     struct Options {
-        std::string Title = "Merge islands";
+        std::string Title = "Merge Islands";
         Vector2Int Size{540, 960};
+        // Another size of that shape is as good, if it suits the display better.
+        bool FitsDisplay = false;
         bool Hidden = false;
         // Waits for the display in Present; never for a hidden window.
         bool FollowDisplay = true;
@@ -36,6 +39,9 @@ public:
     void EnterThread();
     // Shows the finished frame.
     void Present();
+    bool IsMinimized() const;
+    // For the desktop's lists of windows.
+    void SetIcon(Bitmap picture);
     SDL_Window* Handle() const { return _window; }
 
 private:

@@ -64,8 +64,21 @@ void CameraInputProcessor::OnUpdate() {
     _inputs.Read(input, _validTouches, _clickPointerIds);
     _clickPointerIds.clear();
 
+    FollowScreenSize();
     _isInputActive = false;
     if (!_isBlocked) ProcessInput();
+}
+
+// A larger view may have to be pushed off the border. Unless somebody moves it meanwhile, it comes back once the screen
+// has its old size again.
+void CameraInputProcessor::FollowScreenSize() {
+    if (_place != _cameraMovementProcessor->Position()) _placeBeforePush.reset();
+    const Vector2Int screen = Input::Current().ScreenSize();
+    if (std::exchange(_screen, screen) != screen) {
+        if (!_placeBeforePush) _placeBeforePush = _cameraMovementProcessor->Position();
+        _cameraMovementProcessor->SetPosition(*_placeBeforePush);
+    }
+    _place = _cameraMovementProcessor->Position();
 }
 
 void CameraInputProcessor::ProcessInput() {
@@ -74,6 +87,7 @@ void CameraInputProcessor::ProcessInput() {
     if (!single.Active && _cameraBorderProcessor->AllowHardBorder() &&
         _cameraBorderProcessor->CheckBorders(BorderCheckType::ReturnToSoft)) {
         _cameraMovementProcessor->ResetInertiaTarget();
+        _place = _cameraMovementProcessor->Position();
     }
     if (!_inputs.FirstTouch.Active) ProcessMouse();
     if (!ProcessDoubleTap()) ProcessTouches();
@@ -101,7 +115,7 @@ void CameraInputProcessor::ProcessMouse() {
         movement.ProcessMovement(mouse.PreviousPosition, mouse.Position);
         movement.PostProcessMovement();
     }
-    if (const ScreenInput& wheel = _inputs.MouseScroll; wheel.Active) {
+    if (const ScreenInput& wheel = _inputs.MouseScroll; Counts(wheel)) {
         movement.ProcessZoom(wheel.Position, -wheel.DeltaPosition.Y * _mouseScrollMultiplier);
     }
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <vector>
 
 #include "engine/container/type_key.h"
@@ -44,6 +45,7 @@ private:
     void OnStarted() override;
     void AddBlocker(const void* blocker, const engine::TypeKey& type);
     bool Counts(const ScreenInput& input) const { return _validateInput ? input.ActiveAndValid : input.Active; }
+    void FollowScreenSize();
     void ProcessInput();
     void UpdateCanMove(const ScreenInput& single);
     void BeginDragStep(InputSource source);
@@ -69,6 +71,9 @@ private:
     InputSource _inputSource = InputSource::Mouse;
     engine::Vector2 _lockedZone;
     engine::Vector2 _firstTouchPosition;
+    engine::Vector2Int _screen;
+    engine::Vector3 _place;                           // of the rig, as this component left it
+    std::optional<engine::Vector3> _placeBeforePush;  // where it stood when the screen took another size
     bool _isBlocked = false;
     bool _isInputActive = false;
     bool _canMove = false;

@@ -38,18 +38,18 @@ LocalConfigSource::LocalConfigSource(DataFolder& folder, ConfigRecords defaultCo
     : _folder(folder),
       _defaultConfig(std::move(defaultConfig)),
       _version(Format("{0}+{1}", Device::kApplicationVersion, ToUuid(ConfigSerializer::Serialize(_defaultConfig)))),
-      _cachedConfig(LoadCachedData()) {}
+      _cachedConfig(LoadCachedData(kSavedConfigFile)) {}
 
-std::optional<CachedData> LocalConfigSource::LoadCachedData() const {
+std::optional<CachedData> LocalConfigSource::LoadCachedData(std::string_view file) const {
     try {
-        std::optional<std::string> text = _folder.Read(kSavedConfigFile);
+        std::optional<std::string> text = _folder.Read(file);
         if (!text) return std::nullopt;
         auto cache = FromJson<CachedData>(*text);
         if (!cache.IsSupportedVersion(_version)) return std::nullopt;
         cache.GetContent();
         return cache;
     } catch (const std::runtime_error& failure) {
-        LogWarning(Format("[GRPC] {0} is ignored: {1}", kSavedConfigFile, failure.what()));
+        LogWarning(Format("[GRPC] {0} is ignored: {1}", file, failure.what()));
         return std::nullopt;
     }
 }
@@ -62,16 +62,22 @@ ConfigRecords LocalConfigSource::UpdateCachedConfig(int64_t epoch, std::set<std:
     records.insert(records.end(), newEntities.begin(), newEntities.end());
 
     ProveThatTheyLoad(records);
+    if (_cachedConfig && !_folder.Has(kConfigBeforeFile))
+        _folder.Replace(kConfigBeforeFile, ToJson(*_cachedConfig, kConfigJson));
     Store({epoch, _version, ConfigFormat().WriteJson(records)});
     return records;
 }
 
 bool LocalConfigSource::TryRefuseCachedConfig() {
     if (!_cachedConfig) return false;
-    CachedData shipped{_cachedConfig->Epoch, _version, ConfigFormat().WriteJson(_defaultConfig)};
-    if (shipped._json == _cachedConfig->_json) return false;
-    Store(shipped);
-    return true;
+    const std::optional<CachedData> before = LoadCachedData(kConfigBeforeFile);
+    for (const std::string& records : {before ? before->_json : "", ConfigFormat().WriteJson(_defaultConfig)}) {
+        if (records.empty() || records == _cachedConfig->_json) continue;
+        Store({_cachedConfig->Epoch, _version, records});
+        _folder.Delete(kConfigBeforeFile);
+        return true;
+    }
+    return false;
 }
 
 void LocalConfigSource::Store(const CachedData& cache) {

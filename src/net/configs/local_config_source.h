@@ -31,6 +31,8 @@ struct CachedData {
 class LocalConfigSource {
 public:
     static constexpr std::string_view kSavedConfigFile = "savedConfig.json";
+    // What a download has replaced, until the game has run with that.
+    static constexpr std::string_view kConfigBeforeFile = "savedConfigBefore.json";
 
     LocalConfigSource(engine::DataFolder& folder, ConfigRecords defaultConfig);
 
@@ -41,12 +43,12 @@ public:
     // The shipped records with these changes and no earlier ones. What wouldn't load throws and isn't cached.
     ConfigRecords UpdateCachedConfig(int64_t epoch, std::set<std::string> deletedEntityIds,
                                      const ConfigRecords& newEntities);
-    // Puts the shipped records in place of the downloaded ones, but keeps their epoch: until the server has a newer
-    // one, it sends nothing. False when there is no download to refuse.
+    // Puts the records from before the last download in its place, or else the shipped ones, but keeps its epoch: until
+    // the server has a newer one, it sends nothing. False when there is no download to refuse.
     bool TryRefuseCachedConfig();
 
 private:
-    std::optional<CachedData> LoadCachedData() const;
+    std::optional<CachedData> LoadCachedData(std::string_view file) const;
     void Store(const CachedData& cache);
 
     engine::DataFolder& _folder;

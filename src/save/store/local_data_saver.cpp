@@ -11,6 +11,7 @@
 #include "save/store/i_save_data_provider.h"
 #include "save/store/i_save_data_repository.h"
 #include "save/store/migration_service.h"
+#include "save/store/save_format.h"
 #include "save/store/save_keys.h"
 #include "save/store/save_text.h"
 
@@ -40,33 +41,46 @@ Task<> LocalDataSaver::LoadAsync() {
     }
     _logger.Info("loading data");
     _repository.FetchData();
-    if (isStored && _repository.ProfileVersion() < _migration.FinalVersion()) co_await KeepAsFound();
-    _migration.TryMigrateToFinalVersion(_repository);
-    for (const auto& [key, section] : ReadSaveText(_repository.Data())) HandOut(key, section);
+    SaveSections sections = ReadSaveText(_repository.Data());
+    SetFormatOf(sections);
+    if (_repository.ProfileVersion() < _migration.FinalVersion()) {
+        if (isStored) co_await KeepAsFound(sections);
+        _migration.TryMigrateToFinalVersion(_repository);
+        sections = ReadSaveText(_repository.Data());
+    }
+    _repository.CommitData();
+    for (const auto& [key, section] : sections) HandOut(key, section);
     _mayOverwrite = true;
 }
 
-// It may be a new save whose version was lost or cut short, and that the migration will spoil.
-Task<> LocalDataSaver::KeepAsFound() {
+// Its own word counts more than the version that is stored beside it: either may have been replaced alone.
+void LocalDataSaver::SetFormatOf(const SaveSections& sections) {
+    const int64_t stored = _repository.ProfileVersion();
+    const int64_t version = FormatOf(sections).value_or(std::min(stored, kLastUntoldFormat));
+    if (version != stored) _repository.UpdateProfileVersion(version);
+}
+
+Task<> LocalDataSaver::KeepAsFound(const SaveSections& sections) {
+    const int64_t version = _repository.ProfileVersion();
+    auto isThere = [&sections](const ISaveDataProvider* provider) { return sections.Contains(provider->Key()); };
+    const bool mayBeNewer =
+        !FormatOf(sections) && version < kLastUntoldFormat && std::ranges::all_of(_providers, isThere);
+    const std::string found = mayBeNewer ? _repository.Data() : WithFormat(_repository.Data(), version);
     for (int number = 1;; ++number) {
         std::string key = Format("{0}{1}", kKeptSaveDataKey, number);
         co_await _storage.Load(key);
-        if (_storage.HasKey(key) && _storage.GetValue(key) != _repository.Data()) continue;
-        _storage.SetValue(key, _repository.Data());
+        if (_storage.HasKey(key) && _storage.GetValue(key) != found) continue;
+        _storage.SetValue(key, found);
         co_await _storage.Save(key);
-        _keptKey = std::move(key);
+        if (mayBeNewer) _keyOfNewer = std::move(key);
         co_return;
     }
 }
 
-bool LocalDataSaver::TryTakeForNew() {
-    if (_keptKey.empty()) return false;
-    std::string found = _storage.GetValue(std::exchange(_keptKey, {}));
-    const SaveSections sections = ReadSaveText(found);
-    auto isThere = [&sections](const ISaveDataProvider* provider) { return sections.Contains(provider->Key()); };
-    if (!std::ranges::all_of(_providers, isThere)) return false;
-    _repository.StageProfile(std::move(found));
-    _repository.UpdateProfileVersion(_migration.FinalVersion());
+bool LocalDataSaver::TryTakeForNewer() {
+    if (_keyOfNewer.empty()) return false;
+    _repository.StageProfile(_storage.GetValue(std::exchange(_keyOfNewer, {})));
+    _repository.UpdateProfileVersion(kLastUntoldFormat);
     _repository.CommitData();
     return true;
 }
@@ -101,6 +115,7 @@ Task<> LocalDataSaver::SaveAsync() {
             throw std::invalid_argument(Format("two providers have the section key \"{0}\"", key));
         }
     }
+    sections[kFormatSection] = std::to_string(_repository.ProfileVersion());
     _repository.StageProfile(WriteSaveText(sections));
     _repository.CommitData();
     _logger.Info("all data saved");

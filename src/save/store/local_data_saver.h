@@ -6,6 +6,7 @@
 #include "engine/container/injected.h"
 #include "save/store/i_data_locker.h"
 #include "save/store/i_data_saver.h"
+#include "save/store/save_text.h"
 
 namespace game {
 
@@ -27,13 +28,14 @@ public:
     void AddProvider(ISaveDataProvider& provider) override;
     void RemoveProvider(ISaveDataProvider& provider) override;
 
-    // For a save that doesn't load once this start has migrated it: stores it as it was found, and as one of the newest
-    // format. False unless it has all that the game writes today, so that only its version can have been wrong.
-    bool TryTakeForNew();
+    // For a save that doesn't load once this start has migrated it: takes it for a newer one, as it was found. False
+    // unless it has all that the game writes today, so that only its version can have been wrong.
+    bool TryTakeForNewer();
 
 private:
     void SetAllLocked(bool isLocked) override;
-    engine::Task<> KeepAsFound();
+    void SetFormatOf(const SaveSections& sections);
+    engine::Task<> KeepAsFound(const SaveSections& sections);
     void Register(ISaveDataProvider& provider);
     void HandOut(const std::string& key, const std::string& section);
     void LogSection(std::string_view action, std::string_view key, std::string_view section);
@@ -44,7 +46,7 @@ private:
     IMigrationService& _migration;
     IDataStorage& _storage;
     ISimpleLogger& _logger;
-    std::string _keptKey;  // of the save as it was found, if this start has migrated it
+    std::string _keyOfNewer;  // of the save as it was found, if this start may have migrated it wrongly
     // The providers hold all that the stored save has, or there is none.
     bool _mayOverwrite = false;
 };

@@ -7,6 +7,7 @@
 #include "engine/strings/format.h"
 #include "save/store/i_migration_strategy.h"
 #include "save/store/i_save_data_repository.h"
+#include "save/store/save_format.h"
 
 using namespace engine;
 
@@ -30,7 +31,7 @@ void MigrationService::TryMigrateToFinalVersion(ISaveDataRepository& dataReposit
     while (IMigrationStrategy* step = StepFrom(dataRepository.ProfileVersion())) {
         std::string migrated = RunStep(*step, dataRepository.Data());
         dataRepository.UpdateProfileVersion(step->ToVersion());
-        dataRepository.StageProfile(std::move(migrated));
+        dataRepository.StageProfile(WithFormat(migrated, step->ToVersion()));
         dataRepository.CreateBackup();
     }
     dataRepository.CommitData();

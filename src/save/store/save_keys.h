@@ -14,6 +14,8 @@ inline constexpr std::string_view kBackupDataKey = "local_player_backup";
 inline constexpr std::string_view kKeptSaveDataKey = "local_player_save_as_found_";
 // A JSON list of SaveAtLeap.
 inline constexpr std::string_view kSavesBeforeLeapsDataKey = "local_player_saves_before_leaps";
+// An OtherSave.
+inline constexpr std::string_view kOtherSaveDataKey = "local_player_save_other";
 // With a number behind it: a save of this device that another has replaced.
 inline constexpr std::string_view kReplacedSaveDataKey = "local_player_save_replaced_";
 

@@ -19,8 +19,6 @@ namespace {
 constexpr TimeSpan kDay{TimeSpan::kTicksPerDay};
 // A clock that is right, or was set by hand, is off by less.
 constexpr TimeSpan kSlack{10 * TimeSpan::kTicksPerMinute};
-// For so long after its start a device may still be about to learn the date.
-constexpr TimeSpan kStart{TimeSpan::kTicksPerHour};
 // Nobody is away for longer: such a date is wrong.
 constexpr TimeSpan kLongestAbsence{50 * 365 * TimeSpan::kTicksPerDay};
 
@@ -30,32 +28,66 @@ bool IsPossible(DateTime date) {
     return date >= Constants::kTimeOrigin && date < Constants::kTimeOrigin + kLongestAbsence;
 }
 
-// For how long the device has been on since; none if it has started anew, or didn't know the date then.
-std::optional<TimeSpan> Counted(const ClockData& last, const DeviceUptime& device) {
+// For how long the device has been on since; none if it was off meanwhile.
+std::optional<TimeSpan> TimeOnSince(const ClockData& last, const DeviceUptime& device) {
     const TimeSpan passed = device.Length - last.DeviceUptime;
     const bool isSameStart = device.StartId != 0 && device.StartId == last.DeviceStart && passed >= TimeSpan();
-    if (!isSameStart || last.DeviceUptime < kStart || !IsPossible(last.Game - last.Offset)) return std::nullopt;
-    return passed;
+    return isSameStart ? std::optional(passed) : std::nullopt;
 }
 
-TimeSpan OffsetAt(DateTime date, std::optional<TimeSpan> counted, const ClockData& last) {
-    const TimeSpan behind = last.Game - date;
-    if (counted) {
-        const TimeSpan set = date - (last.Game - last.Offset) - *counted;
-        if (IsWithin(set, kSlack)) return last.Offset;
-        const TimeSpan offset = behind + *counted;
-        const bool isRight = IsWithin(offset, kSlack) || (last.Offset > kSlack && IsWithin(offset, kDay));
-        return isRight ? TimeSpan() : offset;
-    }
-    const bool isRight = behind <= (last.Offset > kSlack ? kSlack : TimeSpan());
-    if (isRight && -behind < kLongestAbsence) return {};
-    return date + last.Offset - last.Game < kLongestAbsence ? last.Offset : behind;
-}
-
-// What the game's midnight is ahead of the real one.
+// What the game's midnight is ahead of the device's, or behind it.
 TimeSpan BeyondWholeDays(TimeSpan offset) {
-    const TimeSpan rest{std::max<int64_t>(offset.Ticks, 0) % kDay.Ticks};
-    return rest < kDay - kSlack ? rest : TimeSpan();
+    const TimeSpan rest{offset.Ticks % kDay.Ticks};
+    return IsWithin(rest, kDay - kSlack) ? rest : TimeSpan();
+}
+
+// What the game is ahead of the device from now on, by what has become of the device's date since the last time.
+class Course {
+public:
+    Course(const ClockData& last, DateTime date) : _last(last), _date(date), _went(date - (last.Game - last.Offset)) {}
+
+    TimeSpan OffsetAfter(std::optional<TimeSpan> timeOn) const {
+        if (IsStillAhead() && IsDateFromNetwork()) return kByDate;
+        return timeOn ? OffsetWhileOn(*timeOn) : OffsetAfterOff();
+    }
+
+private:
+    static constexpr TimeSpan kByDate{};
+
+    TimeSpan OffsetWhileOn(TimeSpan timeOn) const {
+        const bool isUntouched = IsWithin(_went - timeOn, kSlack);
+        if (isUntouched) return _last.Offset;
+
+        const TimeSpan ahead = _date - (_last.Game + timeOn);
+        const bool isRightAgain = IsWithin(ahead, WasBehind() ? kDay : kSlack);
+        const bool isLearnt = IsAbsence(ahead) && (!_last.IsDateKnown || IsDateFromNetwork());
+        return isRightAgain || isLearnt ? kByDate : -ahead;
+    }
+
+    TimeSpan OffsetAfterOff() const {
+        if (IsStillAhead()) return _last.Offset - BeyondWholeDays(_last.Offset);
+
+        const TimeSpan ahead = _date - _last.Game;
+        const bool isRightAgain = WasBehind() && IsWithin(ahead, kSlack);
+        if (isRightAgain || IsAbsence(ahead)) return kByDate;
+
+        const bool isImpossible = _went >= kLongestAbsence;
+        return isImpossible ? -ahead : _last.Offset;
+    }
+
+    bool WasBehind() const { return _last.Offset > kSlack; }
+    // The player has set it ahead, which didn't count.
+    bool IsStillAhead() const { return _last.Offset < -kSlack && _went >= TimeSpan(); }
+    static bool IsAbsence(TimeSpan ahead) { return ahead >= TimeSpan() && ahead < kLongestAbsence; }
+
+    const ClockData& _last;
+    const DateTime _date;
+    const TimeSpan _went;
+};
+
+ClockData NewGameAt(DateTime date) {
+    const DateTime start = IsPossible(date) ? date : Constants::kTimeOrigin.WithKind(DateTimeKind::Utc);
+    return {.Game = start, .Begun = date};
 }
 
 }  // namespace
@@ -64,15 +96,21 @@ DateTime GameClock::Now() {
     // In this order: a device that falls asleep between the two must not seem to have had its date set.
     const DeviceUptime device = UptimeNow();
     const DateTime date = UtcNow();
-    if (!Data) Data = ClockData{.Game = IsPossible(date) ? date : Constants::kTimeOrigin.WithKind(DateTimeKind::Utc)};
+    if (!Data) Data = NewGameAt(date);
     ClockData& last = *Data;
 
-    TimeSpan offset = std::max(OffsetAt(date, Counted(last, device), last), last.Game - date);
+    const std::optional<TimeSpan> timeOn = TimeOnSince(last, device);
+    TimeSpan offset = std::max(Course(last, date).OffsetAfter(timeOn), last.Game - date);
     const TimeSpan passed = date + offset - last.Game;
-    if (passed > kSlack) offset -= std::min(passed, BeyondWholeDays(offset));
+    if (passed > kSlack) offset -= std::clamp(BeyondWholeDays(offset), TimeSpan(), passed);
     const bool isOpen = std::exchange(_hasRun, true);
-    const TimeSpan played = isOpen && passed <= kSlack ? passed : TimeSpan();
-    last = {date + offset, offset, device.StartId, device.Length, last.Played + played};
+
+    last.Game = date + offset;
+    last.Offset = offset;
+    last.DeviceStart = device.StartId;
+    last.DeviceUptime = device.Length;
+    last.IsDateKnown = last.IsDateKnown && timeOn;
+    if (isOpen && passed <= kSlack) last.Played += passed;
     if (isOpen && passed > kDay) Leapt();
     return Data->Game;
 }
@@ -84,8 +122,15 @@ void GameClock::ContinueFrom(DateTime moment) {
     Data->Offset += ahead;
 }
 
+TimeSpan GameClock::PassedSince(const ClockData& saved) {
+    GameClock clock;
+    clock.Data = saved;
+    return clock.Now() - saved.Game;
+}
+
 std::string GameClock::GetData() {
     Now();
+    if (!Data->IsDateKnown) Data->IsDateKnown = IsDateFromNetwork();
     return SectionProvider::GetData();
 }
 

@@ -11,19 +11,23 @@ struct ClockData {
     engine::TimeSpan Offset;  // what that was ahead of the device's date
     int64_t DeviceStart = 0;  // which start of the device it was, and for how long it had been on
     engine::TimeSpan DeviceUptime;
-    engine::TimeSpan Played;  // for how long the game has been open, over all starts
-    RECORD(ClockData, Game, Offset, DeviceStart, DeviceUptime, Played)
+    bool IsDateKnown = false;  // the network has told the device the date since that start
+    engine::TimeSpan Played;   // for how long the game has been open, over all starts
+    engine::DateTime Begun;    // tells one game from another; none in those from before it
+    RECORD(ClockData, Game, Offset, DeviceStart, DeviceUptime, IsDateKnown, Played, Begun)
 };
 
 // The game's time: what every saved date, countdown and calendar is measured by. It follows the device's date, and runs
 // on where that is wrong. So it never goes back, and nothing saved lies in its future.
 //
 // A date that is set back takes nothing away. Where it stays, the game's midnight comes back to the real one while the
-// player is away, which costs him a day at most; whole days ahead remain. A date that is set ahead while the device is
-// on gives nothing and ends nothing, since the device knows for how long it has been on. Once the date is right again,
-// it counts, with the time for which the player was really away.
+// player is away, which costs him a day at most; whole days ahead remain.
 //
-// A date that is ahead when the device has been off can't be told from an absence, and counts as one: see
+// A device that was off may come up with an old date. The days away count as soon as it learns the right one. If it
+// knew the date already, one that the player sets ahead gives nothing and ends nothing until the network confirms it.
+// Once the date is right again, it counts, with the time for which the player was really away.
+//
+// A wrong date that is ahead when the device has been off can't be told from an absence, and counts as one: see
 // SaveBeforeLeap.
 class GameClock final : public SectionProvider<ClockData, "Clock"> {
 public:
@@ -40,6 +44,9 @@ public:
     // The device has started anew since the save that was loaded. Until the next, a date that is set ahead would count
     // as an absence.
     bool NeedsSaving() { return Now(), Data->DeviceStart != _loadedStart; }
+
+    // What would pass for the game of that save if it went on now.
+    static engine::TimeSpan PassedSince(const ClockData& saved);
 
     std::string GetData() override;
     void SetData(std::string_view jsonData) override;

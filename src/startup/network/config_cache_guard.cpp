@@ -1,7 +1,7 @@
 #include "startup/network/config_cache_guard.h"
 
 #include "engine/device/device.h"
-#include "engine/files/files.h"
+#include "engine/files/data_folder.h"
 #include "engine/log/log.h"
 #include "engine/loop/frame_loop.h"
 #include "net/configs/local_config_source.h"
@@ -31,6 +31,9 @@ bool MayComeOfConfig(const std::exception_ptr& failure) {
 
 ConfigCacheGuard::ConfigCacheGuard(ApplicationEntry& entry, PlayerDataDownloadService& download, DataFolder& folder)
     : _entry(entry), _download(download), _folder(folder) {
+    entry.InGame.Add(*this, [this] {
+        if (_folder.Has(LocalConfigSource::kConfigBeforeFile)) _folder.Delete(LocalConfigSource::kConfigBeforeFile);
+    });
     entry.LoadingFailed.Add(*this, [this](const std::exception_ptr& failure) { OnLoadingFailed(failure); });
 }
 

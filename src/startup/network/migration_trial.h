@@ -16,7 +16,7 @@ public:
         entry.LoadingFailed.Add(*this, [&entry, &saver](const std::exception_ptr&) {
             if (entry.IsInGame()) return;
             engine::Guarded("migration", [&saver] {
-                if (!saver.TryTakeForNew()) return;
+                if (!saver.TryTakeForNewer()) return;
                 engine::LogError("The migrated save doesn't load. Starting again with the save as it was found.");
                 engine::Device::Current().Restart();
             });

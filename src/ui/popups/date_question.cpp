@@ -4,20 +4,34 @@
 #include "engine/scene/define_component.h"
 #include "startup/application_entry.h"
 #include "startup/init_services/basics/save_before_leap.h"
+#include "ui/localization/day_in_words.h"
+#include "ui/localization/localization_manager.h"
 #include "ui/sequence/ui_service.h"
 
 DEFINE_COMPONENT(game::DateQuestionViewModel)
 
 namespace game {
 
+namespace {
+
+std::string TextOf(const DateDoubt& doubt) {
+    const ILocale& locale = LocalizationManager::Instance().Converter();
+    const std::string question = locale.GetString(doubt.HasLeftIt ? "date_back_left" : "date_back_text",
+                                                  DayInWords(doubt.Later), DayInWords(doubt.Now));
+    return question + " " + locale.GetString(doubt.IsAskedAgain ? "date_back_again" : "date_back_first");
+}
+
+}  // namespace
+
 DateQuestion::DateQuestion(ApplicationEntry& entry, SaveBeforeLeap& save, UIService& ui) {
     entry.InGame.Add(*this, [&save, &ui] {
-        if (!save.MustAsk()) return;
+        if (!save.Doubt()) return;
         ui.ShowWindow<DateQuestionViewModel>([&save](DateQuestionViewModel& window) {
             auto goBack = [&save] {
-                save.GoBackAtNextStart();
+                save.GoToOtherAtNextStart();
                 engine::Device::Current().Restart();
             };
+            window.Text = TextOf(*save.Doubt());
             window.Init(goBack, [&save] { save.Stay(); });
         });
     });

@@ -11,6 +11,9 @@ class UIService;
 // Asks whether the date was wrong before it went back.
 class DateQuestionViewModel final : public TwoOptionsPopupViewModel {
 public:
+    engine::Property<std::string> Text{this};
+
+    BOUND(Text)
     RECORD_FROM(TwoOptionsPopupViewModel, DateQuestionViewModel)
 };
 

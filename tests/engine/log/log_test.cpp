@@ -4,6 +4,7 @@
 
 #include <thread>
 
+#include "engine/log/console_log.h"
 #include "engine/log/stack_trace.h"
 #include "engine/loop/frame_loop.h"
 #include "engine/strings/strings.h"
@@ -36,6 +37,15 @@ TEST(Log, AnExceptionTellsWhereItWasThrownHoweverFarItHasCome) {
 }
 
 TEST(LogDeathTest, ACrashTellsWhereToo) { EXPECT_DEATH(BurnTheToast(nullptr), "BurnTheToast.* log_test.cpp:"); }
+
+TEST(Log, APlayersTerminalHasOnlyWhatWentWrong) {
+    SetLeastKindOnConsole(LogKind::Error);
+    testing::internal::CaptureStderr();
+    LogWarning("toasting");
+    LogError("burnt");
+    SetLeastKindOnConsole(LogKind::Info);
+    EXPECT_EQ(testing::internal::GetCapturedStderr(), "error: burnt\n");
+}
 
 TEST(Log, HooksHearOtherThreadsOnTheGamesThreadAndNeverThemselves) {
     RecordedLog log;

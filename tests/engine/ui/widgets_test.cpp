@@ -206,6 +206,10 @@ TEST_F(WidgetsTest, ATextFieldIsEditedUntilEnterEscapeOrAPressElsewhere) {
     Step();
     EXPECT_EQ(ended, "Яb;Яb;Яbab;");
     EXPECT_EQ(field.Text, "Яbab");
+    EXPECT_FALSE(field.Placeholder->IsActive());
+    field.Text = "  ";
+    Step();
+    EXPECT_TRUE(field.Placeholder->IsActive());
 }
 
 }  // namespace

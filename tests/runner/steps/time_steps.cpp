@@ -12,6 +12,11 @@ STEP("date") {
     scenario.Run.Frames(2);
 }
 
+STEP("date from network") {
+    scenario.Run.Clock.SetAhead(step.Duration(), engine::DateSource::Network);
+    scenario.Run.Frames(2);
+}
+
 STEP("restart") { scenario.Restart({}); }
 
 STEP("restart after") { scenario.Restart(step.Duration()); }

@@ -6,6 +6,7 @@
 
 #include "engine/files/preferences.h"
 #include "engine/records/data_error.h"
+#include "engine/strings/format.h"
 #include "engine/strings/strings.h"
 #include "save/store/preference_data_storage.h"
 #include "save/store/save_text.h"
@@ -59,7 +60,7 @@ TEST_F(SaveStoreTest, ANewPlayerHasNoSaveAndThenWritesTextAndVersion) {
     EXPECT_FALSE(Rig.Repository().IsDataFetched());
     Rig.Repository().UpdateProfileVersion(48);
     Rig.Save();
-    EXPECT_EQ(Rig.Folder.Read("save_data_local_player_save.json"), R"({"Player":"{\"A\":\"b\"}"})");
+    EXPECT_EQ(Rig.Folder.Read("save_data_local_player_save.json"), R"({"Player":"{\"A\":\"b\"}","Format":"48"})");
     EXPECT_EQ(Rig.Folder.Read("save_data_local_player_profile_version.json"), "48");
     EXPECT_FALSE(Rig.Folder.Has(Rig.kBackupFile));
 }
@@ -93,11 +94,11 @@ TEST_F(SaveStoreTest, MigratesFromTheStoredVersionAndKeepsOlderBackups) {
     SaveStoreRig next(Folder.Path());
     next.Load();
     EXPECT_EQ(next.Repository().ProfileVersion(), 48);
-    EXPECT_EQ(next.Repository().Data(), R"({"Steps":"46;47;48;"})");
+    EXPECT_EQ(next.Repository().Data(), R"({"Steps":"46;47;48;","Format":"48"})");
     const auto& backups = next.Repository().Backups();
     EXPECT_EQ(backups.size(), 4u);
     EXPECT_EQ(backups.at(3).Data, "old");
-    EXPECT_EQ(backups.at(46).Data, R"({"Steps":"46;"})");
+    EXPECT_EQ(backups.at(46).Data, R"({"Steps":"46;","Format":"46"})");
 }
 
 TEST_F(SaveStoreTest, AFailingStepCommitsNothing) {
@@ -108,6 +109,58 @@ TEST_F(SaveStoreTest, AFailingStepCommitsNothing) {
     EXPECT_THROW(Rig.Save(), std::logic_error);
     EXPECT_EQ(Rig.Folder.Read(Rig.kSaveFile), "{}");
     EXPECT_EQ(Rig.Folder.Search("*").size(), 2u);  // and its copy as it was found
+}
+
+// What the first release with a new format will meet: saves that tell theirs, and those from before that did.
+struct FoundSave {
+    std::string_view Text;
+    std::string_view Version;  // that is stored beside it
+    std::string_view Steps;    // which it has gone through then
+};
+
+const FoundSave kFoundSaves[] = {
+    {R"({"Player":"1"})", "48", "49;"},
+    {R"({"Player":"1","Format":"48"})", "48", "49;"},
+    {R"({"Player":"1","Format":"49"})", "49", ""},
+    // A copy that the player has put back.
+    {R"({"Player":"1"})", "49", "49;"},
+    {R"({"Player":"1","Format":"47"})", "49", "48;49;"},
+    // The version was lost or cut short.
+    {R"({"Player":"1","Format":"49"})", "4", ""},
+    {R"({"Player":"1","Format":"48"})", "", "49;"},
+};
+
+TEST(SaveStore, TheNextFormatMigratesEachSaveOnceAlsoWhenTheStartFailsThen) {
+    for (const FoundSave& found : kFoundSaves) {
+        SCOPED_TRACE(Format("{0} {1}", found.Text, found.Version));
+        TemporaryFolder folder;
+        for (int start = 0; start < 3; ++start) {
+            SaveStoreRig rig(folder.Path());
+            TextSection player("Player"), steps("Steps", "");
+            rig.Add(player);
+            rig.Add(steps);
+            for (int from = 0; from < 49; ++from) AddStep(rig, from);
+            if (start == 0) {
+                rig.Folder.Replace(rig.kSaveFile, found.Text);
+                if (!found.Version.empty()) rig.Folder.Replace(rig.kVersionFile, found.Version);
+            }
+            rig.Load();
+            EXPECT_EQ(steps.Text, found.Steps);
+            if (start == 0) EXPECT_FALSE(rig.Services.Resolve<LocalDataSaver>().TryTakeForNewer());
+            if (start == 1) rig.Save();
+        }
+    }
+}
+
+TEST(SaveStore, TheServersSaveIsMigratedToTheNextFormatOnANewDeviceToo) {
+    TemporaryFolder folder;
+    SaveStoreRig rig(folder.Path());
+    TextSection steps("Steps", "");
+    rig.Add(steps);
+    AddStep(rig, 48);
+    rig.Repository().Try({.Data = R"({"Player":"1"})", .NewestVersion = 49});
+    rig.Load();
+    EXPECT_EQ(steps.Text, "49;");
 }
 
 TEST_F(SaveStoreTest, AVersionThatIsNoNumberFailsTheLoad) {
@@ -187,7 +240,9 @@ TEST(SaveStore, AKilledProcessLeavesItsLastSaveWholeAndUnderItsVersion) {
             SaveStoreRig rig(folder.Path());
             for (int number = 0;; ++number) {
                 LocalSaveDataRepository& repository = rig.Repository();
-                repository.StageProfile(WriteSaveText({{"Filling", filling}, {"Number", std::to_string(number)}}));
+                const std::string version = std::to_string(number / 3 + 1);
+                repository.StageProfile(
+                    WriteSaveText({{"Filling", filling}, {"Number", std::to_string(number)}, {"Format", version}}));
                 if (number % 3 == 0) {
                     repository.UpdateProfileVersion(number / 3 + 1);
                     repository.CreateBackup();

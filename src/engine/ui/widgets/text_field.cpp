@@ -6,6 +6,7 @@
 #include "engine/input/input.h"
 #include "engine/loop/frame_loop.h"
 #include "engine/scene/define_component.h"
+#include "engine/strings/strings.h"
 #include "engine/text/text_block.h"
 #include "engine/text/utf8.h"
 #include "engine/ui/differs.h"
@@ -84,7 +85,8 @@ void TextField::OnLateUpdate() {
         _isCaretPlaced = false;
         TextChanged(_reported);
     }
-    if (Placeholder) Placeholder->SetActive(Text.empty());
+    // Blanks alone would leave the field bare.
+    if (Placeholder) Placeholder->SetActive(_isEditing ? Text.empty() : Trimmed(Text).empty());
     if (!Caret || !Shown) return;
     if (_isEditing && !std::exchange(_isCaretPlaced, true)) PlaceCaret();
     // It stands still while the player types.

@@ -4,10 +4,26 @@
 
 #include "engine/input/input.h"
 #include "engine/input/pointer_event.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/ui.h"
+#include "map/camera/input/camera_event_handler.h"
 
 namespace game {
 
 using namespace engine;
+
+namespace {
+
+// And not on a window, whose list the wheel scrolls. What stands in the world, as bubbles do, is part of the board.
+bool IsOnBoard(Vector2 point) {
+    std::vector<RaycastHit> hits;
+    Ui::Current().Raycast(point, hits);
+    const Object* top = hits.empty() ? nullptr : hits.front().Target.Get();
+    const Canvas* canvas = top ? Canvas::RootOf(*top) : nullptr;
+    return !canvas || !canvas->CoversScreen() || top->Get<CameraEventHandler>();
+}
+
+}  // namespace
 
 void CameraInputs::Read(const Input& input, std::span<const int> validTouches, std::span<const int> clickPointerIds) {
     auto touch = [&](size_t rank) {
@@ -30,7 +46,7 @@ void CameraInputs::Read(const Input& input, std::span<const int> validTouches, s
              .DeltaPosition = position - Mouse.Position};
 
     bool turns = input.Wheel() != Vector2{};
-    MouseScroll = {turns, turns, turns, turns, !turns, position, {}, input.Wheel()};
+    MouseScroll = {turns, turns && IsOnBoard(position), turns, turns, !turns, position, {}, input.Wheel()};
 }
 
 void CameraInputs::ReadTouch(ScreenInput& pointer, Finger& finger, const Touch* touch,

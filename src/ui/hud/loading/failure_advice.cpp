@@ -10,6 +10,8 @@
 #include "save/store/file_data_storage.h"
 #include "save/store/save_keys.h"
 #include "startup/unreadable_save_error.h"
+#include "ui/hud/loading/save_copies.h"
+#include "ui/localization/day_in_words.h"
 #include "ui/localization/locale_keys.h"
 #include "ui/localization/localization_manager.h"
 
@@ -19,28 +21,20 @@ namespace game {
 namespace {
 
 // Its text names the file as {0} and the folder as {1}.
-std::string Advice(std::string_view key, const std::filesystem::path& file = {}, std::string_view otherFile = {}) {
+std::string Advice(std::string_view key, const std::filesystem::path& file = {}) {
     return Format(LocalizationManager::Instance().Converter().GetStringOr(key, "Please install the game again."),
-                  file.filename().string(), file.parent_path().string(), otherFile);
+                  file.filename().string(), file.parent_path().string());
 }
 
-// Of those with a number behind the key.
-std::string NewestOf(std::string_view key, const DataFolder& folder) {
-    std::vector<std::string> files = folder.Search(FileDataStorage::FileNameOf(std::string(key) + "*"));
-    auto newest =
-        std::ranges::max_element(files, {}, [](const std::string& file) { return std::pair(file.size(), file); });
-    return newest != files.end() ? *newest : "";
-}
-
-std::string AdviceOnSave(std::string_view adviceKey, std::string_view failedKey, const DataFolder& folder) {
+std::string AdviceOnSave(std::string_view failedKey, const DataFolder& folder, bool isDamaged) {
     std::filesystem::path file = folder.Path() / FileDataStorage::FileNameOf(failedKey);
     if (failedKey == kBackupDataKey) return Advice("advice_backup", file);
     if (failedKey == kProfileVersionDataKey) return Advice("advice_version", file);
-    if (std::string kept = NewestOf(kKeptSaveDataKey, folder); !kept.empty())
-        return Advice("advice_kept_save", file, kept);
-    if (std::string replaced = NewestOf(kReplacedSaveDataKey, folder); !replaced.empty())
-        return Advice("advice_replaced_save", file, replaced);
-    return Advice(adviceKey, file);
+    const std::string advice = Advice(isDamaged ? "advice_save" : "advice_unfit_save", file);
+    const std::optional<SaveCopy> copy = CopyToGoBackTo(folder, isDamaged);
+    if (!copy) return advice;
+    const ILocale& locale = LocalizationManager::Instance().Converter();
+    return advice + " " + locale.GetString("advice_copy", copy->File, DayInWords(copy->Date), file.filename().string());
 }
 
 }  // namespace
@@ -66,11 +60,11 @@ std::string AdviceForStart(const std::exception_ptr& failure, const DataFolder& 
     try {
         std::rethrow_exception(failure);
     } catch (const UnreadableSaveError& error) {
-        return AdviceOnSave("advice_save", error.Key, folder);
+        return AdviceOnSave(error.Key, folder, true);
     } catch (const FileError&) {
         return AdviceFor(failure);
     } catch (...) {
-        return hasReadSave ? AdviceOnSave("advice_unfit_save", kLocalSaveDataKey, folder) : AdviceFor(failure);
+        return hasReadSave ? AdviceOnSave(kLocalSaveDataKey, folder, false) : AdviceFor(failure);
     }
 }
 
