@@ -27,6 +27,8 @@ using namespace engine;
 
 namespace {
 
+constexpr int kNewPriority = Constants::UI::kQuest + 50;  // after the last words about what is done
+
 using DialogueMember = std::string ProgressQuestConfig::*;
 
 std::string DialogueOf(const QuestConfig& quest, DialogueMember dialogue) {
@@ -102,7 +104,7 @@ bool QuestWindows::IsFinishedToCome() const {
 
 void QuestWindows::ShowNew(const QuestList& changed) {
     constexpr DialogueMember kDialogue = &ProgressQuestConfig::StartDialogueId;
-    int priority = Constants::UI::kQuest;
+    int priority = kNewPriority;
     QuestList pending;
     auto showPending = [&] {
         if (pending.empty()) return;
