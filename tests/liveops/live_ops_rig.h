@@ -81,9 +81,10 @@ protected:
         Game.Clock.Move(engine::TimeSpan::FromSeconds(seconds));
         Get<game::LiveOpsesUpdateSystem>().DoUpdate(0);
     }
-    void CloseWindowOf(const std::string& id) {
+    void CloseWindowOf(const std::string& id, game::Subject subject = {}) {
         game::BaseLiveOpsWindow window;
         window.ID = id;
+        window.Subject = std::move(subject);
         Get<game::IEventRouter>().Trigger<game::WindowClosedEvent>(window);
     }
 

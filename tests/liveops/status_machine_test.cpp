@@ -1,5 +1,6 @@
 #include "liveops/live_ops_rig.h"
 #include "save/sections/offers_data.h"
+#include "simulation/game_state.h"
 #include "tutorial/assets/tutorial_info.h"
 
 namespace game {
@@ -66,7 +67,7 @@ TEST_F(StatusMachineTest, TheLastChanceBeginsAndEndsAtHomeAndComesOncePerRun) {
     EXPECT_EQ(StatusOf("a"), Status::LastChance);
 }
 
-TEST_F(StatusMachineTest, TheClosingWindowComesAgainAfterARestartOrATravelAndPaysNothingTwice) {
+TEST_F(StatusMachineTest, TheClosingWindowIsAwaitedUntilThePlayerHasClosedItAndPaysNothingTwice) {
     Begin(R"("LiveOpsParams": ["ShowOnFinish"])");
     IsPayingOut = true;
     Pass(101);
@@ -78,12 +79,11 @@ TEST_F(StatusMachineTest, TheClosingWindowComesAgainAfterARestartOrATravelAndPay
     EXPECT_EQ(TakeStory(), "a.Deactivated a.Window");
     Restart();
     EXPECT_EQ(TakeStory(), "a.Init a.Window");
-    Machine().RecallClosingWindows();
     Travel("rig_zoo");
-    EXPECT_EQ(TakeStory(), "");
+    CloseWindowOf("a", [] { return Presence::Elsewhere; });  // by the travel
     Travel("MainLevel");
-    EXPECT_EQ(TakeStory(), "a.Window");
     CloseWindowOf("other");
+    EXPECT_EQ(TakeStory(), "") << "the request waits in its queue";
     EXPECT_EQ(StatusOf("a"), Status::WaitingLastShow);
     CloseWindowOf("a");
     EXPECT_EQ(StatusOf("a"), Status::Cooldown);
@@ -165,7 +165,9 @@ TEST_F(StatusMachineTest, TheReminderComesOnceAndOnlyToWhoIsThere) {
     Begin(R"("LiveOpsParams": ["ShowFinishReminder", "IgnoreShowOnStart"])");
     Pass(39.5);
     EXPECT_EQ(TakeStory(), "");
+    Get<GameState>().IsDirty = false;
     Pass(0.5);
+    EXPECT_TRUE(Get<GameState>().IsDirty);
     Pass(0.5);
     EXPECT_EQ(TakeStory(), "a.Window");
     Pass(1000 - 40);

@@ -19,7 +19,7 @@ TEST_F(OffersMachineTest, ATimedOfferRunsRestsAndReturnsOnlyWithAStart) {
     Machine().Launch("a");
     EXPECT_EQ(StatusOf("a"), Status::Active);
     Travel("MainLevel");
-    EXPECT_EQ(TakeWindows(), "");
+    EXPECT_EQ(TakeWindows(), "a");
     Restart();
     EXPECT_EQ(TakeWindows(), "a");
     Pass(kHour + 1);
@@ -97,9 +97,8 @@ TEST_F(OffersMachineTest, ALastShowOutlastsTravelsAndStartsButNotATakeOrAnOpenWi
     EXPECT_EQ(TakeWindows(), "left");
 
     Travel("ZooLevel");
-    EXPECT_EQ(StatusOf("left"), Status::LastShow);
     Travel("MainLevel");
-    EXPECT_EQ(TakeWindows(), "left");
+    EXPECT_EQ(TakeWindows(), "") << "the first request still waits";
     Restart();
     EXPECT_EQ(TakeWindows(), "left");
     CloseWindowOf("left");

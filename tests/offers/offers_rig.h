@@ -58,9 +58,7 @@ protected:
     }
 
     void Travel(std::string levelId) {
-        Windows.Queued.clear();
         Get<game::PlayerDataProvider>().Data->MapLevelId = std::move(levelId);
-        Machine().RecallDroppedWindows();
         Get<game::TriggersProcessor>().ProcessTriggers(game::ActivateableTypeTag::kStartTime);
         Machine().ProcessOffers(game::OfferProcessMode::MapChange);
     }

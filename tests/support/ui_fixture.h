@@ -5,6 +5,7 @@
 #include "engine/scene/template.h"
 #include "framework/events/event_router.h"
 #include "framework/loggers/logger_installer.h"
+#include "map/travel/i_loading_screen.h"
 #include "offers/i_rewards_popup_helper.h"
 #include "save/sections/player_data.h"
 #include "simulation/game_state.h"
@@ -20,14 +21,24 @@
 // Windows, texts and the sequencer without the rest of the game. What the sequencer asks is set through Around.
 class UiTest : public EngineTest {
 protected:
-    struct Surroundings : game::IApplicationState, game::ITutorialService, game::IRewardsPopupHelper {
+    struct Surroundings : game::IApplicationState,
+                          game::ITutorialService,
+                          game::IRewardsPopupHelper,
+                          game::ILoadingScreen {
         bool InGame = true;
         bool MainTutorial = false;
         bool RewardWindows = false;
+        bool IsTravelling = false;
         bool IsInGame() const override { return InGame; }
         bool HasLoadingFailed() const override { return false; }
         bool HasMainTutorial() const override { return MainTutorial; }
         bool IsQueueEmpty() const override { return !RewardWindows; }
+        bool IsShown() const override { return IsTravelling; }
+        engine::Task<> ShowLoadingScreen() override { return engine::DoneTask(); }
+        engine::Task<> HideLoadingScreen() override { return engine::DoneTask(); }
+        void HideBoardPopups() override {}
+        void ExplainReturn(const std::exception_ptr&) override {}
+        void ShowFailure(const std::exception_ptr&) override {}
     };
 
     using EngineTest::EngineTest;
@@ -40,7 +51,7 @@ protected:
         engine::BindOnNewObject<UiWindowManager>(project, "Windows").As<IUiManager>();
         InstallFrameworkUi(project);
         project.Start();
-        Services.BindInstance(Around).As<IApplicationState, ITutorialService, IRewardsPopupHelper>();
+        Services.BindInstance(Around).As<IApplicationState, ITutorialService, IRewardsPopupHelper, ILoadingScreen>();
         Services.Bind<GameState>();
         Services.Bind<PlayerDataProvider>();
         Get<PlayerDataProvider>().Data = PlayerData{.MapLevelId = "MainLevel"};

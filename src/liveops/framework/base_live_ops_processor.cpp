@@ -4,6 +4,7 @@
 
 #include "engine/strings/strings.h"
 #include "framework/utils/class_name.h"
+#include "liveops/framework/i_live_opses_service.h"
 #include "liveops/framework/machine/activateable_utils.h"
 #include "liveops/framework/triggers/activateable_type_tag.h"
 #include "map/levels/map_level_service.h"
@@ -35,6 +36,8 @@ bool BaseLiveOpsProcessor::IsMapLevelValid(MapLevelType type) const {
 
 bool BaseLiveOpsProcessor::IsCurrentMapValid() const { return IsMapLevelValid(_context.MapLevels.GetLevelType()); }
 
+void BaseLiveOpsProcessor::SetUntold(LiveOpsStatus stage) const { LiveOpses().SetUntold(Id(), stage); }
+
 std::string_view BaseLiveOpsProcessor::GetLaunchSource() const {
     return std::ranges::count(_config.ActivationTriggers, ActivateableTypeTag::kStartTime) > 0 ? "server" : "game";
 }
@@ -60,6 +63,7 @@ void BaseLiveOpsProcessor::ClearData() {
     _data->ShouldPlayLastChance = true;
     _data->LastChanceUsed = false;
     _data->FinishReminderShowed = false;
+    _data->Untold = LiveOpsStatus::None;
 }
 
 DateTime BaseLiveOpsProcessor::Now() const { return _context.Time.Current(); }

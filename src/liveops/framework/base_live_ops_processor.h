@@ -45,6 +45,7 @@ public:
     engine::TimeSpan TimeLeft() const;
     bool IsMapLevelValid(MapLevelType type) const;
     bool IsCurrentMapValid() const;
+    void SetUntold(LiveOpsStatus stage) const;
 
     // For analytics: "server" or "game"; "StartTime/PlayerLevel".
     std::string_view GetLaunchSource() const;
@@ -75,6 +76,8 @@ public:
     // Asked when the closing window's turn comes: whether it still has anything to say or to give.
     virtual bool HasLastWords() const { return true; }
     virtual void OnDeactivated() = 0;
+    // Its run is over; comes again while the player has yet to hear of that.
+    virtual void SayFarewell() {}
 
 protected:
     ILiveOpsesService& LiveOpses() const { return *_context.LiveOpses; }

@@ -7,6 +7,7 @@
 namespace game {
 
 class BaseLiveOpsProcessor;
+enum class LiveOpsStatus;
 
 // Why a pass runs.
 enum class LiveOpsProcessMode { Restart = 1, Default = 2, MapChange = 3 };
@@ -25,6 +26,8 @@ public:
     // Ends a run early; the next pass pays it out.
     virtual void Complete(std::string_view id) = 0;
     virtual void MarkShouldPlayLastChance(std::string_view id) = 0;
+    // The stage that the player has yet to hear of, or None: a start of the game tells him then.
+    virtual void SetUntold(std::string_view id, LiveOpsStatus stage) = 0;
 
     // Null until the live op is activated, or when it is no T. A processor lives as long as the game scene.
     template <class T = BaseLiveOpsProcessor>

@@ -11,7 +11,6 @@ using namespace engine;
 
 Task<> LiveOpsInitializer::Init() {
     if (IsInitialized()) {
-        _liveOpses.RecallClosingWindows();
         _triggers.ProcessTriggers(ActivateableTypeTag::kStartTime);
         _liveOpses.ProcessMapLoaded(false);
         co_return;

@@ -98,12 +98,10 @@ void LiveOpsIslandProcessor::OnAreaUnlocked(const Area& area) {
 
 // ---- the end
 
-bool LiveOpsIslandProcessor::CanBeCompleted() const {
-    return !IsOnItsIsland() && _finishSequence.expired() && !_awaitsEnd;
-}
+bool LiveOpsIslandProcessor::CanBeCompleted() const { return !IsOnItsIsland() && !_awaitsEnd; }
 
 void LiveOpsIslandProcessor::OnLevelLoaded() {
-    _awaitsEnd = IsOnItsIsland() && Data().Status == LiveOpsStatus::Rewards;
+    if (IsOnItsIsland() && Data().Status == LiveOpsStatus::Rewards) _awaitsEnd = true;
     bool isOver = Data().Status == LiveOpsStatus::Rewards || Data().Status == LiveOpsStatus::LastChance;
     if (isOver && IsAtHome() && _lastChanceWindow.expired() && _finishSequence.expired())
         FinishInternal(End::ComesByItself);
@@ -114,7 +112,8 @@ void LiveOpsIslandProcessor::OnGameRestart() {
     if (!IsAtHome()) return;
     if (Data().Status == LiveOpsStatus::LastChance && _lastChanceWindow.expired()) OnLastChanceStarted();
     // He had left before he saw the end.
-    if (Data().Status == LiveOpsStatus::Rewards && _awaitsEnd) FinishInternal(End::ComesByItself);
+    if (Data().Status == LiveOpsStatus::Rewards && _awaitsEnd && _finishSequence.expired())
+        FinishInternal(End::ComesByItself);
 }
 
 void LiveOpsIslandProcessor::OnLastChanceStarted() {
@@ -123,7 +122,7 @@ void LiveOpsIslandProcessor::OnLastChanceStarted() {
     auto onOpened = [this] { _lastChanceWindow.reset(); };
     // The window may lie open until the island has long gone.
     auto travel = [this] {
-        if (IsRunning()) _game.Travel->Load(_expedition.LevelId).Forget();
+        if (IsPlayable()) _game.Travel->Load(_expedition.LevelId).Forget();
     };
     auto finish = [this] { FinishInternal(End::IsAskedFor); };
     _lastChanceWindow = _game.Windows->ShowLastChanceAtHome(*this, onOpened, travel, finish);
@@ -135,18 +134,19 @@ void LiveOpsIslandProcessor::OnLastChanceFinished() {
 }
 
 void LiveOpsIslandProcessor::FinishInternal(End end) {
-    _awaitsEnd = false;
     LiveOpses().Complete(Id());
     ShowEnd(end);
     LiveOpses().Process(LiveOpsProcessMode::Default);
 }
 
 void LiveOpsIslandProcessor::ShowEnd(End end) {
+    _awaitsEnd = true;
     if (!_finishSequence.expired()) return;
     auto sequence = std::make_shared<char>();  // the windows hold it while they wait
     _finishSequence = sequence;
     auto onBookOpened = [this, sequence] {
         _finishSequence.reset();
+        _awaitsEnd = false;
         LiveOpses().Process(LiveOpsProcessMode::Default);
     };
     _game.Windows->ShowEnd(*this, _expedition, end == End::IsAskedFor, onBookOpened);

@@ -60,9 +60,9 @@ private:
     LiveOpsIslandMergeListener _mergeListener;
     DisposableCollection _listeners;
 
-    // Until their windows have opened. What is dropped unseen holds up nothing.
+    // Until their windows have opened.
     std::weak_ptr<void> _finishSequence, _lastChanceWindow;
-    // It ended on the island or at an earlier start, so the player is yet to see the end at home.
+    // The player has yet to see at home how it ended, by whatever way he gets there.
     bool _awaitsEnd = false;
 };
 

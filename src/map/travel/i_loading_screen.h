@@ -13,6 +13,8 @@ public:
     // Ends when nothing of the level can be seen any more.
     virtual engine::Task<> ShowLoadingScreen() = 0;
     virtual engine::Task<> HideLoadingScreen() = 0;
+    // From the moment in which it is asked for.
+    virtual bool IsShown() const = 0;
     // The popups of entities, areas and panels, which must not outlive their level.
     virtual void HideBoardPopups() = 0;
     // Tells the player why he is back where he was.

@@ -89,7 +89,8 @@ bool OffersService::StepActive(BaseOfferProcessor& offer, OfferProcessMode mode)
         SetStatus(offer, OfferStatus::Rewards);
         return true;
     }
-    if (mode != OfferProcessMode::Default && config.ShowOnEveryStart && RunsHere(offer) &&
+    const bool isDue = config.ShowOnEveryStart || !offer.Data().Showed;
+    if (mode != OfferProcessMode::Default && isDue && RunsHere(offer) &&
         _shownOnRestartOffers.insert(offer.Id()).second)
         Show(offer, OfferPopupShowType::Start);
     return false;

@@ -14,7 +14,6 @@ using namespace engine;
 
 Task<> OffersInitializer::Init() {
     if (IsInitialized()) {
-        _offers.RecallDroppedWindows();
         _triggers.ProcessTriggers(ActivateableTypeTag::kStartTime);
         _offers.ProcessOffers(OfferProcessMode::MapChange);
         co_return;

@@ -21,6 +21,7 @@
 #include "services/analytics/analytics_service.h"
 #include "simulation/game_state.h"
 #include "simulation/time/i_time_service.h"
+#include "ui/sequence/game_action.h"
 
 namespace game {
 
@@ -156,23 +157,8 @@ void OffersService::MarkDeactivated(std::string_view id) {
 void OffersService::OnWindowClosed(const UiWindowBase& window) {
     std::string id(_windows->OfferIdOf(window));
     if (id.empty()) return;
-    _awaitingLastWindowCloseOffers.erase(id);
+    if (!WasLeftBehind(window)) _awaitingLastWindowCloseOffers.erase(id);
     ProcessOffers(OfferProcessMode::Default);
-}
-
-void OffersService::RecallDroppedWindows() {
-    using enum OfferStatus;
-    for (const auto& [id, offer] : _processors) {
-        OfferStatus status = offer->Data().Status;
-        if (_windows->IsOfferWindowOpened(id)) continue;
-        if (status == WaitingLastShow) {
-            _awaitingLastWindowCloseOffers.erase(id);
-            SetStatus(*offer, LastShow);
-        } else if ((status == Active || status == Rewards) && offer->Config().OneTime() && !offer->Data().Showed &&
-                   RunsHere(*offer)) {
-            Show(*offer, offer->RuntimeData.ShowType);
-        }
-    }
 }
 
 void OffersService::RemoveOffers(const std::vector<std::string>& ids) {

@@ -57,8 +57,6 @@ public:
     void Complete(std::string_view id) override;
     void MarkDeactivated(std::string_view id) override;
 
-    // A travel drops the queued windows: the last shows among them are due again, and so is what asks but once.
-    void RecallDroppedWindows();
     void RemoveOffers(const std::vector<std::string>& ids);
 
 private:

@@ -15,13 +15,13 @@ OfferProduct::OfferProduct(const OfferCommonConfig& offer, const OfferConcreteCo
                            const MapLevelService& mapLevels)
     : GameProduct(concrete.Id), _offer(offer), _concrete(concrete), _offers(offers), _mapLevels(mapLevels) {}
 
-bool OfferProduct::IsOnOffer(const OfferCommonConfig& offer, const IOffersService& offers,
-                             const MapLevelService& mapLevels) {
+Presence OfferProduct::LookAtOffer(const OfferCommonConfig& offer, const IOffersService& offers,
+                                   const MapLevelService& mapLevels) {
     using enum OfferStatus;
     const BaseOfferProcessor* processor = offers.TryGetProcessor(offer.Id);
     OfferStatus status = processor ? processor->Data().Status : None;
-    return (status == Active || status == Rewards || status == WaitingLastShow) &&
-           offer.RunsOn(mapLevels.GetLevelType());
+    if (status != Active && status != Rewards && status != WaitingLastShow) return Presence::Gone;
+    return offer.RunsOn(mapLevels.GetLevelType()) ? Presence::Here : Presence::Elsewhere;
 }
 
 Task<> OfferProduct::AddReward() {

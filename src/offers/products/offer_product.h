@@ -2,6 +2,7 @@
 
 #include "engine/tasks/task.h"
 #include "offers/products/game_product.h"
+#include "ui/windows/subject.h"
 
 namespace game {
 
@@ -16,11 +17,11 @@ public:
     OfferProduct(const OfferCommonConfig& offer, const OfferConcreteConfig& concrete, IOffersService& offers,
                  const MapLevelService& mapLevels);
 
-    // Whether it runs, or has its last show, on this map.
-    static bool IsOnOffer(const OfferCommonConfig& offer, const IOffersService& offers,
-                          const MapLevelService& mapLevels);
+    // Here while it runs or has its last show on this map.
+    static Presence LookAtOffer(const OfferCommonConfig& offer, const IOffersService& offers,
+                                const MapLevelService& mapLevels);
 
-    bool CanAdd() const override { return IsOnOffer(_offer, _offers, _mapLevels); }
+    bool CanAdd() const override { return LookAtOffer(_offer, _offers, _mapLevels) == Presence::Here; }
     engine::Task<> AddReward() override;
 
 private:

@@ -71,24 +71,21 @@ WindowType WindowOf(const OfferCommonConfig& config, OfferType offerType) {
 
 void DefaultOfferUIProcessor::ShowOfferPopup(const OfferCommonConfig& config, OfferType offerType,
                                              bool hideSwitchPanel) {
-    if (GameActionPtr waiting = _waiting[&config].lock()) {
-        if (waiting->Haste == Haste::Now) return;
-        waiting->Subject = [] { return Presence::Gone; };  // whoever taps its button needn't wait for its turn
-    }
-    auto fill = [this, &config, hideSwitchPanel](BaseOfferWindow& window) {
-        _waiting.erase(&config);
-        window.Fill(config.Id, hideSwitchPanel);
-    };
-    GameActionPtr request =
-        _ui.ShowWindow(WindowOf(config, offerType), std::make_unique<CompleteAction<BaseOfferWindow>>(fill), kPriority);
-    request->Subject = [this, &config] {
-        return OfferProduct::IsOnOffer(config, *_offers, _mapLevels) ? Presence::Here : Presence::Gone;
-    };
-    _waiting[&config] = request;
     const BaseOfferProcessor* offer = _offers->TryGetProcessor(config.Id);
-    if (!offer || !ComesByItself(*offer)) return;
-    request->Topic = config.Id;
-    request->Haste = offer->Data().Status == OfferStatus::Active ? Haste::Whenever : Haste::Today;
+    const bool comesByItself = offer && ComesByItself(*offer);
+    Request& request = _requests[&config];
+    request.HidesSwitchPanel = hideSwitchPanel;
+    if (GameActionPtr waiting = request.Action.lock(); waiting && !waiting->IsFinished()) {
+        if (!comesByItself) waiting->Haste = Haste::Now;  // whoever taps its button needn't wait for its turn
+        return;
+    }
+    auto fill = [&config, &request](BaseOfferWindow& window) { window.Fill(config.Id, request.HidesSwitchPanel); };
+    GameActionPtr action =
+        _ui.ShowWindow(WindowOf(config, offerType), std::make_unique<CompleteAction<BaseOfferWindow>>(fill), kPriority);
+    action->Subject = [this, &config] { return OfferProduct::LookAtOffer(config, *_offers, _mapLevels); };
+    action->Topic = config.Id;
+    if (comesByItself) action->Haste = offer->Data().Status == OfferStatus::Active ? Haste::Whenever : Haste::Today;
+    request.Action = action;
 }
 
 void DefaultOfferUIProcessor::ShowAfter(float seconds, const OfferCommonConfig& config, OfferType offerType,

@@ -39,10 +39,15 @@ public:
     void ShowAfter(float seconds, const OfferCommonConfig& config, OfferType offerType, bool hideSwitchPanel);
 
 private:
+    struct Request {
+        std::weak_ptr<GameAction> Action;  // until the player has seen the window, and closed it
+        bool HidesSwitchPanel = false;
+    };
+
     UIService& _ui;
     engine::Lazy<IOffersService> _offers;
     const MapLevelService& _mapLevels;
-    std::map<const OfferCommonConfig*, std::weak_ptr<GameAction>> _waiting;
+    std::map<const OfferCommonConfig*, Request> _requests;
 };
 
 // Lets the player watch the part that has just been built.

@@ -43,8 +43,9 @@ struct BaseLiveOpsData {
     engine::DateTime FirstLaunchTime;
     engine::DateTime CurrentLaunchTime;
     bool IsDirty = false;
+    LiveOpsStatus Untold = LiveOpsStatus::None;  // the stage that the player has yet to hear of
     RECORD(BaseLiveOpsData, ID, Status, ExpirationTime, LaunchesCount, IsDeactivated, ShouldPlayLastChance,
-           LastChanceUsed, FinishReminderShowed, FirstLaunchTime, CurrentLaunchTime, IsDirty)
+           LastChanceUsed, FinishReminderShowed, FirstLaunchTime, CurrentLaunchTime, IsDirty, Untold)
 };
 
 struct BattlePassData : BaseLiveOpsData {

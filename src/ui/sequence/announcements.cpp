@@ -13,21 +13,26 @@ namespace {
 
 constexpr int kMovesBetween = 5;
 
+bool HasNothingToSay(const GameActionPtr& action) {
+    return LookAt(action->Subject) == Presence::Gone || action->CountWindows() == 0;
+}
+
 }  // namespace
 
 Announcements::Announcements(IEventRouter& events) {
     events.Get<MoveEvent>().Subscribe([this](const Entities&) { ++_moves; }).AddTo(_subscriptions);
     events.Get<MergeEvent>().Subscribe([this] { ++_moves; }).AddTo(_subscriptions);
-    events.Get<WindowClosedEvent>()
-        .Subscribe([this](UiWindowBase& window) { DropWhatWasSeen(window); })
-        .AddTo(_subscriptions);
+    events.Get<WindowClosedEvent>().Subscribe([this](UiWindowBase& window) { PassOver(window); }).AddTo(_subscriptions);
 }
 
-// He has looked for himself.
-void Announcements::DropWhatWasSeen(const UiWindowBase& window) {
+void Announcements::PassOver(const UiWindowBase& window) {
     const auto* event = dynamic_cast<const BaseLiveOpsWindow*>(&window);
-    if (!event || event->ID.empty()) return;
-    std::erase_if(_waiting, [event](const GameActionPtr& action) { return action->Topic == event->ID; });
+    if (!event || event->ID.empty() || WasLeftBehind(window)) return;
+    std::erase_if(_waiting, [event](const GameActionPtr& action) {
+        const bool wasSeen = action->Topic == event->ID && action->PassOver(event->Type());
+        if (wasSeen) TellThatItWasSeen(*action);
+        return wasSeen;
+    });
 }
 
 bool Announcements::Has(std::string_view topic) const {
@@ -35,7 +40,7 @@ bool Announcements::Has(std::string_view topic) const {
 }
 
 void Announcements::Add(GameActionPtr action) {
-    // After a travel an event asks anew for its closing window.
+    // An event may ask anew at an arrival.
     if (!action->Topic.empty()) std::erase_if(_waiting, [&](const auto& old) { return old->Topic == action->Topic; });
     _waiting.push_back(std::move(action));
 }
@@ -48,7 +53,7 @@ void Announcements::OnShown(const GameAction& action) {
 void Announcements::OnOneMoreWindow() { _windowsAtOnce = std::max(_windowsAtOnce - 1, 0); }
 
 GameActionPtr Announcements::TakeNext() {
-    std::erase_if(_waiting, [](const auto& action) { return LookAt(action->Subject) == Presence::Gone; });
+    std::erase_if(_waiting, HasNothingToSay);
     auto next = _waiting.end();
     for (auto action = _waiting.begin(); action != _waiting.end(); ++action) {
         const bool isItsTurn = _moves >= kMovesBetween || (*action)->CountWindows() <= _windowsAtOnce ||
@@ -59,7 +64,7 @@ GameActionPtr Announcements::TakeNext() {
     if (next == _waiting.end()) return nullptr;
     GameActionPtr taken = std::move(*next);
     _waiting.erase(next);
-    taken->Haste = Haste::Now;
+    taken->IsItsTurn = true;
     return taken;
 }
 

@@ -12,7 +12,7 @@ class IEventRouter;
 class UiWindowBase;
 
 // What no move of the player has called for. Whoever comes back meets two windows at most before he has played; the
-// others come one by one between his moves, and not at all once they have nothing left to say.
+// others come one by one between his moves. Each waits until the player has seen it or it has nothing left to say.
 class Announcements {
 public:
     explicit Announcements(IEventRouter& events);
@@ -29,7 +29,8 @@ public:
     GameActionPtr TakeNext();
 
 private:
-    void DropWhatWasSeen(const UiWindowBase& window);
+    // He has looked for himself.
+    void PassOver(const UiWindowBase& window);
 
     std::vector<GameActionPtr> _waiting;
     int _windowsAtOnce = 2;

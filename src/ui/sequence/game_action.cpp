@@ -2,6 +2,7 @@
 
 #include "engine/log/log.h"
 #include "engine/loop/frame_loop.h"
+#include "ui/windows/ui_window_base.h"
 
 namespace game {
 
@@ -33,5 +34,11 @@ bool TickAction(IGameAction& action) {
     Guarded("GameAction", [&action] { action.Complete(); });
     return true;
 }
+
+void TellThatItWasSeen(const GameAction& action) {
+    if (action.OnSeen) Guarded("GameAction", action.OnSeen);
+}
+
+bool WasLeftBehind(const UiWindowBase& window) { return LookAt(window.Subject) == Presence::Elsewhere; }
 
 }  // namespace game

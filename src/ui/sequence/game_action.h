@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <memory>
 #include <string>
 
@@ -8,6 +9,7 @@
 
 namespace game {
 
+class UiWindowBase;
 class WindowType;
 
 // The priorities with a queue of their own. Any other waits in the auto queue, where the smaller number plays first.
@@ -39,15 +41,22 @@ class GameAction : public IGameAction {
 public:
     // What it shows something of. Its queue asks when its turn comes; a window that is open has a subject of its own.
     game::Subject Subject;
+    // Once the player has seen all of it: what the save must know comes here, not where it is queued or opened.
+    std::function<void()> OnSeen;
     // Its queue holds until then, by the frame clock.
     double NotBefore = 0;
     bool BesideFlights = false;  // comes before all that flies has arrived
     double HeldSince = 0;        // by what flies
     game::Haste Haste = game::Haste::Now;
-    std::string Topic;  // the id of the event or offer that it announces
+    std::string Topic;       // the id of the event or offer that it announces
+    bool IsItsTurn = false;  // of an announcement
 
     bool IsFinished() const final { return _isFinished; }
     void SetFinished() final { _isFinished = true; }
+    // Finished by a travel, before the player was done with it: its queue plays it again when he is back.
+    bool IsLeftBehind() const { return _isLeftBehind; }
+    void SetLeftBehind() { _isFinished = _isLeftBehind = true; }
+    void BeginAnew() { _isFinished = _isLeftBehind = IsItsTurn = false; }
     engine::Task<> Start() override { return engine::DoneTask(); }
     void Update() override {}
     void Complete() override {}
@@ -55,9 +64,12 @@ public:
     virtual bool ContainsWindow(const WindowType&) const { return false; }
     // How many it has yet to show.
     virtual int CountWindows() const { return 0; }
+    // The player has opened that window himself. True when nothing else is left to show.
+    virtual bool PassOver(const WindowType&) { return false; }
 
 private:
     bool _isFinished = false;
+    bool _isLeftBehind = false;
 };
 
 using GameActionPtr = std::shared_ptr<GameAction>;
@@ -66,5 +78,8 @@ using GameActionPtr = std::shared_ptr<GameAction>;
 void StartAction(GameActionPtr action);
 // Updates it, and completes it when it has finished; true then.
 bool TickAction(IGameAction& action);
+void TellThatItWasSeen(const GameAction& action);
+// Of a window that has closed: a travel took it away, and the player wasn't done with it.
+bool WasLeftBehind(const UiWindowBase& window);
 
 }  // namespace game

@@ -1,10 +1,17 @@
 #include "ui/sequence/game_sequence.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/log/log.h"
 
 namespace game {
+
+namespace {
+
+bool IsGone(const GameActionPtr& action) { return LookAt(action->Subject) == Presence::Gone; }
+
+}  // namespace
 
 void GameSequence::Append(GameActionPtr action) {
     if (dynamic_cast<GameSequence*>(action.get())) {
@@ -24,11 +31,18 @@ engine::Task<> GameSequence::Start() {
 }
 
 void GameSequence::Update() {
-    if (_current && TickAction(*_current)) PlayNext();
+    if (!_current || !TickAction(*_current)) return;
+    if (!_current->IsLeftBehind()) return PlayNext();
+    _current->BeginAnew();
+    _pending.push_front(std::exchange(_current, nullptr));
+    SetLeftBehind();
 }
 
 void GameSequence::PlayNext() {
-    if (_pending.empty() || LookAt(Subject) != Presence::Here) return SetFinished();
+    std::erase_if(_pending, IsGone);
+    const Presence subject = LookAt(Subject);
+    if (_pending.empty() || subject == Presence::Gone) return SetFinished();
+    if (subject == Presence::Elsewhere) return SetLeftBehind();
     _current = std::move(_pending.front());
     _pending.pop_front();
     StartAction(_current);
@@ -40,9 +54,14 @@ bool GameSequence::ContainsWindow(const WindowType& windowType) const {
 }
 
 int GameSequence::CountWindows() const {
-    int windows = _current ? _current->CountWindows() : 0;
-    for (const GameActionPtr& action : _pending) windows += action->CountWindows();
+    int windows = _current && !_current->IsFinished() ? _current->CountWindows() : 0;
+    for (const GameActionPtr& action : _pending) windows += IsGone(action) ? 0 : action->CountWindows();
     return windows;
+}
+
+bool GameSequence::PassOver(const WindowType& windowType) {
+    std::erase_if(_pending, [&](const GameActionPtr& action) { return action->PassOver(windowType); });
+    return CountWindows() == 0;
 }
 
 }  // namespace game

@@ -7,7 +7,8 @@
 
 namespace game {
 
-// Actions that play one after another, queued as one. Only the sequence's own priority counts.
+// Actions that play one after another, queued as one. Only the sequence's own priority counts. A step whose own subject
+// is gone is passed over.
 class GameSequence final : public GameAction {
 public:
     explicit GameSequence(int priority) { Priority = priority; }
@@ -15,6 +16,7 @@ public:
     // Another sequence is refused, with an error in the log.
     void Append(GameActionPtr action);
     void Append(std::initializer_list<GameActionPtr> actions);
+    GameAction& LastStep() { return *_pending.back(); }
 
     // Stays the last one after the end.
     const GameActionPtr& CurrentAction() const { return _current; }
@@ -33,6 +35,7 @@ public:
     void Update() override;
     bool ContainsWindow(const WindowType& windowType) const override;
     int CountWindows() const override;
+    bool PassOver(const WindowType& windowType) override;
 
 private:
     void PlayNext();

@@ -1,5 +1,6 @@
 #include "ui/sequence/game_sequence_service.h"
 
+#include "map/travel/i_loading_screen.h"
 #include "offers/i_rewards_popup_helper.h"
 #include "simulation/game_state.h"
 #include "startup/i_application_state.h"
@@ -28,8 +29,8 @@ void GameSequenceService::Update() {
         if (TickAction(*_currentInputActions[i])) _currentInputActions.erase(_currentInputActions.begin() + i);
     }
 
-    if (_application.IsInGame()) PlayNextInput();
-    if (_application.IsInGame()) _additionalQueue.PlayNext();
+    if (IsPlayerLooking()) PlayNextInput();
+    if (IsPlayerLooking()) _additionalQueue.PlayNext();
     const int openBefore = std::exchange(_openWindows, _windows.OpenWindows());
     if (openBefore > 0 && _openWindows > openBefore) _announcements.OnOneMoreWindow();
     _autoQueue.GiveAnnouncementsTo(_announcements);
@@ -46,6 +47,8 @@ void GameSequenceService::Update() {
     _tutorial.IsTutorialProcessed = true;
 }
 
+bool GameSequenceService::IsPlayerLooking() const { return _application.IsInGame() && !_travel->IsShown(); }
+
 void GameSequenceService::PlayNextInput() {
     std::erase_if(_inputQueue, [](const auto& action) { return LookAt(action->Subject) != Presence::Here; });
     if (_inputQueue.empty()) return;
@@ -59,7 +62,7 @@ bool GameSequenceService::IsHeldByTutorial() const {
 }
 
 bool GameSequenceService::MayPlayAuto() const {
-    return _application.IsInGame() && !IsHeldByTutorial() && !_additionalQueue.IsPlaying() && !IsPlayerBusy() &&
+    return IsPlayerLooking() && !IsHeldByTutorial() && !_additionalQueue.IsPlaying() && !IsPlayerBusy() &&
            _rewardsPopups.IsQueueEmpty();
 }
 

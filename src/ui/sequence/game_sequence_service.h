@@ -3,6 +3,7 @@
 #include <deque>
 #include <vector>
 
+#include "engine/container/injected.h"
 #include "ui/sequence/announcements.h"
 #include "ui/sequence/i_game_sequence_service.h"
 
@@ -10,6 +11,7 @@ namespace game {
 
 class GameState;
 class IApplicationState;
+class ILoadingScreen;
 class IRewardsPopupHelper;
 class ITutorialService;
 class UILayerService;
@@ -19,13 +21,14 @@ class GameSequenceService final : public IGameSequenceService {
 public:
     GameSequenceService(IApplicationState& application, ITutorialService& tutorial, IRewardsPopupHelper& rewardsPopups,
                         const GameState& state, const UILayerService& windows, const UISplineManager& flights,
-                        IEventRouter& events)
+                        engine::Lazy<ILoadingScreen> travel, IEventRouter& events)
         : _application(application),
           _tutorial(tutorial),
           _rewardsPopups(rewardsPopups),
           _state(state),
           _windows(windows),
           _flights(flights),
+          _travel(travel),
           _announcements(events) {}
 
     const SequenceQueue& AdditionalQueue() const override { return _additionalQueue; }
@@ -41,6 +44,8 @@ public:
     void Clear() override;
 
 private:
+    // Nobody sees a window that opens below the travel screen.
+    bool IsPlayerLooking() const;
     void PlayNextInput();
     // A main tutorial lets the auto queue drain once.
     bool IsHeldByTutorial() const;
@@ -52,6 +57,7 @@ private:
     const GameState& _state;
     const UILayerService& _windows;
     const UISplineManager& _flights;
+    engine::Lazy<ILoadingScreen> _travel;
 
     std::deque<GameActionPtr> _inputQueue;
     std::vector<GameActionPtr> _currentInputActions;

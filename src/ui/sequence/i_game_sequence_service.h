@@ -30,7 +30,7 @@ public:
     virtual void Update() = 0;
     // Lets pending auto actions of these priorities past the tutorial.
     virtual void PushToAdditionalQueue(std::span<const int> priorities) = 0;
-    // At a travel: drops what is pending, unless it waits for the player to be back. What runs, runs on.
+    // At a travel: drops what is pending, unless it has a subject to wait for. What runs, runs on.
     virtual void Clear() = 0;
 };
 

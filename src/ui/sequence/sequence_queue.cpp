@@ -26,11 +26,16 @@ void SequenceQueue::MoveTo(SequenceQueue& other, std::span<const int> priorities
 }
 
 void SequenceQueue::TickCurrent() {
-    if (_current && TickAction(*_current)) _current = nullptr;
+    if (!_current || !TickAction(*_current)) return;
+    const GameActionPtr done = std::exchange(_current, nullptr);
+    if (!done->IsLeftBehind()) return TellThatItWasSeen(*done);
+    done->BeginAnew();
+    if (done->Subject) _elsewhere.push_back(done);
 }
 
 void SequenceQueue::GiveAnnouncementsTo(Announcements& announcements) {
-    auto isAnnouncement = [](const auto& node) { return node.Item->Haste != Haste::Now; };
+    TakeBack();
+    auto isAnnouncement = [](const auto& node) { return node.Item->Haste != Haste::Now && !node.Item->IsItsTurn; };
     if (std::ranges::none_of(_pending.Nodes(), isAnnouncement)) return;
     const auto pending = std::exchange(_pending, {});
     for (const auto& node : pending.Nodes()) isAnnouncement(node) ? announcements.Add(node.Item) : Enqueue(node.Item);
@@ -38,7 +43,9 @@ void SequenceQueue::GiveAnnouncementsTo(Announcements& announcements) {
 
 void SequenceQueue::LeaveMap() {
     for (const auto& [action, priority] : _pending.Nodes()) {
-        if (LookAt(action->Subject) == Presence::Elsewhere) _elsewhere.push_back(action);
+        if (!action->Subject) continue;
+        action->BeginAnew();
+        _elsewhere.push_back(action);
     }
     _pending.Clear();
 }

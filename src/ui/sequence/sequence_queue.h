@@ -11,7 +11,7 @@ namespace game {
 class Announcements;
 
 // Plays one action at a time, the smallest priority first. What has lost its subject is dropped when its turn comes;
-// what is about another map steps aside until the player is back there.
+// what is about another map, or was cut short by a travel, steps aside until the player is back there.
 class SequenceQueue {
 public:
     // Nothing is pending; neither the current action nor what has stepped aside counts.
@@ -26,7 +26,7 @@ public:
     // Moves the pending actions of these priorities, each under its own.
     void MoveTo(SequenceQueue& other, std::span<const int> priorities);
     void GiveAnnouncementsTo(Announcements& announcements);
-    // At a travel: only what is about the map that was left is kept, until the player is back there.
+    // At a travel: what has no subject is dropped, for nobody knows where it belongs.
     void LeaveMap();
 
     void TickCurrent();

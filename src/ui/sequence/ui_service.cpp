@@ -60,6 +60,11 @@ SequenceBuilder& SequenceBuilder::ExecuteActionWithDelay(std::function<void()> c
     return Append(_creator.ExecuteWithDelayAction(std::move(callback), delay));
 }
 
+SequenceBuilder& SequenceBuilder::About(Subject subject) {
+    _sequence->LastStep().Subject = std::move(subject);
+    return *this;
+}
+
 void SequenceBuilder::BuildAndSchedule() const { _sequencer.Schedule(_sequence); }
 
 SequenceBuilder& SequenceBuilder::Append(GameActionPtr action) {

@@ -35,6 +35,9 @@ public:
         SequenceBuilder& PlayEffect(std::function<void()> effect, float duration);
         SequenceBuilder& ExecuteActionWithDelay(std::function<void()> callback, float delay);
 
+        // Of the step before: when that is gone by its turn, it is passed over.
+        SequenceBuilder& About(Subject subject);
+
         std::shared_ptr<GameSequence> Build() const { return _sequence; }
         void BuildAndSchedule() const;
 

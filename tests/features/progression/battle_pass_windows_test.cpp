@@ -46,6 +46,7 @@ struct Carrier : LiveOpsProcessor<MainLiveOpsConfig, IslandData>,
     void MarkDeactivated(std::string_view) override {}
     void Complete(std::string_view) override {}
     void MarkShouldPlayLastChance(std::string_view) override {}
+    void SetUntold(std::string_view, LiveOpsStatus) override {}
     BaseLiveOpsProcessor* GetActiveProcessor(LiveOpsType) const override { return const_cast<Carrier*>(this); }
     BaseLiveOpsProcessor* FindProcessor(std::string_view) const override { return nullptr; }
 };

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <stdexcept>
+#include <utility>
 
 #include "economy/rewards/reward_processor.h"
 #include "engine/log/log.h"
@@ -49,6 +50,10 @@ bool BattlePassProcessor::IsUniqueFinalRewardReceived() const {
                    return false;
                }
            });
+}
+
+void BattlePassProcessor::MarkExplained() {
+    if (!std::exchange(Data().InstructionShowed, true)) _game.State.IsDirty = true;
 }
 
 void BattlePassProcessor::Init() {

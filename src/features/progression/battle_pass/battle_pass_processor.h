@@ -60,6 +60,8 @@ public:
     bool FinalLevelReached() const { return _runtime.NextLevelIndex >= std::ssize(_runtime.Levels); }
     const BattlePassDecorData& GetActualDecorData() const;
     BattlePassIndication Indication() const override;
+    // The player has read the help, whoever has opened it.
+    void MarkExplained();
 
     // ---- points (battle_pass_points.cpp); the entity may be absent
     // Gives the points that counted: all or none.

@@ -60,10 +60,12 @@ void BaseMainLiveOpsProcessor::FinishLiveOps() {
     DestroyEventSources(_game.Commands);
     GiveUncollectedRewards();
     if (_recordHandler) _recordHandler->TryShowRecord();
-    _game.Windows->ShowEnd(_mainConfig);
+    SayFarewell();
     _chainHandler.reset();
     _recordHandler.reset();
 }
+
+void BaseMainLiveOpsProcessor::SayFarewell() { _game.Windows->ShowEnd(*this); }
 
 void BaseMainLiveOpsProcessor::GiveUncollectedRewards() {
     if (_chainHandler) _chainHandler->CollectChainRewards();

@@ -37,6 +37,7 @@ public:
     void ClearData() final;
     void OnLastChanceStarted() override;
     bool CanBeCompleted() const override { return !_isLocked; }
+    void SayFarewell() final;
 
 protected:
     virtual void ClearCustomData() = 0;

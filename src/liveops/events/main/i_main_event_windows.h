@@ -7,6 +7,7 @@
 
 namespace game {
 
+class BaseLiveOpsProcessor;
 class BattlePassProcessor;
 struct GameEntityConfig;
 struct MainLiveOpsConfig;
@@ -21,7 +22,7 @@ public:
                                  std::shared_ptr<RewardObject> items) = 0;
     virtual void ShowRecord(const MainLiveOpsConfig& event, RewardEntries rewards,
                             std::shared_ptr<RewardObject> items) = 0;
-    virtual void ShowEnd(const MainLiveOpsConfig& event) = 0;
+    virtual void ShowEnd(const BaseLiveOpsProcessor& event) = 0;
     // Pays the gift for a find, with its flight.
     virtual void CollectFind(const std::string& entityId) = 0;
     // The items of what was claimed for the player: in the pass's window if that is open, else on the board.

@@ -84,6 +84,14 @@ bool LiveOpsSteps::SetStatus(BaseLiveOpsProcessor& liveOp, LiveOpsStatus status)
     return true;
 }
 
+void LiveOpsSteps::TellAgain(BaseLiveOpsProcessor& liveOp) {
+    const LiveOpsStatus stage = liveOp.Data().Status;
+    if (stage != liveOp.Data().Untold || !liveOp.IsCurrentMapValid()) return;
+    if (stage == LiveOpsStatus::Active) _windows.ShowOnce(liveOp);
+    if (stage == LiveOpsStatus::LastChance) liveOp.OnLastChanceStarted();
+    if (stage == LiveOpsStatus::Cooldown) liveOp.SayFarewell();
+}
+
 bool LiveOpsSteps::StepAwaitingStart(BaseLiveOpsProcessor& liveOp, LiveOpsProcessMode mode) {
     bool onlyAtRestart = liveOp.HasParam(LiveOpsParams::ShowOnRestart);
     if (onlyAtRestart && mode != LiveOpsProcessMode::Restart) return false;

@@ -31,6 +31,8 @@ public:
     bool TryLaunchAwaitingTrigger(BaseLiveOpsProcessor& liveOp);
     // A new run, or more time for the one that is under way.
     void RunUntil(BaseLiveOpsProcessor& liveOp, engine::DateTime expiration);
+    // When the player arrives by a start or a travel: what he has yet to hear of.
+    void TellAgain(BaseLiveOpsProcessor& liveOp);
     // Always true, for the steps to answer with.
     bool SetStatus(BaseLiveOpsProcessor& liveOp, LiveOpsStatus status);
 

@@ -1,6 +1,7 @@
 #include "liveops/framework/machine/live_opses_service.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/log/log.h"
 #include "engine/strings/format.h"
@@ -17,6 +18,7 @@
 #include "simulation/game_state.h"
 #include "simulation/time/i_time_service.h"
 #include "tutorial/assets/tutorial_info.h"
+#include "ui/sequence/game_action.h"
 
 namespace game {
 
@@ -122,13 +124,6 @@ void LiveOpsesService::LetRest(const LiveOpsConfig& config) {
     _processors.Remove(config.Id);
 }
 
-void LiveOpsesService::RecallClosingWindows() {
-    for (const auto& [id, liveOp] : _processors) {
-        if (!_windows.IsCurrentWindowOpened(id) && _windows.StopAwaiting(id))
-            _steps.SetStatus(*liveOp, LiveOpsStatus::LastShow);
-    }
-}
-
 void LiveOpsesService::ProcessMapLoaded(bool isRestart) {
     Process(isRestart ? LiveOpsProcessMode::Restart : LiveOpsProcessMode::MapChange);
 }
@@ -212,6 +207,12 @@ void LiveOpsesService::MarkShouldPlayLastChance(std::string_view id) {
     _commands.Execute(MarkLiveOpsForLastChanceCommand{liveOp->SharedData()}).Forget();
 }
 
+void LiveOpsesService::SetUntold(std::string_view id, LiveOpsStatus stage) {
+    BaseLiveOpsProcessor* liveOp = FindProcessor(id);
+    if (!liveOp || std::exchange(liveOp->Data().Untold, stage) == stage) return;
+    _state.IsDirty = true;
+}
+
 BaseLiveOpsProcessor* LiveOpsesService::GetActiveProcessor(LiveOpsType type) const {
     for (const auto& [id, liveOp] : _processors) {
         if (liveOp->Config().Type == type && liveOp->IsRunning()) return liveOp.get();
@@ -271,6 +272,7 @@ bool LiveOpsesService::Visit(BaseLiveOpsProcessor& liveOp, LiveOpsProcessMode mo
 bool LiveOpsesService::TryStep(BaseLiveOpsProcessor& liveOp, LiveOpsProcessMode mode) {
     try {
         if (_steps.Step(liveOp, mode, _processors)) return true;
+        if (mode != LiveOpsProcessMode::Default) _steps.TellAgain(liveOp);
         if (mode == LiveOpsProcessMode::Restart) liveOp.OnGameRestart();
         if (mode == LiveOpsProcessMode::MapChange) liveOp.OnLevelLoaded();
     } catch (...) {
@@ -282,8 +284,8 @@ bool LiveOpsesService::TryStep(BaseLiveOpsProcessor& liveOp, LiveOpsProcessMode 
 void LiveOpsesService::OnWindowClosed(const UiWindowBase& window) {
     const BaseLiveOpsProcessor* liveOp = FindProcessor(_windows.LiveOpIdOf(window));
     if (!liveOp) return;
-    if (_windows.StopAwaiting(liveOp->Id()) || liveOp->Data().Status == LiveOpsStatus::Rewards)
-        Process(LiveOpsProcessMode::Default);
+    const bool hasSeenTheEnd = !WasLeftBehind(window) && _windows.StopAwaiting(liveOp->Id());
+    if (hasSeenTheEnd || liveOp->Data().Status == LiveOpsStatus::Rewards) Process(LiveOpsProcessMode::Default);
 }
 
 }  // namespace game

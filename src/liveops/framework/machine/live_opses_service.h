@@ -27,8 +27,6 @@ public:
 
     // Brings the saved live ops back.
     void Initialize();
-    // After a travel, which drops the windows that were still queued: the closing ones are due again.
-    void RecallClosingWindows();
     void ProcessMapLoaded(bool isRestart);
     // For testers: from now until then it runs, with what is bound to it, whatever their schedules say. Another of its
     // group ends for it. Does nothing before it has been activated.
@@ -39,6 +37,7 @@ public:
     void MarkDeactivated(std::string_view id) override;
     void Complete(std::string_view id) override;
     void MarkShouldPlayLastChance(std::string_view id) override;
+    void SetUntold(std::string_view id, LiveOpsStatus stage) override;
     BaseLiveOpsProcessor* GetActiveProcessor(LiveOpsType type) const override;
 
 private:

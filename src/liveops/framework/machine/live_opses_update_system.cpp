@@ -5,6 +5,7 @@
 #include "liveops/framework/base_live_ops_processor.h"
 #include "liveops/framework/i_live_opses_service.h"
 #include "liveops/framework/live_ops_kinds.h"
+#include "simulation/game_state.h"
 #include "simulation/time/i_time_service.h"
 
 namespace game {
@@ -34,6 +35,7 @@ void LiveOpsesUpdateSystem::Remind(BaseLiveOpsData& record, DateTime now) {
     float overdue = static_cast<float>(liveOp->Config().ReminderShowCountdown) - remaining;
     if (overdue < 0) return;
     record.FinishReminderShowed = true;
+    _state.IsDirty = true;
     // Who was away at that moment gets no window.
     if (overdue <= 1) _ui.ShowLiveOpsPopUp(record.ID, liveOp->Config().Type);
 }

@@ -5,6 +5,7 @@
 
 namespace game {
 
+class GameState;
 class ILiveOpsesService;
 class ITimeService;
 class LiveOpsDataProvider;
@@ -15,8 +16,8 @@ struct BaseLiveOpsData;
 class LiveOpsesUpdateSystem final : public ElapsedTimeSystem<ExecutionOrder::Meta> {
 public:
     LiveOpsesUpdateSystem(ILiveOpsesService& liveOpses, LiveOpsesUIService& ui, LiveOpsDataProvider& section,
-                          ITimeService& time)
-        : _liveOpses(liveOpses), _ui(ui), _section(section), _time(time) {}
+                          ITimeService& time, GameState& state)
+        : _liveOpses(liveOpses), _ui(ui), _section(section), _time(time), _state(state) {}
 
     void DoUpdate(float) override;
 
@@ -27,6 +28,7 @@ private:
     const LiveOpsesUIService& _ui;
     LiveOpsDataProvider& _section;
     const ITimeService& _time;
+    GameState& _state;
 };
 
 }  // namespace game

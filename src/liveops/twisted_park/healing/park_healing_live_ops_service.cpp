@@ -52,15 +52,10 @@ void ParkHealingLiveOpsService::ShowPopup(const std::string&) {
 void ParkHealingLiveOpsService::ShowMapTab() { ShowPark(true, ITwistedParkPresenter::kAtOnce); }
 
 void ParkHealingLiveOpsService::ShowPark(bool selectMapTab, int priority) {
-    const ParkHealingLiveOpsProcessor* event = IsActive() ? GetActiveProcessor() : nullptr;
+    ParkHealingLiveOpsProcessor* event = IsActive() ? GetActiveProcessor() : nullptr;
     if (!event) return _presenter->OpenPark({}, false, priority);
     if (event->Data().InstructionShowed) return _presenter->OpenPark(event->Id(), selectMapTab, priority);
-
-    auto remember = [this, id = event->Id()] {
-        if (const ParkHealingLiveOpsProcessor* shown = TryGetProcessor(id)) shown->Data().InstructionShowed = true;
-        _state.IsDirty = true;
-    };
-    _guide->ExplainEvent(*event, FindParkSource(_state, _variants), remember, priority);
+    _guide->ExplainEvent(*event, FindParkSource(_state, _variants), priority);
 }
 
 void ParkHealingLiveOpsService::OpenWindow() {

@@ -10,8 +10,8 @@ class TwistedParkGuide final : public ITwistedParkGuide {
 public:
     explicit TwistedParkGuide(UIService& ui) : _ui(ui) {}
 
-    void ExplainEvent(const BaseLiveOpsProcessor& event, EntityPtr source, std::function<void()> onExplained,
-                      int priority) override;
+    void ExplainEvent(ParkHealingLiveOpsProcessor& event, EntityPtr source, int priority) override;
+    void SayThatItIsOver(const ParkHealingLiveOpsProcessor& event) override;
     void PointToHealingItem(EntityPtr item) override;
 
 private:

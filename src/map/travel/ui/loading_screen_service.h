@@ -19,6 +19,7 @@ public:
     engine::Task<> ShowLoadingScreen() override;
     // The window closes itself later, when its bar is full.
     engine::Task<> HideLoadingScreen() override;
+    bool IsShown() const override { return _window.Get() != nullptr; }
     void HideBoardPopups() override;
     void ExplainReturn(const std::exception_ptr& failure) override;
     void ShowFailure(const std::exception_ptr& failure) override;

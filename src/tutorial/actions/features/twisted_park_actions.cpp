@@ -1,7 +1,7 @@
 // The twisted park.
 #include "framework/commands/i_commands_processor.h"
-#include "liveops/framework/i_live_opses_service.h"
 #include "liveops/twisted_park/healing/park_healing_commands.h"
+#include "liveops/twisted_park/healing/park_healing_live_ops_service.h"
 #include "liveops/twisted_park/i_twisted_area_service_adapter.h"
 #include "map/areas/area.h"
 #include "map/grid/level_cell.h"
@@ -11,8 +11,6 @@
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 #include "tutorial/actions/define_action.h"
-#include "ui/sequence/ui_service.h"
-#include "ui/windows/ui_window_base.h"
 
 namespace game::tutorial {
 
@@ -46,17 +44,10 @@ struct CanHealAreaAction : TutorialAction {
     DECIDING_ACTION(CanHealAreaAction, "TwistedPark/Can heal area")
 };
 
-struct ShowTwistedAreaHealedPopupAction : ExtendedTutorialAction {
-    static constexpr int kPriority = 400;
-
+struct ShowTwistedAreaHealedPopupAction : TutorialAction {
     void OnStart() override {
-        if (auto type = NeedWindowType("ParkHealingLiveOpsEndedPopup")) {
-            UIService& ui = Get<UIService>();
-            GameActionPtr farewell = ui.ShowWindow(*type, nullptr, kPriority);
-            farewell->Subject = [&events = Get<ILiveOpsesService>(), home = ui.ThisMap()] {
-                return events.GetActiveProcessor(LiveOpsType::ParkHealing) ? Presence::Gone : home();
-            };
-            farewell->Haste = Haste::Whenever;
+        for (ParkHealingLiveOpsProcessor* event : Get<ParkHealingLiveOpsService>().Processors()) {
+            if (event->Data().Untold == LiveOpsStatus::Cooldown) event->SayFarewell();
         }
         Finish();
     }

@@ -11,7 +11,8 @@ engine::Task<> OpenWindowAction::Start() {
     while (_windows.IsClosing(WindowType)) co_await engine::NextFrame();
     Window = co_await _windows.ShowInstanceAsync(WindowType);
     // Before the window is filled: that may close it.
-    _closeListener = Window->OnClose.Add(*this, [this](UiWindowBase&) { SetFinished(); });
+    _closeListener = Window->OnClose.Add(
+        *this, [this](const UiWindowBase& window) { WasLeftBehind(window) ? SetLeftBehind() : SetFinished(); });
     if (_completeAction) _completeAction->OnComplete(*Window);
 }
 

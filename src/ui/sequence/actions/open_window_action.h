@@ -23,6 +23,7 @@ public:
     void Complete() override;
     bool ContainsWindow(const game::WindowType& windowType) const override { return windowType == WindowType; }
     int CountWindows() const override { return 1; }
+    bool PassOver(const game::WindowType& windowType) override { return ContainsWindow(windowType); }
 
 private:
     std::unique_ptr<ICompleteAction> _completeAction;

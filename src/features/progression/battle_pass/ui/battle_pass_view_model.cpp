@@ -145,7 +145,9 @@ void BattlePassViewModel::OnUpdate() {
 }
 
 void BattlePassViewModel::OnInstructionClicked() {
-    if (_pass) ShowHelp(_pass->Config().ProgressListenerClass).Forget();
+    if (!_pass) return;
+    _pass->MarkExplained();
+    ShowHelp(_pass->Config().ProgressListenerClass).Forget();
 }
 
 Task<> BattlePassViewModel::ShowHelp(std::string page) {

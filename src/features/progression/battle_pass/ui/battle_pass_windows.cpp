@@ -30,17 +30,19 @@ void BattlePassWindows::ShowPass(BattlePassProcessor& pass) {
     if (pass.RuntimeData().WindowType == BattlePassWindowType::Main)
         return ShowEventPassAtOnce(_windows, pass.Id()).Forget();
 
-    auto fill = [id = pass.Id()](MainBattlePassViewModel& window) { window.Init(id); };
-    if (std::exchange(pass.Data().InstructionShowed, true)) {
-        Announce(*_ui.ShowWindow<MainBattlePassViewModel>(fill, kLiveOpsWindowPriority), pass);
-        return;
-    }
     auto explain = [this, &config = pass.Config()](TutorialHelpViewModel& help) {
         help.ShowClosable(config.ProgressListenerClass, _mapLevel.Data->LevelId);
     };
-    auto introduction = _ui.CreateSequence(kLiveOpsWindowPriority);
-    Announce(*introduction.Build(), pass);
-    introduction.ShowWindow<TutorialHelpViewModel>(explain)
+    auto isNews = [&pass] {
+        return pass.Data().InstructionShowed || !pass.IsPlayable() ? Presence::Gone : Presence::Here;
+    };
+    auto fill = [id = pass.Id()](MainBattlePassViewModel& window) { window.Init(id); };
+    auto story = _ui.CreateSequence(kLiveOpsWindowPriority);
+    Announce(*story.Build(), pass);
+    story.ShowWindow<TutorialHelpViewModel>(explain)
+        .About(isNews)
+        .ExecuteActionWithDelay([&pass] { pass.MarkExplained(); }, 0)
+        .About(isNews)
         .ShowWindow<MainBattlePassViewModel>(fill)
         .BuildAndSchedule();
 }

@@ -9,9 +9,10 @@
 #include "features/progression/battle_pass/ui/variants/custom_battle_pass_view_model.h"
 #include "features/progression/items_book/ui/exploration_reward_actions.h"
 #include "framework/rewards/reward_entry.h"
-#include "liveops/events/i_main_live_ops_service.h"
+#include "liveops/framework/base_live_ops_processor.h"
 #include "liveops/framework/records/ui/record_window_view_model.h"
 #include "liveops/framework/ui/windows/event_end_windows.h"
+#include "liveops/framework/ui/windows/live_ops_subjects.h"
 #include "save/config/entities/game_entity_config.h"
 #include "save/config/liveops/main_event_configs.h"
 #include "simulation/rewards/reward_object.h"
@@ -49,12 +50,9 @@ void MainEventWindows::ShowRecord(const MainLiveOpsConfig& event, RewardEntries 
     _ui.ShowWindow<RecordWindowViewModel>(fill, kRecordPriority)->Subject = _ui.ThisMap();
 }
 
-void MainEventWindows::ShowEnd(const MainLiveOpsConfig& event) {
-    auto untilTheNext = [this] { return _mainLiveOps->TryGetMainLiveOpsProcessor() ? Presence::Gone : Presence::Here; };
-    GameActionPtr farewell = _ui.ShowWindow<LiveOpsEndViewModel>(
-        [&event](LiveOpsEndViewModel& window) { window.SetVisual(event.Type); }, kLiveOpsWindowPriority);
-    farewell->Subject = untilTheNext;
-    farewell->Haste = Haste::Whenever;
+void MainEventWindows::ShowEnd(const BaseLiveOpsProcessor& event) {
+    auto fill = [type = event.Config().Type](LiveOpsEndViewModel& window) { window.SetVisual(type); };
+    AnnounceEnd(*_ui.ShowWindow<LiveOpsEndViewModel>(fill, kLiveOpsWindowPriority), event);
 }
 
 void MainEventWindows::CollectFind(const std::string& entityId) {

@@ -20,6 +20,14 @@ auto NowOf(const BaseLiveOpsProcessor& liveOp) {
     return std::tuple(data.LaunchesCount, status, !liveOp.IsPlayable() || HasTimeLeft(liveOp));
 }
 
+void RememberUntilSeen(GameAction& request, const BaseLiveOpsProcessor& liveOp, LiveOpsStatus stage) {
+    request.Topic = liveOp.Id();
+    liveOp.SetUntold(stage);
+    request.OnSeen = [&liveOp, stage] {
+        if (liveOp.Data().Untold == stage) liveOp.SetUntold(LiveOpsStatus::None);
+    };
+}
+
 }  // namespace
 
 Subject RunOf(const BaseLiveOpsProcessor& liveOp) {
@@ -37,11 +45,20 @@ Subject StageOf(const BaseLiveOpsProcessor& liveOp) {
 }
 
 void Announce(GameAction& request, const BaseLiveOpsProcessor& liveOp) {
+    RememberUntilSeen(request, liveOp, liveOp.Data().Status);
     request.Subject = StageOf(liveOp);
     request.Haste = !liveOp.IsPlayable()                                    ? Haste::Pays
                     : liveOp.GetRemainingTime() < Constants::kSecondsPerDay ? Haste::Today
                                                                             : Haste::Whenever;
-    request.Topic = liveOp.Id();
+}
+
+void AnnounceEnd(GameAction& request, const BaseLiveOpsProcessor& liveOp) {
+    RememberUntilSeen(request, liveOp, LiveOpsStatus::Cooldown);
+    request.Subject = [&liveOp, run = liveOp.Data().LaunchesCount] {
+        if (liveOp.Data().LaunchesCount != run) return Presence::Gone;
+        return liveOp.IsCurrentMapValid() ? Presence::Here : Presence::Elsewhere;
+    };
+    request.Haste = Haste::Whenever;
 }
 
 }  // namespace game

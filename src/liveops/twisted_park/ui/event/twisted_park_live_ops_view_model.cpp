@@ -72,6 +72,7 @@ void TwistedParkLiveOpsViewModel::OnUpdate() {
 
 Task<> TwistedParkLiveOpsViewModel::OnInstructionClicked() {
     if (_rootWindow->IsClosing) co_return;
+    if (_event) _event->MarkExplained();
     const std::string page = _parkEvents->GetName();
     Ref<TutorialHelpViewModel> help = co_await _windows->ShowInstanceAsync<TutorialHelpViewModel>();
     help->ShowClosable(page, "Pelko");
