@@ -16,6 +16,7 @@
 #include "features/progression/quests/ui/story/quest_view_model.h"
 #include "framework/rewards/reward_entry.h"
 #include "save/config/world/quest_configs.h"
+#include "save/constants.h"
 #include "ui/counters/shown_wallet.h"
 #include "ui/sequence/show_window_soon.h"
 #include "ui/windows/i_ui_manager.h"
@@ -26,7 +27,7 @@ using namespace engine;
 
 namespace {
 
-constexpr int kQuestPriority = 200;
+constexpr int kNewPriority = Constants::UI::kQuest + 50;  // after the last words about what is done
 
 using DialogueMember = std::string ProgressQuestConfig::*;
 
@@ -62,13 +63,13 @@ QuestWindows::QuestWindows(QuestService& quests, QuestSystem& system, UIService&
     quests.QuestsReleased.Add(*this, [this] { _comingNext.clear(); });
     // He may have left before their turn came.
     quests.BeforeInitialize.Add(*this, [this] {
-        int priority = kQuestPriority;
+        int priority = Constants::UI::kQuest;
         for (const QuestConfig* quest : _quests.UntoldQuests()) ShowFinished(*quest, priority);
     });
 }
 
 void QuestWindows::ShowFinished(const QuestList& changed) {
-    int priority = kQuestPriority;
+    int priority = Constants::UI::kQuest;
     for (const QuestPtr& quest :
          StoryQuestsAmong(changed, QuestStatus::Finished, &ProgressQuestConfig::CompleteDialogueId))
         ShowFinished(*quest->Config, priority);
@@ -103,7 +104,7 @@ bool QuestWindows::IsFinishedToCome() const {
 
 void QuestWindows::ShowNew(const QuestList& changed) {
     constexpr DialogueMember kDialogue = &ProgressQuestConfig::StartDialogueId;
-    int priority = kQuestPriority;
+    int priority = kNewPriority;
     QuestList pending;
     auto showPending = [&] {
         if (pending.empty()) return;
