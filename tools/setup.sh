@@ -33,7 +33,7 @@ install() {
     echo "Installing: $missing"
     # One list of many may be out of reach, and not needed. If all are, apt-get would try each package for minutes.
     reached=$("${as_root[@]}" env LC_ALL=C apt-get update -q -o Acquire::Retries=1 | grep -cE '^(Hit|Get):') || true
-    [ "$reached" != 0 ] || fail "can't fetch the list of packages; check the network and try again"
+    [ "$reached" != 0 ] || fail "can't fetch the list of packages; apt-get says why above. Is there a network?"
     # shellcheck disable=SC2086
     size=$(apt-get install --print-uris -qq --no-install-recommends $missing | awk '{ size += $3 } END { print int(size / 1e6) }') || true
     echo "That is $size MB to fetch."

@@ -10,6 +10,7 @@
 #include "framework/events/catalogue/player_events.h"
 #include "framework/events/catalogue/production_events.h"
 #include "framework/events/i_event_router.h"
+#include "map/areas/unlock_schemes.h"
 #include "map/grid/level.h"
 #include "map/levels/map_level_service.h"
 #include "map/map_controller.h"
@@ -35,13 +36,6 @@ SpawnLevelAreaEntitiesCommand SpawnLocked(std::shared_ptr<Area> area, SpawnType 
     command.Availability = ObjectAvailability::Locked;
     command.Type = type;
     return command;
-}
-
-// An empty price list is still a price: such an area waits for the player's tap.
-bool IsFree(const LevelAreaConfig& config) {
-    const auto* resources = dynamic_cast<const ResourcesLevelAreaConfig*>(&config);
-    return config.AreaUnlockType == AreaUnlockType::Resources && resources && resources->WandsToUnlock == 0 &&
-           !resources->UnlockResourcesIds;
 }
 
 }  // namespace
@@ -111,7 +105,7 @@ Task<> MapController::RevealAreas(AreaRevealType trigger) {
 }
 
 void MapController::TryToAutoUnlockArea(const Area& area) {
-    if (!area.IsUnlocked() && IsFree(*area.Config) && area.UnlockScheme->CanUnlock()) {
+    if (!area.IsUnlocked() && OpensByItself(*area.Config) && area.UnlockScheme->CanUnlock()) {
         _entityController->UnlockArea(area.Index).Forget();
     }
 }

@@ -14,6 +14,7 @@
 #include "map/view/areas/area_air_ships.h"
 #include "map/view/areas/area_bubble_factory.h"
 #include "map/view/areas/area_unlock_help.h"
+#include "map/view/areas/new_land.h"
 #include "map/view/map_visual_controller.h"
 #include "migrations/map/map_migration_service.h"
 
@@ -41,6 +42,7 @@ void InstallMap(Container& container) {
     container.Bind<AreaAirShips>();
     container.Bind<AreaBubbleFactory>();
     container.Bind<AreaUnlockHelp>();
+    container.Bind<NewLand>().Eager();
 }
 
 }  // namespace game

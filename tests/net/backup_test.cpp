@@ -118,6 +118,7 @@ TEST_F(Backup, AServersSaveThatDoesNotLoadLeavesThePlayerHisOwn) {
     } cases[] = {
         {with("GameStates", board.replace(board.find("berry_1"), 7, "berry_0")), true},
         {with("Quests", "[1"), true},
+        {with("Format", "99"), true},  // a later version of the game has uploaded it
         {R"({"SaveMeta":"{\"SaveVersion\":5}"})", false},
     };
     for (const Case& given : cases) {

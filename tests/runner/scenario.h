@@ -9,6 +9,7 @@
 #include "runner/disk_watch.h"
 #include "runner/looks.h"
 #include "runner/milestones.h"
+#include "runner/quest_leads.h"
 #include "runner/step.h"
 #include "runner/story_watch.h"
 #include "runner/transcript.h"
@@ -35,6 +36,7 @@ public:
     std::unique_ptr<DiskWatch> Disk;
     std::shared_ptr<Recording> Sound;
     Milestones Reached;
+    QuestLeads Leads;
     StoryWatch Story;
     // Where pictures go to for contact sheets, in place of the shots.
     std::unique_ptr<Looks> AllLooks;

@@ -5,6 +5,8 @@
 
 #include "engine/strings/format.h"
 #include "engine/strings/strings.h"
+#include "features/progression/quests/quest_service.h"
+#include "save/config/world/quest_configs.h"
 #include "save/constants.h"
 #include "save/sections/map_level_data_provider.h"
 #include "save/sections/quests_data.h"
@@ -19,10 +21,9 @@ void StoryWatch::Look(GameRun& run) {
     const TimeSpan passed = now - std::exchange(_lastLook, now);
     if (_isOver || run.Get<MapLevelDataProvider>().Data->LevelId != Constants::kMainMap) return;
 
-    const ProgressQuestData& story = run.Get<QuestsDataProvider>().Data->ProgressData;
-    _isOver = std::ranges::count(story.FinishedQuestIDs, "q_25_ten") > 0;
+    _isOver = std::ranges::count(run.Get<QuestsDataProvider>().Data->ProgressData.FinishedQuestIDs, "q_25_guests") > 0;
     std::set<std::string> open;
-    for (const auto& quest : story.ActiveQuests) open.insert(quest->ID);
+    for (const QuestPtr& quest : run.Get<QuestService>().ProgressQuests()) open.insert(quest->Config->Id);
     _gap = !open.empty() || _isOver ? TimeSpan() : passed < kAway ? _gap + passed : _gap;
     _longestGap = std::max(_longestGap, _gap);
     if (open != _open) _lastNews = now;

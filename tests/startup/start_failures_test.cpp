@@ -93,6 +93,12 @@ TEST_F(StartFailures, TheAdviceNamesTheFileThatFailed) {
     ExpectNoStart("it lies unharmed" + folder + ", as save_data_local_player_save.json");
 }
 
+TEST_F(StartFailures, ASaveOfALaterVersionOfTheGameIsLeftToThat) {
+    Game.Quit();
+    engine::ReplaceFile(SaveFile(), WithFormat(Save(), 99));
+    ExpectNoStart("Install the newest version");
+}
+
 // Whoever goes back to an older copy loses what he has played since.
 TEST_F(StartFailures, TheAdviceNamesACopyWithItsAgeWhereThatIsNewerOrTheSaveIsDamaged) {
     Game.Quit();
@@ -113,11 +119,11 @@ TEST_F(StartFailures, TheAdviceNamesACopyWithItsAgeWhereThatIsNewerOrTheSaveIsDa
     ExpectNoStart("it lies unharmed");
     EXPECT_FALSE(_hasNamedACopy);
     engine::ReplaceFile(SaveFile(), damaged);
-    ExpectNoStart("a copy from 1 November 2025: save_data_local_player_save_as_found_2.json");
+    ExpectNoStart("a copy from 1\u00a0November 2025: save_data_local_player_save_as_found_2.json");
 
     copyFrom(std::string(kReplacedSaveDataKey) + "10", "2026-02");
     engine::ReplaceFile(SaveFile(), unfit);
-    ExpectNoStart("a copy from 1 February: save_data_local_player_save_replaced_10.json");
+    ExpectNoStart("a copy from 1\u00a0February: save_data_local_player_save_replaced_10.json");
 }
 
 TEST_F(StartFailures, ASaveWhoseVersionWasLostOrCutShortComesBackByItself) {

@@ -112,7 +112,7 @@ TEST_F(FirstLessonsTest, TheBushLessonPointsAgainAfterAClosedPanelAndGivesUpWhen
     Player.Tap({20, 700});
     Game.Wait(1);
     EXPECT_FALSE(Player.Sees("Use"));
-    EXPECT_EQ(Holds(), "hand speech");
+    EXPECT_EQ(Holds(), "windows hand speech");
     Game.Wait(45);
     EXPECT_TRUE(IsFinished("T_bush"));
     EXPECT_EQ(Holds(), "");

@@ -72,6 +72,17 @@ constexpr Undoing kUndoings[] = {
      "ResetClickOverrideAction"},
 };
 constexpr std::string_view kAlwaysFailing = "AnalyticsEventAction, CycleAnalyticsEventAction";
+// What the player sees or hears of a lesson.
+constexpr std::string_view kFlights =
+    "MoveCameraAction, MoveCameraFromKeyAction, MoveCameraToEntityAction, MoveCameraToEntityCellAction, "
+    "MoveCameraToLevelObjectAction";
+constexpr std::string_view kHandsOnBoard =
+    "ShowAreaMarkerAction, ShowWorldMarkerAction, ShowWorldMarkerFromKeyAction, ShowLevelObjectWorldMarker, "
+    "SpawnRewardObjectMarkersAction, ShowUseAction, ControlAnimalsFeedAction";
+constexpr std::string_view kOtherSigns =
+    "ShowDialogAction, ShowDialogFromKeyAction, ShowUIMarkerAction, CreateUIViewAction, ShowEntityViewAction, "
+    "ShowEntityFromKeyViewAction, ShowMapBlockersAction, ShowMapBlockersFromKeyAction, "
+    "ShowMapBlockersForLevelObjectAction, CustomHighlightUIElementAction, OpenWindowAction";
 constexpr std::string_view kEndingOthers = "EndOtherStepsAction, AbortFindTutorialAction, ResetTutorialAction";
 
 // A truth value that is true, or a text or list with something in it.
@@ -110,6 +121,15 @@ bool CanEndWithout(const TutorialStep& step, std::string_view kinds, StepSet roa
            (step.Action->Kind->End == ActionEnd::Decides && allEscape(step.FailSteps));
 }
 
+// The first steps of those kinds on all roads from here, up to where a step of the other kinds stands before them.
+void FindWithout(const TutorialStep& step, std::string_view before, std::string_view kinds, StepSet& visited,
+                 Steps& found) {
+    if (IsOneOf(step, before) || !visited.insert(&step).second) return;
+    if (IsOneOf(step, kinds)) return found.push_back(&step);
+    for (const TutorialStep* next : step.NextSteps) FindWithout(*next, before, kinds, visited, found);
+    for (const TutorialStep* next : step.FailSteps) FindWithout(*next, before, kinds, visited, found);
+}
+
 bool ReachesCheckpoint(const TutorialStep& step, StepSet& visited) {
     if (!visited.insert(&step).second) return false;
     auto reaches = [&visited](const TutorialStep* next) { return ReachesCheckpoint(*next, visited); };
@@ -140,8 +160,9 @@ struct Branch {
 
 struct FlowCheck {
     const TutorialGraph& Graph;
-    bool IsResumed;
+    bool IsOnRequest;
     Faults& Found;
+    const bool IsResumed = !IsOnRequest && !Graph.Tutorial->CompleteOnRestart;
 
     void Report(const TutorialAction& action, std::string_view reason) const {
         Found.push_back(Format("{0}: {1} {2}", action.Place, action.Kind->Name, reason));
@@ -190,7 +211,30 @@ struct FlowCheck {
         }
     }
 
+    void Without(const TutorialStep& from, std::string_view before, std::string_view kinds,
+                 std::string_view reason) const {
+        Steps found;
+        StepSet visited;
+        FindWithout(from, before, kinds, visited, found);
+        for (const TutorialStep* step : found) Report(*step->Action, reason);
+    }
+
+    // Also where a restart begins, and where it has let the windows in again.
+    void Turns(const TutorialStep& step) const {
+        const bool isBeginning = &step == Graph.RootStep || (IsResumed && !step.Action->StageID.empty());
+        if (IsOneOf(step, "WaitForTurnAction")) {
+            Without(step, kFlights, kHandsOnBoard, "may point off the screen; move the camera there before it");
+        } else if (isBeginning || IsOneOf(step, "EndMainTutorialAction")) {
+            for (std::string_view signs : {kFlights, kHandsOnBoard, kOtherSigns})
+                Without(step, "WaitForTurnAction", signs, "comes out of turn; put a WaitForTurnAction before it");
+        }
+        if (IsOneOf(step, "WaitTimeAction") &&
+            std::ranges::any_of(step.NextSteps, [](auto* next) { return IsOneOf(*next, kEndingOthers); }))
+            Report(*step.Action, "runs out while the player follows; use a WaitUntilIgnoredAction");
+    }
+
     void Step(const TutorialStep& step) const {
+        if (!IsOnRequest) Turns(step);
         Branches(step.NextSteps);
         Branches(step.FailSteps);
         Rivals(step.NextSteps);
@@ -222,8 +266,8 @@ struct FlowCheck {
 
 }  // namespace
 
-void CheckTutorialFlow(const TutorialGraph& graph, bool isResumed, Faults& faults) {
-    FlowCheck{graph, isResumed, faults}.Run();
+void CheckTutorialFlow(const TutorialGraph& graph, bool isOnRequest, Faults& faults) {
+    FlowCheck{graph, isOnRequest, faults}.Run();
 }
 
 }  // namespace game

@@ -6,8 +6,8 @@ namespace game {
 
 class TutorialGraph;
 
-// The rules that keep a tutorial from running for ever, or from leaving the game locked. A tutorial that is never
-// resumed needs no checkpoints.
-void CheckTutorialFlow(const TutorialGraph& graph, bool isResumed, Faults& faults);
+// The rules that keep a tutorial from running for ever, from leaving the game locked and from speaking out of turn. One
+// that answers a request of the player needs neither checkpoints nor a turn.
+void CheckTutorialFlow(const TutorialGraph& graph, bool isOnRequest, Faults& faults);
 
 }  // namespace game

@@ -162,8 +162,7 @@ void CheckCatalogue(const ContentSources& sources, const TutorialCatalogue& cata
                 if (entry.Kind >= LogKind::Error) faults.push_back(entry.Text);
             });
             const TutorialGraph graph = TutorialGraph::ConstructGraph(*tutorial.Info);
-            CheckTutorialFlow(
-                graph, map->MapID != TutorialSettings::kFindTutorials && !tutorial.Info->CompleteOnRestart, faults);
+            CheckTutorialFlow(graph, map->MapID == TutorialSettings::kFindTutorials, faults);
             names.Tutorial(graph);
         }
     }

@@ -71,7 +71,7 @@ Task<> RewardActions::OpenCollection(int x, int y) {
                                    : CreateEntitiesBehaviour::EjectFromSource;
     RewardEntries& rewards = entity->Get<IHasRewards>().Rewards;
     // Only parcels make room in a full zoo, so they open there too.
-    if (entity->Type == EntityType::AnimalsCollection && _map.GetEmptyCellCount() == 0)
+    if (hasCustomLast && entity->Type == EntityType::AnimalsCollection && _map.GetEmptyCellCount() == 0)
         co_await SetAsideAllButOne(rewards, entity->Id());
     DropRequest drop =
         co_await _drops.TryToDropRewards(rewards, entity, behaviour, kOpenCollectionAction, entity->Id());

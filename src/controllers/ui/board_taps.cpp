@@ -64,7 +64,7 @@ void BoardTaps::ExplainFog(const Area& area) {
         toasts.ShowPaidTwistedAreaBubble();
     } else if (const auto* behindSource = dynamic_cast<const StaticSourceLockedLevelAreaConfig*>(&config)) {
         std::shared_ptr<Area> mainArea = _map.GetArea(behindSource->MainAreaIndex);
-        mainArea && mainArea->IsRevealed() ? toasts.ShowFinishGeneratorBubble() : toasts.ShowFinishTotemBubble();
+        mainArea && mainArea->IsRevealed() ? area.AreaView->ShowUnlockHelp() : toasts.ShowFinishTotemBubble();
     } else if (MapLevelService::HasRevealType(config, AreaRevealType::Totem)) {
         toasts.ShowFinishTotemBubble();
     } else if (const auto* entityId = MapLevelService::TryGetRevealValue(config, AreaRevealType::EntityExploration)) {

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <string>
+
 namespace game {
 
 // Through the input queue, or past it, as a window does that sends the player on.
@@ -15,6 +17,8 @@ public:
     // On a map where nobody sells coins a toast says that they are short.
     virtual void ShowCoinShop(ShopOpening opening = ShopOpening::Queued) = 0;
     virtual void ShowSpecialTab() = 0;
+    // The tab that sells it, scrolled to its card.
+    virtual void ShowWare(const std::string& itemId) = 0;
     virtual void ShowGemShop(bool isNotEnoughCurrency, ShopOpening opening = ShopOpening::Queued) = 0;
 };
 

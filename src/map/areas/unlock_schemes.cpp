@@ -38,6 +38,14 @@ void ReportLackOfResources(const LevelAreaConfig& config) {
     LogError("Trying to unlock area '" + config.Id + "' without enough resources");
 }
 
+}  // namespace
+
+bool OpensByItself(const LevelAreaConfig& config) {
+    const auto* resources = dynamic_cast<const ResourcesLevelAreaConfig*>(&config);
+    return config.AreaUnlockType == AreaUnlockType::Resources && resources && resources->WandsToUnlock == 0 &&
+           !resources->UnlockResourcesIds;
+}
+
 Vector2Int CellOfSource(const StaticSourceLockedLevelAreaConfig& config) {
     std::vector<std::string> numbers = Split(config.AreaUnlockValue, ',');
     std::optional<int> x = ParseNumber<int>(numbers.front());
@@ -46,8 +54,6 @@ Vector2Int CellOfSource(const StaticSourceLockedLevelAreaConfig& config) {
     throw std::invalid_argument(
         Format("{0}: AreaUnlockValue is \"{1}\", not \"x,y\"", config.Id, config.AreaUnlockValue));
 }
-
-}  // namespace
 
 bool ResourcesUnlockScheme::CanUnlock() const {
     if (_config.WandsToUnlock > 0 && !_wallet.HasEnough(Constants::kWandsId, _config.WandsToUnlock)) return false;

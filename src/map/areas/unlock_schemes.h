@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/math/vector.h"
 #include "map/areas/i_unlock_scheme.h"
 #include "save/config/world/map_configs.h"
 
@@ -10,6 +11,11 @@ class IMap;
 class ITwistedAreaServiceAdapter;
 class IWallet;
 class LiveOpsDataProvider;
+
+// An empty price list is still a price: such an area waits for the player's tap.
+bool OpensByItself(const LevelAreaConfig& config);
+// Where the static source stands that bars the way.
+engine::Vector2Int CellOfSource(const StaticSourceLockedLevelAreaConfig& config);
 
 // Wands, a list of resources, or both.
 class ResourcesUnlockScheme final : public IUnlockScheme {

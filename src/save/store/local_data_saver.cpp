@@ -11,6 +11,7 @@
 #include "save/store/i_save_data_provider.h"
 #include "save/store/i_save_data_repository.h"
 #include "save/store/migration_service.h"
+#include "save/store/newer_save_error.h"
 #include "save/store/save_format.h"
 #include "save/store/save_keys.h"
 #include "save/store/save_text.h"
@@ -57,6 +58,9 @@ Task<> LocalDataSaver::LoadAsync() {
 void LocalDataSaver::SetFormatOf(const SaveSections& sections) {
     const int64_t stored = _repository.ProfileVersion();
     const int64_t version = FormatOf(sections).value_or(std::min(stored, kLastUntoldFormat));
+    const int64_t newest = std::max(_migration.FinalVersion(), kLastUntoldFormat);
+    if (version > newest)
+        throw NewerSaveError(Format("the save's format is {0}, and this game knows {1}", version, newest));
     if (version != stored) _repository.UpdateProfileVersion(version);
 }
 

@@ -5,6 +5,7 @@
 #include "engine/log/log.h"
 #include "engine/loop/frame_loop.h"
 #include "net/configs/local_config_source.h"
+#include "save/store/newer_save_error.h"
 #include "startup/application_entry.h"
 #include "startup/network/player_data_download_service.h"
 #include "startup/unreadable_save_error.h"
@@ -19,6 +20,8 @@ bool MayComeOfConfig(const std::exception_ptr& failure) {
     try {
         std::rethrow_exception(failure);
     } catch (const UnreadableSaveError&) {
+        return false;
+    } catch (const NewerSaveError&) {
         return false;
     } catch (const FileError&) {
         return false;

@@ -26,7 +26,8 @@ namespace {
 constexpr std::pair<LiveOpsType, std::string_view> kCalls[] = {{LiveOpsType::Islands, "T_LO_I_S"},
                                                                {LiveOpsType::PelkoShow, "TPS1"},
                                                                {LiveOpsType::Lottery, "TLS"},
-                                                               {LiveOpsType::DovoredoVaru, "TBLS"}};
+                                                               {LiveOpsType::DovoredoVaru, "TBLS"},
+                                                               {LiveOpsType::ParkHealing, "TGH"}};
 // The stage in which they wait for the other lessons.
 constexpr std::string_view kWaiting = "start";
 

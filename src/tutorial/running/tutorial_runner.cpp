@@ -25,6 +25,11 @@ const TutorialInfo* TutorialRunner::FindActive(std::string_view id) const {
     return found == _activeTutorials.end() ? nullptr : *found;
 }
 
+std::shared_ptr<TutorialAction> TutorialRunner::LatestStepOf(const TutorialInfo& info) const {
+    auto latest = std::ranges::find(_actions.rbegin(), _actions.rend(), &info, &TutorialAction::ParentInfo);
+    return latest == _actions.rend() ? nullptr : *latest;
+}
+
 // ---- the frame
 
 void TutorialRunner::ProcessTutorials() {

@@ -29,6 +29,8 @@ public:
     const Actions& ActiveTutorialActions() const { return _actions; }
     // Null when none of that id runs.
     const TutorialInfo* FindActive(std::string_view id) const;
+    // Null when none of it runs.
+    std::shared_ptr<TutorialAction> LatestStepOf(const TutorialInfo& info) const;
 
     // Runs passes until no step has finished in one, so that a chain of short steps takes one frame.
     void ProcessTutorials();

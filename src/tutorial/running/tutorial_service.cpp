@@ -35,9 +35,10 @@ void TutorialService::RestoreTutorial(TutorialEntryData& entry) {
     const TutorialInfo* info = _settings->Find(entry.TutorialID);
     if (!info) return LogError("Can't restore tutorial with id " + entry.TutorialID);
     _activeTutorials.push_back(info);
-    if (info->CompleteOnRestart) return FinishTutorial(*info);
-
     const TutorialGraph& graph = GraphOf(*info);
+    // What has only waited for its turn hasn't been seen.
+    const bool hasBegun = entry.ActiveStages != std::vector{graph.RootStep->Action->StageID};
+    if (info->CompleteOnRestart && hasBegun) return FinishTutorial(*info);
     if (!ForgetUnknownStages(entry, graph)) return FinishTutorial(*info);
     entry.RuntimeData = nullptr;
     ActivatePreconditions(graph);

@@ -20,6 +20,7 @@ class SmallDialogueViewModel : public UiWindowBase, public engine::IUpdated {
 public:
     std::string Text;
     engine::Property<engine::SpriteRef> CharacterIcon{this};
+    std::string Source;  // the tutorial that speaks
 
     void Construct(IEventProvider& events, IDecoratingSkinService& skins, const DialogueSettings& settings,
                    UILayerService& layers);

@@ -1,3 +1,5 @@
+#include <map>
+
 #include "board/chains/entity_chain_service.h"
 #include "board/merging/i_merge_service.h"
 #include "engine/collections/ordered_map.h"
@@ -67,12 +69,14 @@ TEST_F(Story, EveryShippedQuestCanBeMadeAndReached) {
     EXPECT_LE(mostOpen, 5u);
 }
 
-// The way to the spring, and then the winding of it, are open whatever else he has done at once.
-TEST_F(Story, LeadsOnFromLevel21ToTheStrokeOfTen) {
+// Whatever he does at once: the next land, its neighbour, his house, and at last the Spring lead on from level to
+// level.
+TEST_F(Story, AlwaysHasAQuestFromLevel10ToTheStrokeOfTen) {
     Load();
-    Explore("char_otto");
     auto completeWhatCanBeRepeated = [this] {
-        auto isRepeated = [](const QuestPtr& quest) { return quest->Config->Class != "ExploreEntityQuest"; };
+        auto isRepeated = [](const QuestPtr& quest) {
+            return quest->Config->Class != "ExploreEntityQuest" && quest->Config->Class != "FindEntityQuest";
+        };
         while (true) {
             const QuestList open = Quests().ProgressQuests();
             auto next = std::ranges::find_if(open, isRepeated);
@@ -80,11 +84,23 @@ TEST_F(Story, LeadsOnFromLevel21ToTheStrokeOfTen) {
             Complete(*next);
         }
     };
-    for (int level = 21; level <= 25; ++level) {
+    // What the land that a level opens lets him find, as soon as it can be.
+    const std::map<int, std::vector<std::string>> finds{
+        {10, {"q_03_green", "q_03_bakery", "q_04_bruno", "q_07_meadow", "q_09_minna", "q_09_dairy"}},
+        {12, {"q_12_field", "q_14_purl", "q_14_weaver"}},
+        {17, {"q_17_yard", "char_otto", "q_19_workshop"}},
+        {22, {"spring_great_1"}}};
+    for (int level = 10; level <= 25; ++level) {
         ReachLevel(level);
-        if (level == 23) Explore("spring_great_1");
         completeWhatCanBeRepeated();
-        EXPECT_TRUE(Quests().GetProgressiveQuest(level < 23 ? "q_22_point" : "q_25_ten")) << "level " << level;
+        if (auto found = finds.find(level); found != finds.end()) {
+            for (const std::string& id : found->second) {
+                QuestPtr quest = Quests().GetProgressiveQuest(id);
+                quest ? Complete(quest) : Explore(id);
+                completeWhatCanBeRepeated();
+            }
+        }
+        EXPECT_FALSE(Quests().ProgressQuests().empty()) << "level " << level;
     }
     Explore("spring_wound");
     EXPECT_TRUE(IsFinished("q_25_ten"));

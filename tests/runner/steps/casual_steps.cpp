@@ -45,6 +45,7 @@ std::function<bool()> GoalOf(GameRun& run, Step& step) {
 std::function<bool()> Noting(Scenario& scenario, Flows& flows, const std::function<bool()>& isDone) {
     return [&scenario, &flows, isDone] {
         scenario.Reached.Look(scenario.Run);
+        scenario.Leads.Look(scenario.Run);
         scenario.Story.Look(scenario.Run);
         flows.Look(scenario.Run);
         return isDone && isDone();

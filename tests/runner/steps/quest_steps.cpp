@@ -1,3 +1,4 @@
+#include <cstdio>
 #include <stdexcept>
 
 #include "features/progression/quests/quest_service.h"
@@ -19,6 +20,12 @@ STEP("finish quests") {
     if (open.empty()) throw std::runtime_error("no open quest begins with " + prefix);
     for (const QuestPtr& quest : open) quest->AddProgress(quest->Target);
     scenario.Run.Frames(1);
+}
+
+STEP("quest leads") { std::fputs(scenario.Leads.ToText().c_str(), stdout); }
+
+STEP("expect quests lead on") {
+    Require(scenario.Leads.Lost().empty(), "\"Show me\" led nowhere from " + scenario.Leads.Lost());
 }
 
 STEP("claim quests") {

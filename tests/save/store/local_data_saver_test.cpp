@@ -240,9 +240,7 @@ TEST(SaveStore, AKilledProcessLeavesItsLastSaveWholeAndUnderItsVersion) {
             SaveStoreRig rig(folder.Path());
             for (int number = 0;; ++number) {
                 LocalSaveDataRepository& repository = rig.Repository();
-                const std::string version = std::to_string(number / 3 + 1);
-                repository.StageProfile(
-                    WriteSaveText({{"Filling", filling}, {"Number", std::to_string(number)}, {"Format", version}}));
+                repository.StageProfile(WriteSaveText({{"Filling", filling}, {"Number", std::to_string(number)}}));
                 if (number % 3 == 0) {
                     repository.UpdateProfileVersion(number / 3 + 1);
                     repository.CreateBackup();
@@ -258,6 +256,7 @@ TEST(SaveStore, AKilledProcessLeavesItsLastSaveWholeAndUnderItsVersion) {
         rig.Add(loadedFilling);
         rig.Add(loadedNumber);
         int finished = std::stoi(rig.Folder.Read("finished").value_or("-1"));
+        const std::string version = rig.Folder.Read(rig.kVersionFile).value_or("");
         try {
             rig.Load();
         } catch (const SaveNotExistException&) {
@@ -268,7 +267,7 @@ TEST(SaveStore, AKilledProcessLeavesItsLastSaveWholeAndUnderItsVersion) {
         int number = std::stoi(loadedNumber.Text);
         ASSERT_TRUE(number == finished || number == finished + 1) << number << " after " << finished;
         ASSERT_TRUE(loadedFilling.Text == filling);
-        ASSERT_EQ(rig.Repository().ProfileVersion(), number / 3 + 1);
+        ASSERT_EQ(version, std::to_string(number / 3 + 1));
         ASSERT_EQ(std::ssize(rig.Repository().Backups()), number / 3 + 1);
     }
     EXPECT_GT(roundsWithASave, 0);

@@ -34,10 +34,12 @@ struct GameRunOptions {
     bool KeepsGlobalParameters = false;
     bool ChecksPositions = false;  // with the debug menu: see PositionDebugSystem
     bool ChecksSaves = false;      // see SaveAudit
+    bool ChecksTurns = false;      // see TurnAudit
 };
 
 class GameRun;
 class SaveAudit;
+class TurnAudit;
 
 struct LaunchHook {
     std::string_view Name;
@@ -90,4 +92,5 @@ private:
     engine::LogHook _hook;
     std::unique_ptr<game::Application> _application;
     std::unique_ptr<SaveAudit> _audit;
+    std::unique_ptr<TurnAudit> _turns;
 };

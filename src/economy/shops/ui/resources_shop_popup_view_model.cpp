@@ -137,6 +137,13 @@ void ResourcesShopPopupViewModel::SelectSoftCurrencyTab() { SelectTab(_tabs.at(0
 
 void ResourcesShopPopupViewModel::SelectSpecialTab() { SelectTab(_tabs.at(_tabs.size() - 1)->Tab); }
 
+void ResourcesShopPopupViewModel::SelectWare(const std::string& itemId) {
+    const ResourcesShopItemConfig* ware = _shop->GetItemConfig(itemId);
+    if (!ware) return;  // new wares came while the stall opened
+    SelectTab(ware->Tab);
+    ScrollTo(_shop->GetItemData(itemId));
+}
+
 void ResourcesShopPopupViewModel::SelectTab(const std::string& tabId) {
     SelectedTab = tabId;
     for (const auto& tab : _tabs) tab->IsSelected = tab->Tab == tabId;
@@ -145,13 +152,12 @@ void ResourcesShopPopupViewModel::SelectTab(const std::string& tabId) {
     IsWithRefreshPanel = config.AreItemsRefreshable;
     IsBoostersTab = tabId == _boostersTabId;
     TabDescription = config.Description;
-    ScrollToFreeItem();
+    ScrollTo(_shop->GetFreeItem(tabId));
 }
 
-void ResourcesShopPopupViewModel::ScrollToFreeItem() {
+void ResourcesShopPopupViewModel::ScrollTo(const ResourcesShopItemData* item) {
     LayOutNow(Owner());
-    const ResourcesShopItemData* free = _shop->GetFreeItem(*SelectedTab);
-    auto card = std::ranges::find(_cards, free, [](const auto& each) { return &each->Data(); });
+    auto card = std::ranges::find(_cards, item, [](const auto& each) { return &each->Data(); });
     if (card == _cards.end()) return CurrentScroll().SetNormalizedPosition({0, 1});
     ScrollViewFocusExtension::InstantScroll(CurrentScroll(), (*card)->Owner());
 }

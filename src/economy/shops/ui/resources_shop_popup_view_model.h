@@ -28,6 +28,7 @@ class RewardAnimationHelper;
 class RewardObjectUIController;
 class ShopItemInfoWindows;
 class ShopTabItemViewModel;
+struct ResourcesShopItemData;
 
 // The stall. Board items that are bought gather in its gift, which drops onto the board when it closes.
 class ResourcesShopPopupViewModel final : public AnimatedWindowBase, public engine::IUpdated {
@@ -49,6 +50,8 @@ public:
     // The first and the last, also when they are hidden.
     void SelectSoftCurrencyTab();
     void SelectSpecialTab();
+    // Its tab, scrolled to its card.
+    void SelectWare(const std::string& itemId);
     engine::Task<> RefreshButtonClick();
     // After the player has agreed to its price.
     void PayForRefresh();
@@ -73,7 +76,8 @@ private:
     void UpdateTabVisibility();
     void UpdateCardStates();
     void SelectTab(const std::string& tabId);
-    void ScrollToFreeItem();
+    // To the upper end for null.
+    void ScrollTo(const ResourcesShopItemData* item);
     // False once it closes, and when its cards no longer show what the shop holds.
     bool IsServing() const;
     engine::Task<> Buy(engine::Ref<ResourcesShopCardViewModel> card);

@@ -48,6 +48,14 @@ void ShopWindows::ShowSpecialTab() {
     Open<ResourcesShopPopupViewModel>(ShopOpening::Direct, fill).Forget();
 }
 
+void ShopWindows::ShowWare(const std::string& itemId) {
+    auto fill = [itemId](ResourcesShopPopupViewModel& stall) {
+        stall.Init(false);
+        stall.SelectWare(itemId);
+    };
+    Open<ResourcesShopPopupViewModel>(ShopOpening::Direct, fill).Forget();
+}
+
 void ShopWindows::ShowGemShop(bool isNotEnoughCurrency, ShopOpening opening) {
     auto fill = [isNotEnoughCurrency](PurchasesShopPopupViewModel& jar) {
         jar.IsNotEnoughCurrency = isNotEnoughCurrency;

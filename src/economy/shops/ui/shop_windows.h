@@ -23,6 +23,7 @@ public:
     void ShowFirstTab() override;
     void ShowCoinShop(ShopOpening opening) override;
     void ShowSpecialTab() override;
+    void ShowWare(const std::string& itemId) override;
     void ShowGemShop(bool isNotEnoughCurrency, ShopOpening opening) override;
 
 private:

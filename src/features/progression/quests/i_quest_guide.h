@@ -2,16 +2,15 @@
 
 namespace game {
 
-class Area;
 class GameEntity;
+struct QuestLead;
 
 // Leads the player's eye to where a quest goes on.
 class IQuestGuide {
 public:
     virtual ~IQuestGuide() = default;
-    // The camera glides there, and a hand points at it for a moment.
-    virtual void FocusAndShowMarker(const GameEntity& entity) = 0;
-    virtual void FocusAndShowMarker(const Area& area) = 0;
+    // On the map the camera glides there, and a hand points at it for a moment. Led nowhere, he is told so.
+    virtual void Follow(const QuestLead& lead) = 0;
     // Squared; endless for an entity without a view.
     virtual float DistanceFromFocus(const GameEntity& entity) const = 0;
 };

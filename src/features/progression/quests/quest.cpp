@@ -5,11 +5,12 @@
 
 #include "board/merging/merge.h"
 #include "features/progression/quests/i_quest_guide.h"
+#include "features/progression/quests/kinds/quest_extensions.h"
 #include "features/progression/quests/quest_service.h"
+#include "features/progression/quests/way_finder.h"
 #include "framework/events/catalogue/board_events.h"
 #include "save/config/world/quest_configs.h"
 #include "simulation/game_state.h"
-#include "ui/hud/toasts/i_toasts.h"
 
 namespace game {
 
@@ -55,9 +56,20 @@ void Quest::ListenToMerges(std::function<int(const Entities&)> count) {
     });
 }
 
-void Quest::FocusAndShowMarker(const std::shared_ptr<GameEntity>& entity) const {
-    if (entity) return Context.Guide->FocusAndShowMarker(*entity);
-    Context.Toasts->ShowNothingToUseBubble();
+void Quest::FindTarget() const { Context.Guide->Follow(Lead()); }
+
+QuestLead Quest::Lead() const {
+    if (QuestLead atHand = AtHand()) return atHand;
+    return Context.Ways->To([this](const GameEntityConfig& item) { return IsAbout(item); });
+}
+
+QuestLead Quest::AtHand() const {
+    return RandomUsable(Context.State, [this](const GameEntity& entity) { return IsAbout(*entity.Config); });
+}
+
+EntityPtr Quest::AnyAsleep() const {
+    return RandomUsable(Context.State,
+                        [this](const GameEntity& entity) { return !entity.IsActive && IsAbout(*entity.Config); });
 }
 
 }  // namespace game

@@ -7,6 +7,7 @@
 
 #include "engine/events/event.h"
 #include "features/progression/quests/quest_context.h"
+#include "features/progression/quests/quest_lead.h"
 #include "framework/disposables/disposable_collection.h"
 #include "framework/events/i_event_router.h"
 #include "save/sections/quests_data.h"
@@ -15,6 +16,7 @@
 namespace game {
 
 class GameEntity;
+struct GameEntityConfig;
 struct QuestConfig;
 
 // A quest that the player has been given. Its kind (kinds/) says what counts and where to look for it; when it is
@@ -39,12 +41,19 @@ public:
     void AddProgress(int amount);
     // Only while it is in progress: a finished quest never opens again.
     void RemoveProgress(int amount);
-    // Shows the player where it goes on, if there is such a place.
-    virtual void FindTarget() = 0;
+    // Shows the player where it goes on.
+    void FindTarget() const;
+    QuestLead Lead() const;
 
 protected:
     virtual void SetTarget();
     virtual void Subscribe() = 0;
+    // Whether things of this kind serve it. For whoever has none, the way to one is found.
+    virtual bool IsAbout(const GameEntityConfig&) const { return false; }
+    // What serves it now. Out of reach is as good as not there.
+    virtual QuestLead AtHand() const;
+    // Of the same, one that waits to be woken.
+    EntityPtr AnyAsleep() const;
     virtual void Dispose() { _subscriptions.Dispose(); }
 
     template <class Event, class Handler>
@@ -53,8 +62,6 @@ protected:
     }
     // Counts merges by what they made; an undo takes the same back.
     void ListenToMerges(std::function<int(const Entities&)> count);
-    // For null, when a search has found nothing that he can use now, a toast says so.
-    void FocusAndShowMarker(const std::shared_ptr<GameEntity>& entity) const;
 
     QuestContext& Context;
 

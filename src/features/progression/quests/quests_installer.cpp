@@ -16,6 +16,7 @@
 #include "features/progression/quests/ui/quest_guide.h"
 #include "features/progression/quests/ui/quest_windows.h"
 #include "features/progression/quests/ui/story/quest_panel_view_model.h"
+#include "features/progression/quests/way_finder.h"
 #include "framework/routes/bind_route.h"
 #include "save/config/world/quest_configs.h"
 #include "simulation/systems/bind_system.h"
@@ -27,6 +28,7 @@ using namespace engine;
 
 void InstallQuests(Container& container) {
     container.Bind<QuestContext>();
+    container.Bind<WayFinder>();
     container.Bind<QuestLedger>();
     container.Bind<PlayLevelQuestBacktrace>().As<QuestBacktrace>();
     container.Bind<ProgressQuestProcessor>();

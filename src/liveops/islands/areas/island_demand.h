@@ -14,7 +14,7 @@ public:
     IslandDemand(const GameState& state, const IConfigManager& configs, const MapController& map)
         : _state(state), _configs(configs), _map(map) {}
 
-    // How many of an item: for all cranes, also those under fog, and for the wish that hangs out.
+    // How many of an item: all loads that are still to come, also of cranes under fog, and the wishing post's wish.
     int Of(const std::string& itemId) const;
 
 private:

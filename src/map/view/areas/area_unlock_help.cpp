@@ -1,8 +1,10 @@
 #include "map/view/areas/area_unlock_help.h"
 
 #include "framework/utils/random_choice.h"
+#include "map/areas/unlock_schemes.h"
 #include "map/camera/camera_focus_controller.h"
 #include "map/camera/camera_root.h"
+#include "map/i_entity_map.h"
 #include "save/config/entities/item_configs.h"
 #include "save/config/world/map_configs.h"
 #include "save/constants.h"
@@ -52,6 +54,11 @@ void AreaUnlockHelp::ShowWhatIsMissing(LevelAreaView& areaView, const ResourcesL
 
 void AreaUnlockHelp::ShowUnlockPopup(LevelAreaView& areaView) {
     _hud->EntitiesPopupsManager().ShowLevelAreaUnlockPopup(areaView);
+}
+
+void AreaUnlockHelp::ShowWhatBarsTheWay(const StaticSourceLockedLevelAreaConfig& config) {
+    _hud->InfoBubblesManager().ShowFinishGeneratorBubble();
+    if (EntityPtr source = _map.GetEntityOnCell(CellOfSource(config))) PointAt(*source, {}, 0);
 }
 
 void AreaUnlockHelp::ShowWayToWands() {

@@ -4,6 +4,7 @@
 #include "engine/log/log.h"
 #include "save/store/damaged_text_error.h"
 #include "save/store/i_data_saver.h"
+#include "save/store/newer_save_error.h"
 #include "save/store/save_keys.h"
 #include "startup/application_entry.h"
 #include "startup/application_entry_analytics.h"
@@ -19,6 +20,8 @@ namespace {
     try {
         std::rethrow_exception(failure);
     } catch (const FileError&) {
+        throw;
+    } catch (const NewerSaveError&) {
         throw;
     } catch (const DamagedTextError& error) {
         throw UnreadableSaveError(error.Key, DescribeException(failure));

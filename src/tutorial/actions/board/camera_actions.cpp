@@ -9,6 +9,7 @@
 #include "simulation/views/game_entity_view.h"
 #include "simulation/views/level_object_view.h"
 #include "tutorial/actions/define_action.h"
+#include "ui/layers/ui_layer_service.h"
 
 namespace game::tutorial {
 
@@ -30,7 +31,9 @@ struct CameraFlightAction : ElementKeyTutorialAction {
     }
     std::string NoTarget() const { return Format("Tutorial {0} can't find entity to move camera", Name()); }
 
-    void Process(float) override { FinishIf(Focus().ReachedFocusTarget()); }
+    // What is said next is about what the view shows now: not below a window that he has opened meanwhile.
+    bool HasArrived() const { return Focus().ReachedFocusTarget() && Get<UILayerService>().OpenWindows() == 0; }
+    void Process(float) override { FinishIf(HasArrived()); }
     void OnCleanup() override {
         if (_ownTarget) _ownTarget->Destroy();
     }
@@ -61,10 +64,30 @@ struct EntityFlightAction : CameraFlightAction {
     SHARED_FIELDS(key, zoom, isPersistent, fromIndex)
 };
 
+// To where it will stand, if it still flies there. Then it finishes when both have arrived.
 struct MoveCameraToEntityAction : EntityFlightAction {
+    std::weak_ptr<GameEntity> _entity;
+    float _patience = 3;
+
+    Vector3 PlaceOf(const GameEntity& entity) const {
+        auto place = Get<IEntityMap>().GetWorldPositionByCellIndex(entity.Position());
+        return place.value_or(entity.View->Owner().Position());
+    }
+    bool HasLanded() const {
+        constexpr float kNear = 0.1f;
+        EntityPtr entity = _entity.lock();
+        return !entity || !entity->View ||
+               Vector2::Distance(entity->View->Owner().Position().XY(), PlaceOf(*entity).XY()) < kNear;
+    }
     void OnStart() override {
         EntityPtr entity = FindEntity(key, isPersistent, fromIndex);
-        entity && entity->View ? FlyTo(entity->View->Owner(), zoom) : FinishWithError(NoTarget());
+        if (!entity || !entity->View) return FinishWithError(NoTarget());
+        _entity = entity;
+        FlyTo(PlaceOf(*entity), zoom);
+    }
+    void Process(float deltaTime) override {
+        _patience -= deltaTime;
+        FinishIf(HasArrived() && (HasLanded() || _patience < 0));
     }
     WAITING_ACTION(MoveCameraToEntityAction, "Camera/Move camera to entity")
 };

@@ -6,6 +6,7 @@
 #include "simulation/views/level_object_view.h"
 #include "tutorial/actions/features/ship_action.h"
 #include "tutorial/actions/pointing/marker_action.h"
+#include "tutorial/running/tutorial_service.h"
 
 namespace game::tutorial {
 
@@ -85,18 +86,30 @@ struct FindPurchasedPaidIslandAction : TutorialAction {
     ACTION(FindPurchasedPaidIslandAction, "Level Objects/Find purchased paid island action", key)
 };
 
-// Marks every gift that floats or comes, until one is collected.
+// Marks every gift that floats or comes, until one is collected. Meanwhile it gives way to the lessons that speak.
 struct SpawnFloatingMarkersAction : MarkerAction {
     Vector2 markerOffset;
     float markerAngle = 0;
+    bool _isShown = false;
 
     void MarkGift(FloatingView& view) const {
         if (Object* gift = Get<IFloatingLessons>().GiftObjectOf(view)) Mark(*gift, markerOffset, markerAngle);
     }
     void OnStart() override {
-        On<FloatingCreatedEvent>([this](FloatingView& view) { MarkGift(view); });
+        On<FloatingCreatedEvent>([this](FloatingView& view) {
+            if (_isShown) MarkGift(view);
+        });
         FinishOn<FloatingCollectedEvent>();
-        for (FloatingView* view : Get<IFloatingLessons>().Views()) MarkGift(*view);
+    }
+    void Process(float) override {
+        const bool isShown = !Get<TutorialService>().HasMainTutorial();
+        if (!IsRunning() || std::exchange(_isShown, isShown) == isShown) return;
+        if (isShown) {
+            for (FloatingView* view : Get<IFloatingLessons>().Views()) MarkGift(*view);
+        } else {
+            Helper().DestroyMarkers(Helper().SpawnedWorldMarkers,
+                                    [this](const TutorialMarker& marker) { return marker.Source == ID(); });
+        }
     }
     WAITING_ACTION(SpawnFloatingMarkersAction, "Floating/Show markers", markerOffset, markerAngle)
 };

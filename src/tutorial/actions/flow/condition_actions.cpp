@@ -5,7 +5,6 @@
 #include "map/i_entity_map.h"
 #include "save/sections/map_level_data_provider.h"
 #include "save/sections/quests_data.h"
-#include "simulation/components/component_interfaces.h"
 #include "simulation/entities/game_entity.h"
 #include "tutorial/actions/define_action.h"
 #include "tutorial/assets/tutorial_info.h"
@@ -35,18 +34,6 @@ struct CheckEntitiesAtAction : TutorialAction {
         }));
     }
     DECIDING_ACTION(CheckEntitiesAtAction, "Entities/Check entities at positions", entityID, positions)
-};
-
-// Whether the entity, by its saved index, is at work or has finished it.
-struct CheckEntityBusyAction : ExtendedTutorialAction {
-    std::string entityKey;
-
-    void OnStart() override {
-        EntityPtr entity = FindEntity(entityKey, true, true);
-        const IUpdatableEntity* timer = entity ? entity->Find<IUpdatableEntity>() : nullptr;
-        FinishOrFail(timer && (timer->IsActive || timer->IsFinished));
-    }
-    DECIDING_ACTION(CheckEntityBusyAction, "Entities/Check entity is busy", entityKey)
 };
 
 // For a lesson in what its quest asks for: that may have been done while it waited for its turn.

@@ -7,7 +7,10 @@
 #include "tutorial/helper/tutorial_helper.h"
 #include "tutorial/running/tutorial_find_service.h"
 #include "tutorial/running/tutorial_service.h"
+#include "ui/dialogues/small_dialogue_view_model.h"
+#include "ui/layers/ui_layer_service.h"
 #include "ui/sequence/i_game_sequence_service.h"
+#include "ui/windows/i_ui_manager.h"
 
 namespace game::tutorial {
 
@@ -57,14 +60,32 @@ struct SetAsMainTutorialAction : TutorialAction {
 // Takes the main role once it is free, and lets the automatic windows play. That of the quest whose end has called for
 // the tutorial is queued only at the end of the frame: taking the role anew lets it in.
 struct WaitForAnotherTutorialCompletionAction : TutorialAction {
-    void Process(float) override {
+    bool TakeMainRole() const {
         auto& tutorials = Get<TutorialService>();
         const bool isMain = tutorials.MainTutorial() == ParentInfo;
         if (!tutorials.HasMainTutorial() || (isMain && !Get<IGameSequenceService>().AutoQueue().IsEmpty()))
             tutorials.SetMainTutorial(ParentInfo);
-        FinishIf(tutorials.MainTutorial() == ParentInfo && tutorials.IsAutoQueuePlayed);
+        return tutorials.MainTutorial() == ParentInfo && tutorials.IsAutoQueuePlayed;
     }
+    void Process(float) override { FinishIf(TakeMainRole()); }
     WAITING_ACTION(WaitForAnotherTutorialCompletionAction, "Common/Wait for the main role")
+};
+
+// Before a lesson speaks, points or moves the view: it has the main role, all that was due has been seen, nobody else
+// speaks, and the player looks at what it is about.
+struct WaitForTurnAction : WaitForAnotherTutorialCompletionAction {
+    std::string _windowType;  // what it is about, unless that is the board: speaks there if that window is open
+
+    bool IsHeard() const {
+        const auto& sequence = Get<IGameSequenceService>();
+        const auto& speech = Get<IUiManager>().InstanceOf<SmallDialogueViewModel>();
+        if (speech.Owner().IsActive() && speech.Source != ID()) return false;
+        if (sequence.AdditionalQueue().IsPlaying() || !sequence.AdditionalQueue().IsEmpty()) return false;
+        const UiWindowBase* window = Get<UILayerService>().TopWindow();
+        return !sequence.IsPlayerBusy() || (window && window->Type().Name() == _windowType);
+    }
+    void Process(float) override { FinishIf(TakeMainRole() && IsHeard()); }
+    WAITING_ACTION(WaitForTurnAction, "Common/Wait for its turn", _windowType)
 };
 
 struct EndMainTutorialAction : TutorialAction {

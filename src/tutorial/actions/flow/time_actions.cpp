@@ -1,4 +1,6 @@
 #include "tutorial/actions/define_action.h"
+#include "tutorial/running/tutorial_service.h"
+#include "ui/layers/ui_layer_service.h"
 
 namespace game::tutorial {
 
@@ -23,6 +25,26 @@ struct WaitTimeAction : TutorialAction {
         FinishIf(currentTime > duration);
     }
     WAITING_ACTION(WaitTimeAction, "Common/Wait time", duration)
+};
+
+// For the branch that ends a lesson which the player passes over. It counts while he could follow: not below a window
+// that he has opened, and anew from each step that the lesson takes with him.
+struct WaitUntilIgnoredAction : TutorialAction {
+    float duration = 0;
+    float _ignored = 0;
+    int _windowsBelow = 0;
+    std::weak_ptr<TutorialAction> _latestStep;
+
+    int OpenWindows() const { return Get<UILayerService>().OpenWindows(); }
+    void OnStart() override { _windowsBelow = OpenWindows(); }
+    void Process(float deltaTime) override {
+        std::shared_ptr<TutorialAction> latest = Get<TutorialService>().LatestStepOf(*ParentInfo);
+        if (_latestStep.lock() != latest) _ignored = 0;
+        _latestStep = latest;
+        if (OpenWindows() <= _windowsBelow) _ignored += deltaTime;
+        FinishIf(_ignored > duration);
+    }
+    WAITING_ACTION(WaitUntilIgnoredAction, "Common/Wait until ignored", duration)
 };
 
 }  // namespace game::tutorial

@@ -9,29 +9,34 @@ namespace game::tutorial {
 using namespace engine;
 
 // The small dialogue stays until another action moves it on or closes it.
-struct ShowDialogAction : TutorialAction {
+struct SpeechAction : ElementKeyTutorialAction {
+    TutorialDialogueHiddenPanels panelsToHide{};
+
+    void Say(const std::string& dialogueId, TutorialDialoguePosition position, int replicaIndex) const {
+        Get<IUiManager>().InstanceOf<SmallDialogueViewModel>().Source = ID();
+        Get<DialogueWindows>().ShowSmallDialogue(dialogueId, position, replicaIndex, panelsToHide).Forget();
+    }
+};
+
+struct ShowDialogAction : SpeechAction {
     std::string _dialogID;
     TutorialDialoguePosition _position{};
     int replicaIndex = 0;
-    TutorialDialogueHiddenPanels panelsToHide{};
 
     void OnStart() override {
-        Get<DialogueWindows>().ShowSmallDialogue(_dialogID, _position, replicaIndex, panelsToHide).Forget();
+        Say(_dialogID, _position, replicaIndex);
         Finish();
     }
     ACTION(ShowDialogAction, "Dialogues/Show small dialogue", _dialogID, _position, replicaIndex, panelsToHide)
 };
 
-struct ShowDialogFromKeyAction : ElementKeyTutorialAction {
+struct ShowDialogFromKeyAction : SpeechAction {
     std::string dialogKey;
     TutorialDialoguePosition position{};
-    TutorialDialogueHiddenPanels panelsToHide{};
 
     void OnStart() override {
         if (auto* line = GetElement<SmallDialogueTutorialElement>(dialogKey))
-            Get<DialogueWindows>()
-                .ShowSmallDialogue(line->DialogueID, position, line->DialogueIndex, panelsToHide)
-                .Forget();
+            Say(line->DialogueID, position, line->DialogueIndex);
         Finish();
     }
     ACTION(ShowDialogFromKeyAction, "Dialogues/Show small dialogue from key", dialogKey, position, panelsToHide)

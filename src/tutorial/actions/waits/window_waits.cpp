@@ -2,7 +2,6 @@
 #include "engine/strings/strings.h"
 #include "liveops/events/i_main_event_lessons.h"
 #include "tutorial/actions/define_action.h"
-#include "ui/layers/ui_layer_service.h"
 #include "ui/sequence/i_game_sequence_service.h"
 #include "ui/windows/ui_window_base.h"
 #include "ui/windows/ui_window_manager.h"
@@ -50,12 +49,6 @@ struct WaitForEmptyWindowQueueAction : TutorialAction {
         FinishIf(!queue.IsPlaying() && queue.IsEmpty());
     }
     WAITING_ACTION(WaitForEmptyWindowQueueAction, "Wait/Empty window queue")
-};
-
-// For a speech about something that a window of the player's own would hide.
-struct WaitForFreeViewAction : TutorialAction {
-    void Process(float) override { FinishIf(Get<UILayerService>().OpenWindows() == 0); }
-    WAITING_ACTION(WaitForFreeViewAction, "Wait/No open window")
 };
 
 }  // namespace game::tutorial

@@ -1,13 +1,12 @@
 #include <algorithm>
 
-#include "controllers/ui_routes.h"
-#include "economy/shops/i_shop_windows.h"
 #include "features/progression/quests/kinds/quest_extensions.h"
 #include "features/progression/quests/kinds/quest_kind.h"
+#include "features/progression/quests/way_finder.h"
 #include "framework/events/catalogue/offer_events.h"
 #include "framework/events/catalogue/player_events.h"
-#include "framework/routes/i_app_router.h"
 #include "save/config/entities/item_configs.h"
+#include "save/config/entities/source_configs.h"
 #include "save/config/i_config_manager.h"
 #include "save/config/world/quest_configs.h"
 #include "save/config/world/shop_configs.h"
@@ -22,38 +21,46 @@ using namespace engine;
 
 namespace {
 
-class CollectCurrencyQuest final : public Quest {
+// About so much of one currency.
+class CurrencyQuest : public Quest {
 public:
     using Quest::Quest;
 
-    void FindTarget() override {
-        FocusAndShowMarker(RandomUsable(Context.State, [this](const GameEntity& entity) {
-            return entity.Type == EntityType::Collectable &&
-                   entity.ConfigAs<CollectableConfig>().ResourceID == Config->ExtraData;
-        }));
+protected:
+    virtual std::string_view CurrencyID() const { return Config->ExtraData; }
+    bool IsAbout(const GameEntityConfig& item) const override {
+        const auto* find = dynamic_cast<const CollectableConfig*>(&item);
+        return find && find->ResourceID == CurrencyID();
     }
+};
+
+class CollectCurrencyQuest final : public CurrencyQuest {
+public:
+    using CurrencyQuest::CurrencyQuest;
 
 private:
     void Subscribe() override {
         Context.Wallet.Gained.Add(*this, [this](const std::string& id, int amount) {
-            if (id == Config->ExtraData) amount > 0 ? AddProgress(amount) : RemoveProgress(-amount);
+            if (id == CurrencyID()) amount > 0 ? AddProgress(amount) : RemoveProgress(-amount);
         });
     }
     void Dispose() override { Context.Wallet.Gained.RemoveAllOf(*this); }
 };
 QUEST_KIND(CollectCurrencyQuest)
 
-class SpendCurrencyQuest : public Quest {
+class SpendCurrencyQuest : public CurrencyQuest {
 public:
-    using Quest::Quest;
-
-    void FindTarget() override {
-        if (CurrencyID() == Constants::kSoftCurrencyId || CurrencyID() == Constants::kHardCurrencyId)
-            Context.Shops->ShowCoinShop(ShopOpening::Direct);
-    }
+    using CurrencyQuest::CurrencyQuest;
 
 protected:
-    virtual std::string_view CurrencyID() const { return Config->ExtraData; }
+    // What he can buy for it; with too little of it, where there is more.
+    QuestLead AtHand() const override {
+        const ResourcesShopItemConfig* ware =
+            Context.Ways->Ware([this](const ResourcesShopItemConfig& item, const RewardEntry&) {
+                return item.PriceValue > 0 && item.PriceCurrency == CurrencyID();
+            });
+        return ware && Context.Wallet.HasEnough(CurrencyID(), ware->PriceValue) ? QuestLead(ware) : Quest::AtHand();
+    }
 
 private:
     void Subscribe() override {
@@ -69,7 +76,12 @@ class SpendEnergyQuest final : public SpendCurrencyQuest {
 public:
     using SpendCurrencyQuest::SpendCurrencyQuest;
 
-    void FindTarget() override {
+private:
+    std::string_view CurrencyID() const override { return Constants::kEnergyId; }
+    bool IsAbout(const GameEntityConfig& item) const override {
+        return dynamic_cast<const ResourceSourceConfig*>(&item);
+    }
+    QuestLead AtHand() const override {
         auto takesEnergy = [this](const GameEntity& entity) {
             return std::ranges::count(entity.Get<IHasResourcesCost>().RequiredResources, CurrencyID(),
                                       &RewardEntry::ResourceID) > 0;
@@ -77,14 +89,11 @@ public:
         EntityPtr source = RandomUsable(Context.State, [&](const GameEntity& entity) {
             return entity.Type == EntityType::ResourceSource && takesEnergy(entity);
         });
-        FocusAndShowMarker(source ? source : RandomUsable(Context.State, [&](const GameEntity& entity) {
+        return source ? source : RandomUsable(Context.State, [&](const GameEntity& entity) {
             return IsMineType(entity.Type) && !entity.Get<SourceGeneratorComponent>().IsOnTimeout &&
                    takesEnergy(entity);
-        }));
+        });
     }
-
-private:
-    std::string_view CurrencyID() const override { return Constants::kEnergyId; }
 };
 QUEST_KIND(SpendEnergyQuest)
 
@@ -93,9 +102,12 @@ class BuyShopItemQuest final : public Quest {
 public:
     using Quest::Quest;
 
-    void FindTarget() override { Context.Shops->ShowResourcesShop(); }
-
 private:
+    QuestLead AtHand() const override {
+        return Context.Ways->Ware(
+            [this](const ResourcesShopItemConfig& ware, const RewardEntry&) { return Counts(ware.Id); });
+    }
+
     void Subscribe() override {
         _entityIds = GetIDs(*Config);
         Listen<ResourcesShopItemBoughtEvent>([this](const std::string& itemId) { AddProgress(Counts(itemId)); });
@@ -116,9 +128,8 @@ class UseBonusEnergyQuest final : public Quest {
 public:
     using Quest::Quest;
 
-    void FindTarget() override { Context.Router->Run(ui_routes::kOpenEnergyWindow()).Forget(); }
-
 private:
+    QuestLead AtHand() const override { return QuestHelp::Energy; }
     void Subscribe() override {
         Listen<LotteryUsedEvent>([this] { AddProgress(1); });
     }

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/strings/strings.h"
+#include "features/progression/quests/kinds/quest_extensions.h"
 #include "features/progression/quests/kinds/quest_kind.h"
 #include "features/progression/quests/quest_service.h"
 #include "framework/events/catalogue/quest_events.h"
@@ -18,6 +19,10 @@ QUEST_KIND(CompleteBootcampQuest)
 void FinalQuest::SetTarget() {
     auto isInSet = [this](const QuestPtr& quest) { return IsInSet(*quest); };
     Target = static_cast<int>(std::ranges::count_if(Siblings(), isInSet));
+}
+
+QuestLead FinalQuest::AtHand() const {
+    return LeadOfFirstOpen(Siblings(), [this](const Quest& quest) { return &quest != this && IsInSet(quest); });
 }
 
 void FinalQuest::Subscribe() {

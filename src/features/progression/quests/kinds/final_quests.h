@@ -9,13 +9,13 @@ class FinalQuest : public Quest {
 public:
     using Quest::Quest;
 
-    void FindTarget() override {}
     // Counts those that were finished before it could hear of them.
     void CatchUp();
 
 protected:
     virtual bool IsInSet(const Quest& quest) const = 0;
     virtual const QuestList& Siblings() const = 0;
+    QuestLead AtHand() const override;
     void SetTarget() override;
 
 private:

@@ -1,9 +1,10 @@
 #include <algorithm>
 
-#include "board/chains/entity_chain_service.h"
 #include "features/progression/quests/kinds/quest_extensions.h"
 #include "features/progression/quests/kinds/quest_kind.h"
 #include "framework/events/catalogue/board_events.h"
+#include "save/config/entities/item_configs.h"
+#include "save/constants.h"
 
 namespace game {
 
@@ -18,7 +19,7 @@ public:
 
 protected:
     void Subscribe() override { EntityIDs = GetIDs(*Config); }
-    bool IsListed(const GameEntity& entity) const { return ContainsOrEmpty(EntityIDs, entity.Id()); }
+    bool IsListed(const EntityWithId& item) const { return ContainsOrEmpty(EntityIDs, item.Id); }
 
     QuestIds EntityIDs;
 };
@@ -27,15 +28,17 @@ class ActivateEntityQuest final : public ItemQuest {
 public:
     using ItemQuest::ItemQuest;
 
-    void FindTarget() override {
-        FocusAndShowMarker(RandomUsable(
-            Context.State, [this](const GameEntity& entity) { return !entity.IsActive && IsListed(entity); }));
-    }
-
 private:
+    // A building site waits for its parts, and a seedling needs no worker.
+    bool IsAbout(const GameEntityConfig& item) const override {
+        const auto* part = dynamic_cast<const StubConfig*>(&item);
+        return part && part->ActivationResource == Constants::kWorkersID && IsListed(item);
+    }
+    QuestLead AtHand() const override { return AnyAsleep(); }
+
     void Subscribe() override {
         ItemQuest::Subscribe();
-        Listen<EntityActivatedEvent>([this](const EntityPtr& entity) { AddProgress(IsListed(*entity)); });
+        Listen<EntityActivatedEvent>([this](const EntityPtr& entity) { AddProgress(IsListed(*entity->Config)); });
     }
 };
 QUEST_KIND(ActivateEntityQuest)
@@ -44,19 +47,15 @@ class CollectCollectablesQuest final : public ItemQuest {
 public:
     using ItemQuest::ItemQuest;
 
-    void FindTarget() override {
-        for (const std::string& id : EntityIDs) {
-            if (EntityPtr found = Context.Chains->GetEntityInChain(id, ChainGetterMethod::All))
-                return FocusAndShowMarker(found);
-        }
-        FocusAndShowMarker(nullptr);
+private:
+    bool IsAbout(const GameEntityConfig& item) const override {
+        return EntityTypeOf(item) == EntityType::Collectable && IsListed(item);
     }
 
-private:
     void Subscribe() override {
         ItemQuest::Subscribe();
         Listen<EntitiesCollectedEvent>([this](const Entities& collected) {
-            auto counts = [this](const EntityPtr& entity) { return IsListed(*entity); };
+            auto counts = [this](const EntityPtr& entity) { return IsListed(*entity->Config); };
             AddProgress(static_cast<int>(std::ranges::count_if(collected, counts)));
         });
     }
@@ -67,16 +66,15 @@ class OpenCollectionQuest final : public ItemQuest {
 public:
     using ItemQuest::ItemQuest;
 
-    void FindTarget() override {
-        FocusAndShowMarker(FirstWhere(Context.State, [this](const GameEntity& entity) {
-            return entity.Type == EntityType::Collection && entity.IsAvailable() && IsListed(entity);
-        }));
+private:
+    bool IsAbout(const GameEntityConfig& item) const override {
+        return EntityTypeOf(item) == EntityType::Collection && IsListed(item);
     }
 
-private:
     void Subscribe() override {
         ItemQuest::Subscribe();
-        Listen<CollectionOpenedEvent>([this](const EntityPtr& collection) { AddProgress(IsListed(*collection)); });
+        Listen<CollectionOpenedEvent>(
+            [this](const EntityPtr& collection) { AddProgress(IsListed(*collection->Config)); });
     }
 };
 QUEST_KIND(OpenCollectionQuest)

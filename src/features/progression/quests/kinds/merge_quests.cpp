@@ -1,11 +1,10 @@
 #include <algorithm>
 
 #include "board/chains/entity_chain_service.h"
-#include "controllers/ui_routes.h"
+#include "board/merging/merge_service.h"
 #include "features/progression/quests/kinds/quest_extensions.h"
 #include "features/progression/quests/kinds/quest_kind.h"
 #include "framework/events/catalogue/board_events.h"
-#include "framework/routes/i_app_router.h"
 #include "map/i_entity_map.h"
 #include "save/config/entities/game_entity_config.h"
 
@@ -20,23 +19,28 @@ class MergeQuest : public Quest {
 public:
     using Quest::Quest;
 
-    void FindTarget() override {
-        if (!FocusGroupOf(3)) Context.Router->Run(ui_routes::kOpenDefaultMergeWindow()).Forget();
-    }
-
 protected:
+    QuestLead AtHand() const override {
+        EntityPtr group = AnyGroupOf(kSmallestMerge);
+        return group ? QuestLead(group) : QuestHelp::Merge;
+    }
     virtual bool Counts(const Entities& created) const {
         auto isWanted = [this](const EntityPtr& entity) { return ContainsOrEmpty(_entityIds, entity->Id()); };
         return _entityIds.empty() || std::ranges::any_of(created, isWanted);
     }
 
-    bool FocusGroupOf(size_t size) const {
-        EntityPtr member = RandomUsable(Context.State, [&](const GameEntity& entity) {
-            return Context.Chains->IsMergable(entity) && ContainsOrEmpty(_entityIds, entity.Config->MergedID) &&
-                   Context.Map->GetAdjacentEntities(entity.Position()).size() >= size;
-        });
-        if (member) FocusAndShowMarker(member);
-        return member != nullptr;
+    // One of so many equal ones that touch, or else lie apart.
+    EntityPtr AnyGroupOf(size_t size) const {
+        auto findWith = [&](auto countOf) {
+            return RandomUsable(Context.State, [&](const GameEntity& entity) {
+                return entity.IsActive && Context.Chains->IsMergable(entity) &&
+                       ContainsOrEmpty(_entityIds, entity.Config->MergedID) && countOf(entity) >= size;
+            });
+        };
+        EntityPtr touching = findWith(
+            [this](const GameEntity& entity) { return Context.Map->GetAdjacentEntities(entity.Position()).size(); });
+        return touching ? touching
+                        : findWith([this](const GameEntity& entity) { return CountAwake(Context.State, entity.Id()); });
     }
 
 private:
@@ -54,11 +58,11 @@ class BigMergeQuest final : public MergeQuest {
 public:
     using MergeQuest::MergeQuest;
 
-    void FindTarget() override {
-        if (!FocusGroupOf(5)) Context.Router->Run(ui_routes::kOpenBigMergeWindow()).Forget();
-    }
-
 private:
+    QuestLead AtHand() const override {
+        EntityPtr group = AnyGroupOf(5);
+        return group ? QuestLead(group) : QuestHelp::BigMerge;
+    }
     bool Counts(const Entities& created) const override { return created.size() >= 2; }
 };
 QUEST_KIND(BigMergeQuest)
@@ -67,12 +71,10 @@ class UseMergeItemQuest final : public Quest {
 public:
     using Quest::Quest;
 
-    void FindTarget() override {
-        FocusAndShowMarker(RandomUsable(
-            Context.State, [](const GameEntity& entity) { return entity.Type == EntityType::UniversalMerge; }));
-    }
-
 private:
+    bool IsAbout(const GameEntityConfig& item) const override {
+        return EntityTypeOf(item) == EntityType::UniversalMerge;
+    }
     void Subscribe() override {
         Listen<MergeItemUsedEvent>([this] { AddProgress(1); });
     }

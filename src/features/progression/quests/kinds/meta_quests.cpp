@@ -1,10 +1,11 @@
 #include <algorithm>
 #include <set>
 
+#include "features/progression/quests/kinds/quest_extensions.h"
 #include "features/progression/quests/kinds/quest_kind.h"
+#include "features/progression/quests/quest_service.h"
 #include "framework/events/catalogue/quest_events.h"
 #include "services/analytics/data/days_streak_analytics_data_provider.h"
-#include "ui/hud/toasts/i_toasts.h"
 
 namespace game {
 
@@ -16,9 +17,13 @@ class CompleteProgressQuestsQuest final : public Quest {
 public:
     using Quest::Quest;
 
-    void FindTarget() override {}
-
 private:
+    QuestLead AtHand() const override {
+        return LeadOfFirstOpen(Context.Quests->ProgressQuests(), [](const Quest& quest) {
+            return !dynamic_cast<const CompleteProgressQuestsQuest*>(&quest);
+        });
+    }
+
     // A story quest raises the event twice at its end; the second time it has been paid. One that was done when
     // it came raises it once more.
     void Subscribe() override {
@@ -37,8 +42,6 @@ class PlayForDaysQuest final : public Quest, public IManualUpdatableQuest {
 public:
     using Quest::Quest;
 
-    void FindTarget() override { Context.Toasts->ShowEnterGameTwoDaysInRow(); }
-
     void UpdateProgress() override {
         int days = Context.Streak->GetDaysInARow() - std::max(0, _startingDay - Context.Streak->GetStartingDay());
         if (days < Progress()) return RemoveProgress(Progress() - days);
@@ -46,6 +49,8 @@ public:
     }
 
 private:
+    QuestLead AtHand() const override { return QuestHelp::DaysInARow; }
+
     void Subscribe() override {
         const Json* saved = Data->CustomData.Find("StartingDay");
         _startingDay = saved && saved->IsInteger() ? static_cast<int>(saved->AsInteger()) : 0;

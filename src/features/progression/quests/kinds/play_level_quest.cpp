@@ -9,7 +9,6 @@
 #include "framework/events/catalogue/map_events.h"
 #include "framework/utils/random_choice.h"
 #include "save/constants.h"
-#include "tutorial/i_tutorial_controller.h"
 
 namespace game {
 
@@ -22,11 +21,11 @@ void PlayLevelQuest::Subscribe() {
     Listen<LevelLoadedEvent>([this](const std::string& levelId) { AddProgress(ContainsOrEmpty(MapIds, levelId)); });
 }
 
-void PlayLevelQuest::FindTarget() {
+QuestLead PlayLevelQuest::AtHand() const {
     const std::string* mapId = PickAny(MapIds);
-    if (!mapId) return;
-    if (*mapId != Constants::kZooMap) return LogError("Not found tutorial for map " + *mapId);
-    Context.FindTutorials->Restart("ZooLevelTutorial");
+    if (!mapId || *mapId == Constants::kZooMap) return QuestHelp::Zoo;
+    LogError("Not found tutorial for map " + *mapId);
+    return {};
 }
 
 void PlayLevelQuestBacktrace::Activate() {

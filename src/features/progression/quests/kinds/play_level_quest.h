@@ -14,9 +14,8 @@ public:
 
     std::vector<std::string> MapIds;
 
-    void FindTarget() override;
-
 private:
+    QuestLead AtHand() const override;
     void Subscribe() override;
 };
 

@@ -46,9 +46,17 @@ EntityPtr RandomUsable(const GameState& state, EntityFilter fits) {
     return atRest ? atRest : RandomEntity(state, isUsable);
 }
 
-EntityPtr RandomUsableFirst(const GameState& state, EntityFilter fits) {
-    EntityPtr found = RandomUsable(state, fits);
-    return found ? found : RandomEntity(state, fits);
+size_t CountAwake(const GameState& state, std::string_view id) {
+    return std::ranges::count_if(state.Entities, [id](const EntityPtr& entity) {
+        return entity->Id() == id && entity->IsActive && entity->IsAvailable();
+    });
+}
+
+QuestLead LeadOfFirstOpen(const QuestList& quests, FunctionRef<bool(const Quest&)> fits) {
+    for (const QuestPtr& quest : quests) {
+        if (!quest->IsFinished() && fits(*quest)) return quest->Lead();
+    }
+    return {};
 }
 
 }  // namespace game

@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "board/entities/entity_lists.h"
+#include "features/progression/quests/quest.h"
 #include "simulation/entities/game_entity.h"
 
 namespace game {
@@ -24,7 +25,9 @@ bool ContainsOrEmpty(std::span<const std::string> ids, std::string_view id);
 
 // One that the player can reach; one at rest comes before those that are busy.
 EntityPtr RandomUsable(const GameState& state, EntityFilter fits);
-// For a thing that the quest names: out of reach it still shows where to open land.
-EntityPtr RandomUsableFirst(const GameState& state, EntityFilter fits);
+// How many of it he could merge.
+size_t CountAwake(const GameState& state, std::string_view id);
+// Where the first of them goes on that isn't finished.
+QuestLead LeadOfFirstOpen(const QuestList& quests, engine::FunctionRef<bool(const Quest&)> fits);
 
 }  // namespace game

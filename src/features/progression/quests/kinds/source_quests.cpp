@@ -19,14 +19,12 @@ class SourceQuest : public Quest {
 public:
     using Quest::Quest;
 
-    void FindTarget() override {
-        auto hasType = [this](const GameEntity& entity) { return IsCorrectEntityType(entity.Type); };
-        auto isListed = [this](const GameEntity& entity) { return ContainsOrEmpty(_sourceIds, entity.Id()); };
-        FocusAndShowMarker(_sourceIds.empty() ? RandomUsable(Context.State, hasType)
-                                              : RandomUsableFirst(Context.State, isListed));
-    }
-
 protected:
+    bool IsAbout(const GameEntityConfig& item) const override {
+        if (!_sourceIds.empty()) return ContainsOrEmpty(_sourceIds, item.Id);
+        const std::optional<EntityType> type = EntityTypeOf(item);
+        return type && IsCorrectEntityType(*type);
+    }
     virtual bool IsCorrectEntityType(EntityType type) const = 0;
     virtual void OnCorrectSourceUse(const GameEntity&) { AddProgress(1); }
 
@@ -99,18 +97,18 @@ class LoadTotemQuest final : public Quest {
 public:
     using Quest::Quest;
 
+private:
     // The nearest that can be used, else the nearest.
-    void FindTarget() override {
+    QuestLead AtHand() const override {
         Entities totems = Context.State.Entities;
         std::erase_if(totems, [](const EntityPtr& entity) { return !IsTotemType(entity->Type); });
-        if (totems.empty()) return;
-        FocusAndShowMarker(std::ranges::min(totems, {}, [this](const EntityPtr& totem) {
+        if (totems.empty()) return {};
+        return std::ranges::min(totems, {}, [this](const EntityPtr& totem) {
             return std::pair(totem->Availability() != ObjectAvailability::Available,
                              Context.Guide->DistanceFromFocus(*totem));
-        }));
+        });
     }
 
-private:
     void Subscribe() override {
         Listen<SourceUsedEvent>([this](const EntityPtr& source) { AddProgress(IsTotemType(source->Type)); });
     }

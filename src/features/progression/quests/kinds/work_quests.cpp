@@ -27,18 +27,18 @@ class AssignWorkersQuest final : public Quest {
 public:
     using Quest::Quest;
 
-    void FindTarget() override {
+private:
+    bool IsAbout(const GameEntityConfig& item) const override {
+        const std::optional<EntityType> type = EntityTypeOf(item);
+        return type && (IsResourceSourceType(*type) || IsMineType(*type) || type == EntityType::ProductResourceSource);
+    }
+    QuestLead AtHand() const override {
         EntityPtr sleeper = RandomUsable(Context.State, [this](const GameEntity& entity) {
             return !entity.IsActive && entity.Type != EntityType::House && !HasWorker(entity);
         });
-        if (sleeper) return FocusAndShowMarker(sleeper);
-        FocusAndShowMarker(RandomUsable(Context.State, [](const GameEntity& entity) {
-            return IsResourceSourceType(entity.Type) || IsMineType(entity.Type) ||
-                   entity.Type == EntityType::ProductResourceSource;
-        }));
+        return sleeper ? sleeper : Quest::AtHand();
     }
 
-private:
     void Subscribe() override {
         Listen<WorkerStatusChangedEvent>([this](const std::shared_ptr<Worker>& worker) {
             AddProgress(worker && !worker->IsFree() && Context.Workers->IsMapSimulateWorkersAssignment());
@@ -57,22 +57,14 @@ class UseSuperWorkerQuest final : public Quest {
 public:
     using Quest::Quest;
 
-    // One that is at work, or lies under the clouds, can't be shown.
-    void FindTarget() override {
-        EntityPtr found = RandomUsable(
-            Context.State, [](const GameEntity& entity) { return entity.Type == EntityType::Builder && entity.View; });
-        if (found) return FocusAndShowMarker(found);
-        const EntityChain* chain = Context.Chains->GetChainOfEntity("SuperWorker");
-        if (!chain) return;
-        for (const std::string& id : chain->Config->Entities | std::views::reverse) {
-            found = RandomUsable(Context.State,
-                                 [&id](const GameEntity& entity) { return entity.Id() == id && entity.View; });
-            if (found) return FocusAndShowMarker(found);
-        }
-        Context.Shops->ShowSpecialTab();
+private:
+    bool IsAbout(const GameEntityConfig& item) const override { return EntityTypeOf(item) == EntityType::Builder; }
+    // One that is at work can't be shown.
+    QuestLead AtHand() const override {
+        return RandomUsable(Context.State,
+                            [](const GameEntity& entity) { return entity.Type == EntityType::Builder && entity.View; });
     }
 
-private:
     void Subscribe() override {
         Listen<SuperWorkerFinishedEvent>([this](const EntityPtr& superWorker) {
             AddProgress(superWorker->Get<SuperWorkerComponent>().TimeLeft <= 0.01f);
@@ -86,12 +78,9 @@ class CompleteProductsQuest final : public Quest {
 public:
     using Quest::Quest;
 
-    void FindTarget() override {
-        FocusAndShowMarker(
-            RandomUsable(Context.State, [](const GameEntity& entity) { return entity.Type == EntityType::Character; }));
-    }
-
 private:
+    bool IsAbout(const GameEntityConfig& item) const override { return EntityTypeOf(item) == EntityType::Character; }
+
     void Subscribe() override {
         Listen<CharacterProductionFinishedEvent>([this] { AddProgress(1); });
     }
@@ -102,12 +91,17 @@ class ManufactureGoodsQuest final : public Quest {
 public:
     using Quest::Quest;
 
-    void FindTarget() override { FocusAndShowMarker(_goodsIds.empty() ? FindAnyHouse() : FindMaker()); }
-
 private:
-    static bool IsHouse(const GameEntity& entity) { return entity.Type == EntityType::House; }
-    static bool Makes(const GameEntity& entity, const std::string& goodsId) {
-        return IsHouse(entity) && std::ranges::count(entity.ConfigAs<HouseConfig>().Goods, goodsId) > 0;
+    bool IsAbout(const GameEntityConfig& item) const override {
+        const auto* house = dynamic_cast<const HouseConfig*>(&item);
+        return house && std::ranges::any_of(house->Goods,
+                                            [this](const std::string& id) { return ContainsOrEmpty(_goodsIds, id); });
+    }
+    // A house that is built comes before a building site.
+    QuestLead AtHand() const override {
+        EntityPtr built = RandomUsable(
+            Context.State, [this](const GameEntity& entity) { return entity.IsActive && IsAbout(*entity.Config); });
+        return built ? built : Quest::AtHand();
     }
 
     void Subscribe() override {
@@ -115,21 +109,6 @@ private:
         Listen<ManufacturingCompletedEvent>([this](const std::string& goodsId) {
             if (goodsId.empty()) return LogError("Manufactured null");
             AddProgress(ContainsOrEmpty(_goodsIds, goodsId));
-        });
-    }
-
-    EntityPtr FindAnyHouse() const {
-        EntityPtr built =
-            RandomUsable(Context.State, [](const GameEntity& entity) { return IsHouse(entity) && entity.IsActive; });
-        return built ? built : RandomUsable(Context.State, [](const GameEntity& entity) { return IsHouse(entity); });
-    }
-
-    EntityPtr FindMaker() const {
-        const std::string& picked = *PickAny(_goodsIds);
-        EntityPtr maker = RandomUsable(Context.State, [&](const GameEntity& entity) { return Makes(entity, picked); });
-        if (maker) return maker;
-        return RandomUsable(Context.State, [this](const GameEntity& entity) {
-            return std::ranges::any_of(_goodsIds, [&](const std::string& id) { return Makes(entity, id); });
         });
     }
 

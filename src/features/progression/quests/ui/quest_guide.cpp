@@ -2,28 +2,58 @@
 
 #include <limits>
 
+#include "controllers/ui_routes.h"
+#include "economy/shops/i_shop_windows.h"
 #include "engine/log/log.h"
 #include "engine/scene/object.h"
+#include "features/progression/quests/quest_lead.h"
+#include "framework/routes/i_app_router.h"
 #include "map/areas/area.h"
 #include "map/camera/camera_focus_controller.h"
 #include "map/camera/camera_root.h"
 #include "map/view/areas/level_area_view.h"
+#include "save/config/world/shop_configs.h"
 #include "simulation/entities/game_entity.h"
+#include "simulation/rewards/reward_object.h"
 #include "simulation/views/entity_view_visual.h"
 #include "simulation/views/game_entity_view.h"
+#include "simulation/views/rewards/reward_object_view_base.h"
+#include "tutorial/i_tutorial_controller.h"
 #include "tutorial/i_tutorial_helper.h"
+#include "ui/hud/toasts/i_toasts.h"
 
 namespace game {
 
 using namespace engine;
 
-void QuestGuide::FocusAndShowMarker(const GameEntity& entity) {
-    if (!entity.View || !entity.View->Visual) return LogError("Trying to focus on null entity view");
-    PointAt(entity.View->Visual->Owner());
+void QuestGuide::Follow(const QuestLead& lead) {
+    if (lead.Entity) {
+        const Ref<GameEntityView>& view = lead.Entity->View;
+        if (!view || !view->Visual) return LogError("Trying to focus on null entity view");
+        return PointAt(view->Visual->Owner());
+    }
+    if (lead.Gift) {
+        if (lead.Gift->View) PointAt(lead.Gift->View->Owner());
+        return;
+    }
+    if (lead.Land) {
+        if (lead.Land->AreaView) PointAt(lead.Land->AreaView->Owner());
+        return;
+    }
+    if (lead.Ware) return _shops.ShowWare(lead.Ware->Id);
+    Open(lead.Help);
 }
 
-void QuestGuide::FocusAndShowMarker(const Area& area) {
-    if (area.AreaView) PointAt(area.AreaView->Owner());
+void QuestGuide::Open(QuestHelp help) {
+    switch (help) {
+        case QuestHelp::None: return _toasts->ShowNothingToUseBubble();
+        case QuestHelp::Merge: return _router->Run(ui_routes::kOpenDefaultMergeWindow()).Forget();
+        case QuestHelp::BigMerge: return _router->Run(ui_routes::kOpenBigMergeWindow()).Forget();
+        case QuestHelp::Floatings: return _router->Run(ui_routes::kOpenFloatingInfoWindow()).Forget();
+        case QuestHelp::Energy: return _router->Run(ui_routes::kOpenEnergyWindow()).Forget();
+        case QuestHelp::Zoo: return _lessons->Restart("ZooLevelTutorial");
+        case QuestHelp::DaysInARow: return _toasts->ShowEnterGameTwoDaysInRow();
+    }
 }
 
 float QuestGuide::DistanceFromFocus(const GameEntity& entity) const {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/container/injected.h"
 #include "features/progression/quests/i_quest_guide.h"
 
 namespace engine {
@@ -9,21 +10,32 @@ class Object;
 namespace game {
 
 class CameraRoot;
+class IAppRouter;
+class IShopWindows;
+class IToasts;
+class ITutorialFindService;
 class ITutorialHelper;
+enum class QuestHelp;
 
 class QuestGuide final : public IQuestGuide {
 public:
-    QuestGuide(CameraRoot& camera, ITutorialHelper& markers) : _camera(camera), _markers(markers) {}
+    QuestGuide(CameraRoot& camera, ITutorialHelper& markers, IShopWindows& shops, engine::Lazy<IToasts> toasts,
+               engine::Lazy<IAppRouter> router, engine::Lazy<ITutorialFindService> lessons)
+        : _camera(camera), _markers(markers), _shops(shops), _toasts(toasts), _router(router), _lessons(lessons) {}
 
-    void FocusAndShowMarker(const GameEntity& entity) override;
-    void FocusAndShowMarker(const Area& area) override;
+    void Follow(const QuestLead& lead) override;
     float DistanceFromFocus(const GameEntity& entity) const override;
 
 private:
     void PointAt(engine::Object& target);
+    void Open(QuestHelp help);
 
     CameraRoot& _camera;
     ITutorialHelper& _markers;
+    IShopWindows& _shops;
+    engine::Lazy<IToasts> _toasts;
+    engine::Lazy<IAppRouter> _router;
+    engine::Lazy<ITutorialFindService> _lessons;
 };
 
 }  // namespace game

@@ -27,6 +27,7 @@ using namespace engine;
 namespace {
 
 constexpr int kQuestPriority = 200;
+constexpr int kNewPriority = 250;  // after the last words about what is done
 
 using DialogueMember = std::string ProgressQuestConfig::*;
 
@@ -103,7 +104,7 @@ bool QuestWindows::IsFinishedToCome() const {
 
 void QuestWindows::ShowNew(const QuestList& changed) {
     constexpr DialogueMember kDialogue = &ProgressQuestConfig::StartDialogueId;
-    int priority = kQuestPriority;
+    int priority = kNewPriority;
     QuestList pending;
     auto showPending = [&] {
         if (pending.empty()) return;

@@ -1,0 +1,49 @@
+// A hand that leads from something on the board to the button that starts it.
+#include "framework/events/catalogue/production_events.h"
+#include "simulation/entities/game_entity.h"
+#include "simulation/views/entity_view_visual.h"
+#include "simulation/views/game_entity_view.h"
+#include "tutorial/actions/define_action.h"
+#include "tutorial/actions/pointing/marker_action.h"
+#include "ui/entity/panels/resource_source_bubble_idle_on_tap_view_model.h"
+
+namespace game::tutorial {
+
+using namespace engine;
+
+// Until it has been used. The hand is on the thing itself, and on "Use" while its panel is open.
+struct ShowUseAction : MarkerAction {
+    std::string entityKey;
+    bool isPersistent = false, fromIndex = false;
+
+    std::weak_ptr<GameEntity> _entity;
+    Ref<Object> _shown;
+    Ref<TutorialMarker> _hand;
+
+    static Object* ButtonOf(const GameEntity& entity) {
+        auto* visual = entity.View ? entity.View->Visual.Get() : nullptr;
+        auto* panel = visual ? visual->UIParent().GetBelow<ResourceSourceBubbleIdleOnTapViewModel>() : nullptr;
+        return panel ? panel->Owner().FindBelow("Use") : nullptr;
+    }
+    void OnStart() override {
+        _entity = FindEntity(entityKey, isPersistent, fromIndex);
+        On<SourceUsedEvent>([this](const EntityPtr& used) { FinishIf(used == _entity.lock()); });
+    }
+    void Process(float) override {
+        EntityPtr entity = _entity.lock();
+        if (!IsRunning()) return;
+        if (!entity || !entity->View) return Finish();
+        Object* button = ButtonOf(*entity);
+        Object& shown = button ? *button : entity->View->Owner();
+        if (_hand && _shown == &shown) return;
+        OnCleanup();
+        constexpr Vector2 kBesidePrice{84, -42};
+        _hand = button ? Helper().ShowUIMarker(shown, kBesidePrice, 0) : Helper().ShowWorldMarker(shown, {}, 0);
+        _shown = shown;
+        Claim(*_hand, {});
+    }
+    void OnCleanup() override { Helper().DestroyWorldMarker(_hand); }
+    WAITING_ACTION(ShowUseAction, "Markers/Show how it is used", entityKey, isPersistent, fromIndex)
+};
+
+}  // namespace game::tutorial

@@ -1,0 +1,22 @@
+#pragma once
+
+#include <map>
+#include <string>
+
+#include "engine/time/world_clock.h"
+
+class GameRun;
+
+// Where "Show me" led from each open quest, asked every twenty seconds of play.
+class QuestLeads {
+public:
+    void Look(GameRun& run);
+    // A line a quest: "   daily_chests (OpenCollectionQuest): chest_1 12, stall shop_chest_1 3, NOWHERE 1"
+    std::string ToText() const;
+    // The quests that ever led nowhere; empty for none.
+    std::string Lost() const;
+
+private:
+    engine::DateTime _next;
+    std::map<std::string, std::map<std::string, int>> _answers;  // quest, lead
+};

@@ -1,0 +1,56 @@
+#pragma once
+
+#include <map>
+#include <set>
+#include <string>
+
+#include "engine/collections/function_ref.h"
+
+class GameRun;
+namespace game {
+class TutorialMarker;
+class UiWindowBase;
+}  // namespace game
+
+// Watches what comes by itself: the speeches and hands of lessons, windows, new land. Each is told in the log. When one
+// takes the player's eye from another within two seconds, when two lessons speak or point at once, or when a hand
+// points at what he can't see, that is an error there.
+class TurnAudit {
+public:
+    // Looks at each frame, for the life of the frame loop.
+    explicit TurnAudit(GameRun& run);
+
+private:
+    struct Sight {
+        std::string Lesson;
+        double Since = 0;
+        bool IsSpeech = false;
+    };
+    using Sights = std::map<std::string, Sight>;
+
+    void Look();
+    void ForEachHand(engine::FunctionRef<void(const game::TutorialMarker&, const std::string& name)> visit) const;
+    Sights LessonsNow() const;
+    void LookAtLessons(Sights now);
+    void LookAtHands();
+    void LookAtWindows();
+    void LookAtLand();
+    void Tell(const std::string& name) const;
+    // By the window that has just come.
+    void OnCovered(const std::string& name, double since) const;
+    bool CameByItself(const game::UiWindowBase& window) const;
+    bool CanSee(const game::TutorialMarker& hand) const;
+
+    GameRun& _run;
+    double _now = 0;
+    double _lastTouch = 0;
+    Sights _lessons;
+    const game::UiWindowBase* _window = nullptr;  // on top
+    int _windows = 0;
+    std::string _windowName;  // if it came by itself
+    double _windowSince = 0;
+    std::string _map;
+    std::set<int> _land;  // what is unlocked
+    std::string _newLand;
+    double _newLandSince = 0;
+};
