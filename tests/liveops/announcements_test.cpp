@@ -148,6 +148,23 @@ TEST_F(AnnouncementsTest, EachIsSeenOnceWhateverComesBetween) {
     }
 }
 
+TEST_F(AnnouncementsTest, WhoLeavesTheGameInTheMiddleOfAnIslandsFarewellHearsTheRest) {
+    const Windows expected = {{"LiveOpsIslandEnd", 1}, {"ExpeditionsBook", 1}, {"Dialogue", 1}};
+    Game.Clock.Move(TimeSpan::FromDays(7));  // else the calendar's own week begins at once
+    TheIslandsEnd();
+    Game.Wait(1.5f);
+    CloseTop();
+    for (int move = 0; move < 5; ++move) Get<IEventRouter>().Trigger<MoveEvent>({});
+    Game.Wait(1.5f);
+    ASSERT_EQ(Get<UILayerService>().TopWindow()->Owner().Name, "ExpeditionsBook");
+    Game.Restart();
+    Listen();
+    EXPECT_EQ(Seen, expected);
+    Game.Restart();
+    Listen();
+    EXPECT_EQ(Seen, expected);
+}
+
 TEST_F(AnnouncementsTest, WhatHeOpensWhileItsTurnIsHeldUpDoesNotComeAgain) {
     const std::tuple<const char*, const char*, Windows> events[] = {
         {"mini_1", "MiniEventButton", {{"MiniEvent", 1}}},
