@@ -5,6 +5,7 @@
 #include "framework/events/i_event_router.h"
 #include "framework/rewards/reward_entry.h"
 #include "save/config/world/player_configs.h"
+#include "save/constants.h"
 #include "save/sections/map_level_data_provider.h"
 #include "ui/counters/shown_wallet.h"
 #include "ui/hud/experience/player_level_upgrade_view_model.h"
@@ -13,12 +14,6 @@
 namespace game {
 
 using namespace engine;
-
-namespace {
-
-constexpr int kLevelUpPriority = 100;
-
-}  // namespace
 
 LevelUpWindows::LevelUpWindows(IEventRouter& events, MapLevelDataProvider& mapLevel, UIService& ui,
                                IGameSequenceService& sequence, PlayerExperienceService& experience, ShownWallet& wallet)
@@ -33,7 +28,7 @@ Task<> LevelUpWindows::OpenLevelUpgradeWindow() {
     auto rewards = _wallet.Withhold(CombineResources(level->ResourceIDs, level->ResourceValues));
     ShowWindowSoon<PlayerLevelUpgradeViewModel>(
         _ui, _sequence, [level, rewards](auto& window) mutable { window.SetData(*level, std::exchange(rewards, {})); },
-        kLevelUpPriority);
+        Constants::UI::kLevel);
     return DoneTask();
 }
 

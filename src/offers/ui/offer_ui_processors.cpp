@@ -80,8 +80,8 @@ void DefaultOfferUIProcessor::ShowOfferPopup(const OfferCommonConfig& config, Of
         return;
     }
     auto fill = [&config, &request](BaseOfferWindow& window) { window.Fill(config.Id, request.HidesSwitchPanel); };
-    GameActionPtr action =
-        _ui.ShowWindow(WindowOf(config, offerType), std::make_unique<CompleteAction<BaseOfferWindow>>(fill), kPriority);
+    GameActionPtr action = _ui.ShowWindow(
+        WindowOf(config, offerType), std::make_unique<CompleteAction<BaseOfferWindow>>(fill), Constants::UI::kSpecial);
     action->Subject = [this, &config] { return OfferProduct::LookAtOffer(config, *_offers, _mapLevels); };
     action->Topic = config.Id;
     if (comesByItself) action->Haste = offer->Data().Status == OfferStatus::Active ? Haste::Whenever : Haste::Today;

@@ -30,8 +30,6 @@ public:
 // window is left out when it can't be taken any more by its turn.
 class DefaultOfferUIProcessor final : public IOffersUIProcessor, public engine::Tracked {
 public:
-    static constexpr int kPriority = 400;
-
     DefaultOfferUIProcessor(UIService& ui, engine::Lazy<IOffersService> offers, MapLevelService& mapLevels)
         : _ui(ui), _offers(offers), _mapLevels(mapLevels) {}
 

@@ -6,6 +6,7 @@
 #include "framework/assets/i_assets_factory.h"
 #include "map/levels/map_level_service.h"
 #include "save/config/entities/character_configs.h"
+#include "save/constants.h"
 #include "services/audio/audio_service.h"
 #include "simulation/boosters/booster_kinds.h"
 #include "simulation/effects/product_source_booster_effect.h"
@@ -19,7 +20,6 @@ namespace game {
 
 namespace {
 
-constexpr int kBoosterSequencePriority = 400;
 constexpr float kBoosterEffectSeconds = 0.5f;
 
 }  // namespace
@@ -64,7 +64,7 @@ void BoosterAnimationHelper::PlayTargetEffect(std::string_view className, const 
 }
 
 void BoosterAnimationHelper::PlayInstantTargetBoosterEffect(std::string_view className, const EntityPtr& target) {
-    _ui.CreateSequence(kBoosterSequencePriority)
+    _ui.CreateSequence(Constants::UI::kSpecial)
         .MoveCameraTo(target)
         .PlayEffect([this, name = std::string(className), target] { PlayTargetEffect(name, target); },
                     kBoosterEffectSeconds)

@@ -10,6 +10,7 @@
 #include "save/config/entities/item_configs.h"
 #include "save/config/i_config_manager.h"
 #include "save/config/world/map_configs.h"
+#include "save/constants.h"
 #include "save/wallet/i_wallet.h"
 #include "simulation/game_state.h"
 #include "ui/entity/popups/entities_popups_manager.h"
@@ -20,12 +21,6 @@
 namespace game {
 
 using namespace engine;
-
-namespace {
-
-constexpr int kLeadPriority = 100;
-
-}  // namespace
 
 ToolsCollectService::ToolsCollectService(IWallet& wallet, GameState& state, IConfigManager& configs,
                                          IGameSequenceService& sequencer, IGameActionCreator& actions,
@@ -59,7 +54,7 @@ std::shared_ptr<Area> ToolsCollectService::TryFindTwistedArea() const {
 }
 
 Task<> ToolsCollectService::LeadTo(std::shared_ptr<Area> area) {
-    auto move = std::make_shared<GameSequence>(kLeadPriority);
+    auto move = std::make_shared<GameSequence>(Constants::UI::kLevel);
     move->Append(_actions.MoveCameraTo(area));
     _cameraMove = move;
     _sequencer.Schedule(std::move(move));

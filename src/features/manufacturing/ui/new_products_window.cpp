@@ -8,6 +8,7 @@
 #include "map/levels/map_level_service.h"
 #include "save/config/entities/character_configs.h"
 #include "save/config/i_config_manager.h"
+#include "save/constants.h"
 #include "ui/sequence/ui_service.h"
 
 namespace game {
@@ -19,14 +20,14 @@ NewProductsWindow::NewProductsWindow(IEventRouter& events, IConfigManager& confi
 }
 
 void NewProductsWindow::Announce(int level) {
-    constexpr int kPriority = 300;
     if (_levels.GetLevelType() != MapLevelType::Main) return;
     std::vector<const EntityWithId*> orders;
     for (const ProductConfig* order : _configs.Get<ProductConfig>()) {
         if (order->MinPlayerLevel == level) orders.push_back(order);
     }
     if (orders.empty()) return;
-    _ui->ShowWindow<NewGoodsAvailablePopupViewModel>([orders](auto& window) { window.Init(orders); }, kPriority)
+    _ui->ShowWindow<NewGoodsAvailablePopupViewModel>([orders](auto& window) { window.Init(orders); },
+                                                     Constants::UI::kOpening)
         ->Subject = _ui->ThisMap();
 }
 

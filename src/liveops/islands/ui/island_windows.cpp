@@ -12,6 +12,7 @@
 #include "save/config/entity_type.h"
 #include "save/config/liveops/island_configs.h"
 #include "save/config/world/chain_configs.h"
+#include "save/constants.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 #include "simulation/views/visual_of.h"
@@ -25,9 +26,6 @@ using namespace engine;
 
 namespace {
 
-constexpr int kNewAreaPriority = 100;
-constexpr int kEndPriority = 350;
-constexpr int kFindPriority = 400;
 constexpr float kFlagRiseTime = 1.2f;
 
 }  // namespace
@@ -37,14 +35,14 @@ void IslandWindows::ShowFind(const Find& find) {
     const std::vector<std::string>* chain = &find.Chain.Entities;
     const LiveOpsIslandRewardConfig *reward = &find.Reward, *finalReward = find.FinalReward;
     auto paid = _wallet.Withhold(CombineResources(reward->RewardIDs, reward->RewardCounts));
-    auto story = CreateCelebration(_ui, _sequencer, kFindPriority);
+    auto story = CreateCelebration(_ui, _sequencer, Constants::UI::kSpecial);
     story.ShowWindow<ExploredMainChainEntityViewModel>(
         [chain, index = find.Index, reward, paid](ExploredMainChainEntityViewModel& window) mutable {
             window.Init(*chain, index, *reward, std::exchange(paid, {}));
         });
     if (find.Index > 0) {
         story.Build()->Append(WaitForPrizes(_sequencer));
-        story.ShowDialogue(expedition.EntitiesOpenDialoguesKeys.at(find.Index - 1), kFindPriority);
+        story.ShowDialogue(expedition.EntitiesOpenDialoguesKeys.at(find.Index - 1), Constants::UI::kSpecial);
     }
     if (find.IsLast && find.IsRepeat) {
         if (finalReward)
@@ -52,19 +50,19 @@ void IslandWindows::ShowFind(const Find& find) {
                 window.Init(nullptr, RewardPopupVisualType::Islands);
                 window.FillRewards(CombineResources(finalReward->RewardIDs, finalReward->RewardCounts));
             });
-        story.ShowDialogue(expedition.LastEntityOpenFinalDialogueFallback, kFindPriority);
+        story.ShowDialogue(expedition.LastEntityOpenFinalDialogueFallback, Constants::UI::kSpecial);
     } else if (find.IsLast) {
         if (finalReward)
             story.ShowWindow<ChainFinishedEntityViewModel>(
                 [finalReward](ChainFinishedEntityViewModel& window) { window.SetData(*finalReward); });
-        story.ShowDialogue(expedition.LastEntityOpenFinalDialogueMain, kFindPriority);
+        story.ShowDialogue(expedition.LastEntityOpenFinalDialogueMain, Constants::UI::kSpecial);
     }
     story.BuildAndSchedule();
 }
 
 void IslandWindows::ShowNewArea(const EntityPtr& totem, const LiveOpsIslandRewardConfig& reward,
                                 const std::function<void()>& reveal) {
-    auto story = _ui.CreateSequence(kNewAreaPriority);
+    auto story = _ui.CreateSequence(Constants::UI::kLevel);
     story.Build()->Append(
         {_actions.WaitForEntityDestroyAction(totem->View), _actions.SpawnIslandBridgeAction(totem->Id())});
     auto paid = _wallet.Withhold(CombineResources(reward.RewardIDs, reward.RewardCounts));
@@ -90,14 +88,14 @@ void IslandWindows::ShowEnd(const BaseLiveOpsProcessor& island, const Expedition
         book.Init(nullptr, expedition.Id);
     };
     auto sayThatItIsOver = [this, &island, &expedition, openBook](LiveOpsIslandEndViewModel& window) {
-        auto farewell = _ui.CreateSequence(kEndPriority);
+        auto farewell = _ui.CreateSequence(Constants::UI::kSpecialFinish);
         LetWait(*farewell.Build(), island);
         farewell.ShowWindow<ExpeditionsBookViewModel>(openBook)
-            .ShowDialogue(expedition.FinalDialogueKey, kEndPriority)
+            .ShowDialogue(expedition.FinalDialogueKey, Constants::UI::kSpecialFinish)
             .BuildAndSchedule();
         window.Init(expedition.LevelId, farewell.Build());
     };
-    GameActionPtr end = _ui.ShowWindow<LiveOpsIslandEndViewModel>(sayThatItIsOver, kEndPriority);
+    GameActionPtr end = _ui.ShowWindow<LiveOpsIslandEndViewModel>(sayThatItIsOver, Constants::UI::kSpecialFinish);
     LetWait(*end, island);
     const bool isCalledTo = _lastCall && _lastCall->Owner().IsActive();
     if (isAskedFor || isCalledTo) end->Haste = Haste::Now;
@@ -120,7 +118,7 @@ std::shared_ptr<GameAction> IslandWindows::ShowLastChanceAtHome(const BaseLiveOp
         onOpened();
         _lastCall = &window;
     };
-    GameActionPtr request = _ui.ShowWindow<LiveOpsIslandEndWithButtonViewModel>(offer, kEndPriority);
+    GameActionPtr request = _ui.ShowWindow<LiveOpsIslandEndWithButtonViewModel>(offer, Constants::UI::kSpecialFinish);
     Announce(*request, island);
     return request;
 }
@@ -146,7 +144,7 @@ void IslandWindows::ShowLastChanceOnIsland(const BaseLiveOpsProcessor& island) {
             window.AlternativeDesc = true;
             window.Init({}, {});
         },
-        kFindPriority);
+        Constants::UI::kSpecial);
     Announce(*request, island);
 }
 

@@ -24,6 +24,7 @@
 #include "map/camera/camera_root.h"
 #include "map/grid/level_cell.h"
 #include "map/view/areas/level_area_view.h"
+#include "save/constants.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 #include "simulation/views/entity_view_visual.h"
@@ -42,7 +43,6 @@ namespace {
 
 constexpr char kRadius[] = "_Radius";
 constexpr float kFirstRadius = 0.4f;  // where the effect's material begins to spread
-constexpr int kWindowPriority = 200;
 constexpr float kLeapBurstSeconds = 2.5f;
 constexpr float kTreeWakingSeconds = 1.2f;  // until it opens its eyes
 
@@ -92,7 +92,7 @@ void TwistedIslandAnimator::PlayHealAnimation(Vector3 basePosition, int targetAr
         .Insert(landing + data->BorderDelay, CreateSpawnBorderSequence());
     if (_park->IsAllAreasHealed()) healing.Append(CreateTreeSequence(target));
     healing.Call([this] { FreeInput(); });
-    if (showWindow) healing.Call([this] { _windows->ShowWindow<TwistedAreaHealedPopup>({}, kWindowPriority); });
+    if (showWindow) healing.Call([this] { _windows->ShowWindow<TwistedAreaHealedPopup>({}, Constants::UI::kReward); });
     healing.BoundTo(*this);
 }
 

@@ -8,6 +8,7 @@
 #include "engine/scene/define_component.h"
 #include "framework/events/catalogue/quest_events.h"
 #include "framework/events/i_event_router.h"
+#include "save/constants.h"
 #include "save/sections/quests_data.h"
 #include "simulation/game_state.h"
 #include "ui/sequence/ui_service.h"
@@ -20,7 +21,8 @@ using namespace engine;
 
 namespace {
 
-constexpr int kStrikePriority = 50;  // before the windows of the level and the quest that end with it
+// Before the windows of the level and the quest that end with it.
+constexpr int kStrikePriority = Constants::UI::kLevel - 50;
 
 }  // namespace
 

@@ -3,6 +3,7 @@
 #include "engine/log/log.h"
 #include "engine/strings/format.h"
 #include "map/i_entity_map.h"
+#include "save/constants.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 #include "ui/entity/collections/animals_collection_popup_view_model.h"
@@ -17,8 +18,6 @@ namespace game {
 using namespace engine;
 
 namespace {
-
-constexpr int kRewardObjectPriority = 200;
 
 // False for what is no collection.
 bool ShowWindowOf(const EntityPtr& entity, UIService& ui) {
@@ -49,7 +48,7 @@ Task<> CollectionWindows::OpenCollectionWindow(int x, int y) {
 
 Task<> CollectionWindows::OpenRewardObjectWindow() {
     auto fill = [this](RewardObjectPopupViewModel& window) { window.Init(_state.RewardObjects.back()); };
-    _ui.ShowWindow<RewardObjectPopupViewModel>(fill, kRewardObjectPriority)->Subject = [this] {
+    _ui.ShowWindow<RewardObjectPopupViewModel>(fill, Constants::UI::kReward)->Subject = [this] {
         return _state.RewardObjects.empty() ? Presence::Gone : Presence::Here;
     };
     return DoneTask();

@@ -5,6 +5,7 @@
 #include "features/progression/battle_pass/ui/variants/custom_battle_pass_view_model.h"
 #include "framework/events/catalogue/quest_events.h"
 #include "liveops/framework/ui/windows/live_ops_subjects.h"
+#include "save/constants.h"
 #include "save/sections/map_level_data_provider.h"
 #include "ui/help/tutorial_help_view_model.h"
 #include "ui/sequence/ui_service.h"
@@ -15,9 +16,6 @@ namespace game {
 using namespace engine;
 
 namespace {
-
-// Steps come before it, the earlier first.
-constexpr int kAfterLastStepPriority = 200;
 
 Task<> ShowEventPassAtOnce(UIWindowsService& windows, std::string id) {
     Ref<CustomBattlePassViewModel> window = co_await windows.ShowInstanceAsync<CustomBattlePassViewModel>();
@@ -37,7 +35,7 @@ void BattlePassWindows::ShowPass(BattlePassProcessor& pass) {
         return pass.Data().InstructionShowed || !pass.IsPlayable() ? Presence::Gone : Presence::Here;
     };
     auto fill = [id = pass.Id()](MainBattlePassViewModel& window) { window.Init(id); };
-    auto story = _ui.CreateSequence(kLiveOpsWindowPriority);
+    auto story = _ui.CreateSequence(Constants::UI::kSpecial);
     Announce(*story.Build(), pass);
     story.ShowWindow<TutorialHelpViewModel>(explain)
         .About(isNews)
@@ -51,7 +49,8 @@ void BattlePassWindows::QueueCompletedStep(const BattlePassStepCompletedEventDat
     auto fill = [step, visualType](BattlePassCompleteStepViewModel& window) {
         window.Init(step.EnergyAmount, step.StepCount, step.StepsAmount, visualType);
     };
-    _ui.ShowWindow<BattlePassCompleteStepViewModel>(fill, step.StepCount - step.StepsAmount + kAfterLastStepPriority);
+    // The earlier step comes first.
+    _ui.ShowWindow<BattlePassCompleteStepViewModel>(fill, step.StepCount - step.StepsAmount + Constants::UI::kReward);
 }
 
 }  // namespace game

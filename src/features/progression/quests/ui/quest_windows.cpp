@@ -16,6 +16,7 @@
 #include "features/progression/quests/ui/story/quest_view_model.h"
 #include "framework/rewards/reward_entry.h"
 #include "save/config/world/quest_configs.h"
+#include "save/constants.h"
 #include "ui/counters/shown_wallet.h"
 #include "ui/sequence/show_window_soon.h"
 #include "ui/windows/i_ui_manager.h"
@@ -26,8 +27,7 @@ using namespace engine;
 
 namespace {
 
-constexpr int kQuestPriority = 200;
-constexpr int kNewPriority = 250;  // after the last words about what is done
+constexpr int kNewPriority = Constants::UI::kQuest + 50;  // after the last words about what is done
 
 using DialogueMember = std::string ProgressQuestConfig::*;
 
@@ -63,13 +63,13 @@ QuestWindows::QuestWindows(QuestService& quests, QuestSystem& system, UIService&
     quests.QuestsReleased.Add(*this, [this] { _comingNext.clear(); });
     // He may have left before their turn came.
     quests.BeforeInitialize.Add(*this, [this] {
-        int priority = kQuestPriority;
+        int priority = Constants::UI::kQuest;
         for (const QuestConfig* quest : _quests.UntoldQuests()) ShowFinished(*quest, priority);
     });
 }
 
 void QuestWindows::ShowFinished(const QuestList& changed) {
-    int priority = kQuestPriority;
+    int priority = Constants::UI::kQuest;
     for (const QuestPtr& quest :
          StoryQuestsAmong(changed, QuestStatus::Finished, &ProgressQuestConfig::CompleteDialogueId))
         ShowFinished(*quest->Config, priority);

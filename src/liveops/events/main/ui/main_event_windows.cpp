@@ -15,6 +15,7 @@
 #include "liveops/framework/ui/windows/live_ops_subjects.h"
 #include "save/config/entities/game_entity_config.h"
 #include "save/config/liveops/main_event_configs.h"
+#include "save/constants.h"
 #include "simulation/rewards/reward_object.h"
 #include "ui/counters/shown_wallet.h"
 #include "ui/rewards/reward_object_ui_controller.h"
@@ -27,8 +28,7 @@ namespace game {
 using namespace engine;
 
 namespace {
-constexpr int kChainPriority = 150;
-constexpr int kRecordPriority = 200;
+constexpr int kChainPriority = Constants::UI::kLevel + 50;
 }  // namespace
 
 void MainEventWindows::ShowChainReward(const MainLiveOpsConfig& event, const GameEntityConfig& lastItem,
@@ -47,12 +47,12 @@ void MainEventWindows::ShowRecord(const MainLiveOpsConfig& event, RewardEntries 
         window.SetData(rewards, items, std::exchange(paid, {}));
         window.UpdateVisual(event.RecordID, event.Type);
     };
-    _ui.ShowWindow<RecordWindowViewModel>(fill, kRecordPriority)->Subject = _ui.ThisMap();
+    _ui.ShowWindow<RecordWindowViewModel>(fill, Constants::UI::kReward)->Subject = _ui.ThisMap();
 }
 
 void MainEventWindows::ShowEnd(const BaseLiveOpsProcessor& event) {
     auto fill = [type = event.Config().Type](LiveOpsEndViewModel& window) { window.SetVisual(type); };
-    AnnounceEnd(*_ui.ShowWindow<LiveOpsEndViewModel>(fill, kLiveOpsWindowPriority), event);
+    AnnounceEnd(*_ui.ShowWindow<LiveOpsEndViewModel>(fill, Constants::UI::kSpecial), event);
 }
 
 void MainEventWindows::CollectFind(const std::string& entityId) {

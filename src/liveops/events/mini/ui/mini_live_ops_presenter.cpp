@@ -9,6 +9,7 @@
 #include "liveops/events/mini/ui/mini_live_ops_view_model.h"
 #include "liveops/framework/ui/windows/live_ops_subjects.h"
 #include "offers/ui/rewards/rewards_popup_helper.h"
+#include "save/constants.h"
 #include "simulation/boosters/i_booster_service.h"
 #include "ui/flights/ui_animations_manager.h"
 #include "ui/sequence/i_game_sequence_service.h"
@@ -22,7 +23,7 @@ void MiniLiveOpsPresenter::QueueWindow(const MiniLiveOpsProcessor& event) { Anno
 
 GameActionPtr MiniLiveOpsPresenter::Request(const MiniLiveOpsProcessor& event) {
     return _ui.ShowWindow<MiniLiveOpsViewModel>([id = event.Id()](MiniLiveOpsViewModel& window) { window.Init(id); },
-                                                kLiveOpsWindowPriority);
+                                                Constants::UI::kSpecial);
 }
 
 void MiniLiveOpsPresenter::ShowPoints(const MiniLiveOpsProcessor& event, int points) {

@@ -10,6 +10,7 @@
 #include "liveops/events/show/ui/pelko_show_rewards.h"
 #include "liveops/events/show/ui/pelko_show_road_views.h"
 #include "liveops/events/show/ui/pelko_show_view_model.h"
+#include "save/constants.h"
 #include "save/sections/live_ops_data.h"
 #include "services/audio/audio_service.h"
 #include "ui/hud/toasts/i_toasts.h"
@@ -20,10 +21,6 @@
 namespace game {
 
 using namespace engine;
-
-namespace {
-constexpr int kFinalRewardPriority = 200;
-}
 
 PelkoShowStepViewModel& PelkoShowViewModel::ViewOf(const std::string& stepId) const {
     auto view = std::ranges::find_if(_steps, [&stepId](const auto& step) { return step->ID == stepId; });
@@ -101,7 +98,7 @@ void PelkoShowViewModel::ShowFinalReward(const RewardEntries& rewards) {
     if (_isOpen) Close();
     auto fill = [rewards, items = std::exchange(_show->MainRewardObject, nullptr)](
                     PelkoShowFinalRewardViewModel& window) { window.SetData(rewards, items); };
-    _ui->ShowWindow<PelkoShowFinalRewardViewModel>(fill, kFinalRewardPriority)->Subject = _ui->ThisMap();
+    _ui->ShowWindow<PelkoShowFinalRewardViewModel>(fill, Constants::UI::kReward)->Subject = _ui->ThisMap();
 }
 
 void PelkoShowViewModel::MoveToNextStage() {

@@ -3,6 +3,7 @@
 #include "engine/log/log.h"
 #include "liveops/framework/timers/ui/tutorial_live_ops_help_view_model.h"
 #include "liveops/framework/ui/windows/live_ops_subjects.h"
+#include "save/constants.h"
 #include "ui/sequence/ui_service.h"
 
 namespace game {
@@ -13,7 +14,8 @@ void ShowTimerEvent(UIService& ui, const auto& service) {
     auto fill = [&service, liveOp = service.GetActiveProcessor()](TutorialLiveOpsHelpViewModel& window) {
         window.SetData(service.GetName(), *liveOp, service.UseReminderWindow(*liveOp));
     };
-    Announce(*ui.ShowWindow<TutorialLiveOpsHelpViewModel>(fill, kLiveOpsWindowPriority), *service.GetActiveProcessor());
+    Announce(*ui.ShowWindow<TutorialLiveOpsHelpViewModel>(fill, Constants::UI::kSpecial),
+             *service.GetActiveProcessor());
 }
 
 }  // namespace

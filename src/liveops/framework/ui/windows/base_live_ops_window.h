@@ -6,9 +6,6 @@
 
 namespace game {
 
-// Of the windows that an event opens by itself.
-inline constexpr int kLiveOpsWindowPriority = 400;
-
 // The window of a live op. While it is open its live op isn't put to rest, and the status machine hears of its closing.
 class BaseLiveOpsWindow : public AnimatedWindowBase {
 public:
