@@ -121,7 +121,9 @@ TEST(DatedLives, LoseNothingThatWasPlayedAndAskNobodyWhoseDateIsRight) {
             ASSERT_EQ(life.LostStory(), "") << "visit " << visit;
             life.Leave();
         }
-        if (!hasWrongDates) ASSERT_EQ(life.Questions, 0);
+        if (!hasWrongDates) {
+            ASSERT_EQ(life.Questions, 0);
+        }
         questions += life.Questions;
     }
     EXPECT_GT(questions, 50);

@@ -43,18 +43,19 @@ bool IsOlder(const ClockData& save, const ClockData& other) {
 
 std::optional<SaveCopy> CopyToGoBackTo(const DataFolder& folder, bool isSaveDamaged) {
     const std::string present = folder.Read(FileDataStorage::FileNameOf(kLocalSaveDataKey)).value_or("");
-    std::optional<ClockData> newest = isSaveDamaged ? std::nullopt : ClockOf(present);
+    // No copy is older than none.
+    ClockData newest = isSaveDamaged ? ClockData() : ClockOf(present).value_or(ClockData());
     std::string file;
     for (std::string_view key : {kKeptSaveDataKey, kReplacedSaveDataKey}) {
         for (const std::string& name : folder.Search(FileDataStorage::FileNameOf(std::string(key) + "*"))) {
             const std::string copy = folder.Read(name).value_or("");
             const std::optional<ClockData> clock = ClockOf(copy);
-            if (!clock || copy == present || (newest && IsOlder(*clock, *newest))) continue;
-            newest = clock;
+            if (!clock || copy == present || IsOlder(*clock, newest)) continue;
+            newest = *clock;
             file = name;
         }
     }
-    return file.empty() ? std::nullopt : std::optional(SaveCopy{file, newest->Game});
+    return file.empty() ? std::nullopt : std::optional(SaveCopy{file, newest.Game});
 }
 
 }  // namespace game
