@@ -14,7 +14,9 @@ namespace {
 constexpr int kMovesBetween = 5;
 
 bool HasNothingToSay(const GameActionPtr& action) {
-    return LookAt(action->Subject) == Presence::Gone || action->CountWindows() == 0;
+    const bool wasSeen = action->CountWindows() == 0;
+    if (wasSeen) TellThatItWasSeen(*action);
+    return wasSeen || LookAt(action->Subject) == Presence::Gone;
 }
 
 }  // namespace
@@ -28,11 +30,9 @@ Announcements::Announcements(IEventRouter& events) {
 void Announcements::PassOver(const UiWindowBase& window) {
     const auto* event = dynamic_cast<const BaseLiveOpsWindow*>(&window);
     if (!event || event->ID.empty() || WasLeftBehind(window)) return;
-    std::erase_if(_waiting, [event](const GameActionPtr& action) {
-        const bool wasSeen = action->Topic == event->ID && action->PassOver(event->Type());
-        if (wasSeen) TellThatItWasSeen(*action);
-        return wasSeen;
-    });
+    for (const GameActionPtr& action : _waiting) {
+        if (action->Topic == event->ID) action->PassOver(event->Type());
+    }
 }
 
 bool Announcements::Has(std::string_view topic) const {
@@ -40,7 +40,7 @@ bool Announcements::Has(std::string_view topic) const {
 }
 
 void Announcements::Add(GameActionPtr action) {
-    // An event may ask anew at an arrival.
+    // An event tells anew at an arrival.
     if (!action->Topic.empty()) std::erase_if(_waiting, [&](const auto& old) { return old->Topic == action->Topic; });
     _waiting.push_back(std::move(action));
 }

@@ -64,8 +64,8 @@ public:
     virtual bool ContainsWindow(const WindowType&) const { return false; }
     // How many it has yet to show.
     virtual int CountWindows() const { return 0; }
-    // The player has opened that window himself. True when nothing else is left to show.
-    virtual bool PassOver(const WindowType&) { return false; }
+    // The player has opened that window himself.
+    virtual void PassOver(const WindowType&) {}
 
 private:
     bool _isFinished = false;

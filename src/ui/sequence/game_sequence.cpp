@@ -9,7 +9,7 @@ namespace game {
 
 namespace {
 
-bool IsGone(const GameActionPtr& action) { return LookAt(action->Subject) == Presence::Gone; }
+bool IsNeedless(const GameActionPtr& step) { return step->IsFinished() || LookAt(step->Subject) == Presence::Gone; }
 
 }  // namespace
 
@@ -39,7 +39,7 @@ void GameSequence::Update() {
 }
 
 void GameSequence::PlayNext() {
-    std::erase_if(_pending, IsGone);
+    std::erase_if(_pending, IsNeedless);
     const Presence subject = LookAt(Subject);
     if (_pending.empty() || subject == Presence::Gone) return SetFinished();
     if (subject == Presence::Elsewhere) return SetLeftBehind();
@@ -54,14 +54,13 @@ bool GameSequence::ContainsWindow(const WindowType& windowType) const {
 }
 
 int GameSequence::CountWindows() const {
-    int windows = _current && !_current->IsFinished() ? _current->CountWindows() : 0;
-    for (const GameActionPtr& action : _pending) windows += IsGone(action) ? 0 : action->CountWindows();
+    int windows = _current ? _current->CountWindows() : 0;
+    for (const GameActionPtr& action : _pending) windows += IsNeedless(action) ? 0 : action->CountWindows();
     return windows;
 }
 
-bool GameSequence::PassOver(const WindowType& windowType) {
-    std::erase_if(_pending, [&](const GameActionPtr& action) { return action->PassOver(windowType); });
-    return CountWindows() == 0;
+void GameSequence::PassOver(const WindowType& windowType) {
+    for (const GameActionPtr& action : _pending) action->PassOver(windowType);
 }
 
 }  // namespace game

@@ -8,7 +8,7 @@
 namespace game {
 
 // Actions that play one after another, queued as one. Only the sequence's own priority counts. A step whose own subject
-// is gone is passed over.
+// is gone, or that the player has seen by himself, is passed over.
 class GameSequence final : public GameAction {
 public:
     explicit GameSequence(int priority) { Priority = priority; }
@@ -35,7 +35,7 @@ public:
     void Update() override;
     bool ContainsWindow(const WindowType& windowType) const override;
     int CountWindows() const override;
-    bool PassOver(const WindowType& windowType) override;
+    void PassOver(const WindowType& windowType) override;
 
 private:
     void PlayNext();

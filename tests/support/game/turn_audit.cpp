@@ -41,6 +41,8 @@ bool Shows(const GameActionPtr& action, const UiWindowBase& window) {
     return opening && opening->Window.Get() == &window;
 }
 
+bool IsInView(Vector3 world) { return Rect{0, 0, 1, 1}.Contains(Camera::Main()->WorldToViewport(world)); }
+
 }  // namespace
 
 TurnAudit::TurnAudit(GameRun& run) : _run(run) {
@@ -128,7 +130,7 @@ bool TurnAudit::CanSee(const TutorialMarker& hand) const {
     const Canvas* canvas = Canvas::RootOf(hand.Owner());
     const auto* window = hand.Owner().GetAbove<UiWindowBase>();
     if (layers.OpenWindows() > 0 && window != layers.TopWindow()) return false;
-    if (!canvas) return Rect{0, 0, 1, 1}.Contains(Camera::Main()->WorldToViewport(hand.Owner().Position()));
+    if (!canvas) return IsInView(hand.Owner().Position());
     const Vector2Int screen = Input::Current().ScreenSize();
     const Rect whole{0, 0, static_cast<float>(screen.X), static_cast<float>(screen.Y)};
     return whole.Contains(Frame::Of(hand.Owner()).ScreenRect().Center());
@@ -144,11 +146,17 @@ void TurnAudit::LookAtLand() {
         if (!area->IsUnlocked()) continue;
         land.insert(area->Index);
         if (!isSameMap || _land.contains(area->Index) || !area->AreaView) continue;
+        if (std::exchange(_newLandSince, _now) != _now) _newLandViews.clear();
         _newLand = Format("new land {0}", area->Index);
-        _newLandSince = _now;
+        _newLandViews.push_back(area->AreaView);
         Tell(_newLand);
     }
     _land = std::move(land);
+    if (_newLandViews.empty() || _now < _newLandSince + kMoment) return;
+    auto isInView = [](const Ref<LevelAreaView>& view) { return view && IsInView(view->Owner().Position()); };
+    if (_lastTouch < _newLandSince && std::ranges::none_of(_newLandViews, isInView))
+        LogError(_newLand + ", which can't be seen");
+    _newLandViews.clear();
 }
 
 void TurnAudit::LookAtWindows() {

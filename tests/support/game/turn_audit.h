@@ -3,11 +3,14 @@
 #include <map>
 #include <set>
 #include <string>
+#include <vector>
 
 #include "engine/collections/function_ref.h"
+#include "engine/scene/ref.h"
 
 class GameRun;
 namespace game {
+class LevelAreaView;
 class TutorialMarker;
 class UiWindowBase;
 }  // namespace game
@@ -53,4 +56,5 @@ private:
     std::set<int> _land;  // what is unlocked
     std::string _newLand;
     double _newLandSince = 0;
+    std::vector<engine::Ref<game::LevelAreaView>> _newLandViews;  // until they have been looked at
 };

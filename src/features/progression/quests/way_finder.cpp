@@ -1,6 +1,7 @@
 #include "features/progression/quests/way_finder.h"
 
 #include <algorithm>
+#include <tuple>
 #include <utility>
 
 #include "board/chains/entity_chain_service.h"
@@ -17,6 +18,7 @@
 #include "save/config/world/chain_configs.h"
 #include "save/config/world/map_configs.h"
 #include "save/config/world/shop_configs.h"
+#include "save/constants.h"
 #include "save/sections/map_level_data_provider.h"
 #include "save/sections/shop_data.h"
 #include "save/wallet/i_wallet.h"
@@ -115,13 +117,14 @@ bool WayFinder::Brings(const GameEntityConfig& item, const EntityChain& chain) c
 const ResourcesShopItemConfig* WayFinder::Ware(IsWantedWare isWanted) const {
     if (!_stallButton->IsActiveForMap(_mapLevel.Data->LevelId)) return nullptr;
     const ResourcesShopItemConfig* best = nullptr;
-    std::pair<bool, bool> bestHurdles;
+    std::tuple<bool, bool, bool> fewest;
     for (const ResourcesShopItemData* item : _stall.GetItemsData()) {
         const ResourcesShopItemConfig& ware = *_stall.GetItemConfig(item->Id);
         if (!isWanted(ware, _stall.GetItemReward(*item))) continue;
         const RewardEntry price = _stall.GetItemPrice(*item);
-        const std::pair hurdles(_stall.IsSoldOut(*item), !_wallet.HasEnough(price.ResourceID, price.Amount));
-        if (!best || hurdles < bestHurdles) best = &ware, bestHurdles = hurdles;
+        const std::tuple hurdles(_stall.IsSoldOut(*item), !_wallet.HasEnough(price.ResourceID, price.Amount),
+                                 price.Amount > 0 && price.ResourceID == Constants::kHardCurrencyId);
+        if (!best || hurdles < fewest) best = &ware, fewest = hurdles;
     }
     return best;
 }

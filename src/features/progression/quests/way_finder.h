@@ -41,7 +41,8 @@ public:
     QuestLead To(IsWanted isWanted) const;
     // The first locked one that is revealed, else the first under fog.
     const Area* NextArea(engine::FunctionRef<bool(const Area&)> isWanted) const;
-    // One that he can pay before the others, and one that is sold out last. Null while he has no stall.
+    // One that he can pay before the others, if possible without gems, and one that is sold out last. Null while he has
+    // no stall.
     const ResourcesShopItemConfig* Ware(IsWantedWare isWanted) const;
 
 private:

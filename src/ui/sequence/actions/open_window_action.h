@@ -22,8 +22,10 @@ public:
     void Update() override;
     void Complete() override;
     bool ContainsWindow(const game::WindowType& windowType) const override { return windowType == WindowType; }
-    int CountWindows() const override { return 1; }
-    bool PassOver(const game::WindowType& windowType) override { return ContainsWindow(windowType); }
+    int CountWindows() const override { return IsFinished() ? 0 : 1; }
+    void PassOver(const game::WindowType& windowType) override {
+        if (ContainsWindow(windowType)) SetFinished();
+    }
 
 private:
     std::unique_ptr<ICompleteAction> _completeAction;

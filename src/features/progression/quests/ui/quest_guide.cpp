@@ -27,26 +27,27 @@ namespace game {
 using namespace engine;
 
 void QuestGuide::Follow(const QuestLead& lead) {
+    if (lead.Ware) return _shops.ShowWare(lead.Ware->Id);
+    if (lead.Help != QuestHelp::None) return Open(lead.Help);
+    Object* place = PlaceOf(lead);
+    place ? PointAt(*place) : _toasts->ShowNothingToUseBubble();
+}
+
+// Null for a lead to nowhere.
+Object* QuestGuide::PlaceOf(const QuestLead& lead) {
     if (lead.Entity) {
         const Ref<GameEntityView>& view = lead.Entity->View;
-        if (!view || !view->Visual) return LogError("Trying to focus on null entity view");
-        return PointAt(view->Visual->Owner());
+        if (view && view->Visual) return &view->Visual->Owner();
+        LogError("Trying to focus on null entity view");
     }
-    if (lead.Gift) {
-        if (lead.Gift->View) PointAt(lead.Gift->View->Owner());
-        return;
-    }
-    if (lead.Land) {
-        if (lead.Land->AreaView) PointAt(lead.Land->AreaView->Owner());
-        return;
-    }
-    if (lead.Ware) return _shops.ShowWare(lead.Ware->Id);
-    Open(lead.Help);
+    if (lead.Gift && lead.Gift->View) return &lead.Gift->View->Owner();
+    if (lead.Land && lead.Land->AreaView) return &lead.Land->AreaView->Owner();
+    return nullptr;
 }
 
 void QuestGuide::Open(QuestHelp help) {
     switch (help) {
-        case QuestHelp::None: return _toasts->ShowNothingToUseBubble();
+        case QuestHelp::None: return;
         case QuestHelp::Merge: return _router->Run(ui_routes::kOpenDefaultMergeWindow()).Forget();
         case QuestHelp::BigMerge: return _router->Run(ui_routes::kOpenBigMergeWindow()).Forget();
         case QuestHelp::Floatings: return _router->Run(ui_routes::kOpenFloatingInfoWindow()).Forget();

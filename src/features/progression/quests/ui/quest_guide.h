@@ -27,6 +27,7 @@ public:
     float DistanceFromFocus(const GameEntity& entity) const override;
 
 private:
+    static engine::Object* PlaceOf(const QuestLead& lead);
     void PointAt(engine::Object& target);
     void Open(QuestHelp help);
 
