@@ -17,6 +17,25 @@ namespace {
 
 using namespace engine;
 
+// Of a device that loses its power after so many writes.
+class FadingStorage final : public FileDataStorage {
+public:
+    FadingStorage(DataFolder& folder, int writes) : FileDataStorage(folder), _writes(writes) {}
+
+    bool IsOff() const { return _writes < 0; }
+
+    Task<> Save(std::string_view key) override { return Write(), FileDataStorage::Save(key); }
+    Task<> Remove(std::string_view key) override { return Write(), FileDataStorage::Remove(key); }
+    void SaveTogether(std::span<const Entry> entries) override { Write(), FileDataStorage::SaveTogether(entries); }
+
+private:
+    void Write() {
+        if (IsOff() || --_writes < 0) throw std::runtime_error("the device is off");
+    }
+
+    int _writes;
+};
+
 // A player, his device and its date. Each visit adds a chapter to the story in his save.
 class Life {
 public:
@@ -28,8 +47,10 @@ public:
         auto& clock = rig.Services.Resolve<GameClock>();
         rig.Add(clock);
         rig.Add(story);
-        SaveBeforeLeap saves(clock, rig.Services.Resolve<IDataStorage>(), rig.Repository());
+        FadingStorage storage(rig.Folder, Chance(4) ? _random() % 4 : 1000);
+        SaveBeforeLeap saves(clock, storage, rig.Repository());
         saves.BeforeSaveLoaded();
+        if (storage.IsOff()) return;
         try {
             rig.Load();
         } catch (const SaveNotExistException&) {
@@ -40,8 +61,10 @@ public:
 
         const int minutes = Chance(4) ? 0 : static_cast<int>(_random() % 90);
         for (int i = 0; i < minutes; ++i) _device.RunOn(TimeSpan::FromMinutes(1)), clock.Now();
-        if (minutes > 0) _played.insert(story.Text += Format(".{0}", ++_chapters));
+        if (storage.IsOff()) return;
+        if (minutes > 0) story.Text += Format(".{0}", ++_chapters);
         rig.Save();
+        _played.insert(story.Text);
     }
 
     void Leave() {
@@ -98,7 +121,9 @@ TEST(DatedLives, LoseNothingThatWasPlayedAndAskNobodyWhoseDateIsRight) {
             ASSERT_EQ(life.LostStory(), "") << "visit " << visit;
             life.Leave();
         }
-        if (!hasWrongDates) ASSERT_EQ(life.Questions, 0);
+        if (!hasWrongDates) {
+            ASSERT_EQ(life.Questions, 0);
+        }
         questions += life.Questions;
     }
     EXPECT_GT(questions, 50);

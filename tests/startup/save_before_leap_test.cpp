@@ -116,6 +116,20 @@ TEST_F(SaveBeforeLeapTest, OfAnotherGameStaysWhereItIs) {
     }
 }
 
+TEST_F(SaveBeforeLeapTest, ReplacesNoGameThatWasBegunAfterTheAnswer) {
+    Play(1, 111);
+    RestartAfter(60);
+    Play(20, 222);
+    RestartAfter(-60);
+    Question()->Confirm();
+    Game.Quit();
+    DeleteFile(Data.Path() / "save_data_local_player_save.json");
+    Game.Restart();
+    Play(1, 333);
+    RestartAfter(0);
+    EXPECT_EQ(Held("Soft"), 333);
+}
+
 TEST_F(SaveBeforeLeapTest, IsKeptWhileTheGameIsOpen) {
     Play(1, 111);
     Leap(60);

@@ -4,15 +4,19 @@
 
 #include "engine/device/device.h"
 #include "engine/files/files.h"
+#include "engine/json/record_json.h"
 #include "map/levels/i_map_loading_queue_service.h"
 #include "save/sections/map_level_data_provider.h"
 #include "save/store/file_data_storage.h"
 #include "save/store/save_format.h"
 #include "save/store/save_keys.h"
+#include "save/timers/game_clock.h"
 #include "support/game_fixture.h"
 
 namespace game {
 namespace {
+
+using namespace engine;
 
 // While it lives, no file of this process can grow.
 class FullDisk {
@@ -39,12 +43,12 @@ protected:
     }
     std::filesystem::path FileOf(std::string_view key) const { return Data.Path() / FileDataStorage::FileNameOf(key); }
     std::filesystem::path SaveFile() const { return FileOf(kLocalSaveDataKey); }
-    std::string Save() const { return engine::ReadFile(SaveFile()).value(); }
+    std::string Save() const { return ReadFile(SaveFile()).value(); }
     // As an earlier version of the game would have left it.
     void WithoutFormat() {
         SaveSections sections = ReadSaveText(Save());
         sections.Remove(kFormatSection);
-        engine::ReplaceFile(SaveFile(), WriteSaveText(sections));
+        ReplaceFile(SaveFile(), WriteSaveText(sections));
     }
     void ExpectNoStart(std::string_view advice) {
         Game.Quit();
@@ -72,7 +76,7 @@ TEST_F(StartFailures, ADamagedSaveIsLeftAsItIs) {
     MergeCoins();
     Game.Quit();
     std::string save = Save();
-    engine::ReplaceFile(SaveFile(), save.substr(0, save.size() / 2));
+    ReplaceFile(SaveFile(), save.substr(0, save.size() / 2));
     ExpectNoStart("Your saved game can't be read");
 }
 
@@ -81,21 +85,21 @@ TEST_F(StartFailures, TheAdviceNamesTheFileThatFailed) {
     Game.Quit();
     std::string save = Save(), folder = " in " + Data.Path().string();
 
-    engine::ReplaceFile(FileOf(kBackupDataKey), "[{");
+    ReplaceFile(FileOf(kBackupDataKey), "[{");
     ExpectNoStart("A backup file is damaged: save_data_local_player_backup.json" + folder);
-    engine::DeleteFile(FileOf(kBackupDataKey));
+    DeleteFile(FileOf(kBackupDataKey));
 
     std::filesystem::create_directory(FileOf(kBackupDataKey));  // unreadable, even for the machine's owner
     ExpectNoStart("can't use save_data_local_player_backup.json" + folder);
     std::filesystem::remove(FileOf(kBackupDataKey));
 
-    engine::ReplaceFile(SaveFile(), save.replace(save.find("berry_1"), 7, "berry_0"));
+    ReplaceFile(SaveFile(), save.replace(save.find("berry_1"), 7, "berry_0"));
     ExpectNoStart("it lies unharmed" + folder + ", as save_data_local_player_save.json");
 }
 
 TEST_F(StartFailures, ASaveOfALaterVersionOfTheGameIsLeftToThat) {
     Game.Quit();
-    engine::ReplaceFile(SaveFile(), WithFormat(Save(), 99));
+    ReplaceFile(SaveFile(), WithFormat(Save(), 99));
     ExpectNoStart("Install the newest version");
 }
 
@@ -103,26 +107,30 @@ TEST_F(StartFailures, ASaveOfALaterVersionOfTheGameIsLeftToThat) {
 TEST_F(StartFailures, TheAdviceNamesACopyWithItsAgeWhereThatIsNewerOrTheSaveIsDamaged) {
     Game.Quit();
     const std::string save = Save();
-    auto copyFrom = [&](std::string_view key, std::string_view month) {
-        std::string copy = save;
-        const std::string_view played = R"(\"Game\":\"2026-01)";
-        copy.replace(copy.find(played) + played.size() - 7, 7, month);
-        engine::ReplaceFile(FileOf(key), copy);
+    auto copyFrom = [&](std::string_view key, DateTime date, int hoursPlayedLess = 0) {
+        SaveSections sections = ReadSaveText(save);
+        auto clock = FromJson<ClockData>(sections[GameClock::kKey]);
+        clock.Game = date;
+        clock.Played -= TimeSpan::FromHours(hoursPlayedLess);
+        sections[GameClock::kKey] = ToJson(clock);
+        ReplaceFile(FileOf(key), WriteSaveText(sections));
     };
     std::string unfit = save;
     unfit.replace(unfit.find("berry_1"), 7, "berry_0");
     const std::string damaged = save.substr(0, save.size() / 2);
 
-    copyFrom(std::string(kKeptSaveDataKey) + "2", "2025-11");
-    copyFrom(std::string(kReplacedSaveDataKey) + "1", "2025-10");
-    engine::ReplaceFile(SaveFile(), unfit);
+    copyFrom(std::string(kKeptSaveDataKey) + "2", DateTime::FromDate(2025, 11, 1, 12));
+    copyFrom(std::string(kReplacedSaveDataKey) + "1", DateTime::FromDate(2025, 10, 1, 12));
+    // He has played there while the date was wrong.
+    copyFrom(std::string(kReplacedSaveDataKey) + "2", DateTime::FromDate(2026, 3, 1, 12), 1);
+    ReplaceFile(SaveFile(), unfit);
     ExpectNoStart("it lies unharmed");
     EXPECT_FALSE(_hasNamedACopy);
-    engine::ReplaceFile(SaveFile(), damaged);
+    ReplaceFile(SaveFile(), damaged);
     ExpectNoStart("a copy from 1\u00a0November 2025: save_data_local_player_save_as_found_2.json");
 
-    copyFrom(std::string(kReplacedSaveDataKey) + "10", "2026-02");
-    engine::ReplaceFile(SaveFile(), unfit);
+    copyFrom(std::string(kReplacedSaveDataKey) + "10", DateTime::FromDate(2026, 2, 1, 12));
+    ReplaceFile(SaveFile(), unfit);
     ExpectNoStart("a copy from 1\u00a0February: save_data_local_player_save_replaced_10.json");
 }
 
@@ -133,12 +141,12 @@ TEST_F(StartFailures, ASaveWhoseVersionWasLostOrCutShortComesBackByItself) {
             Game.Quit();
             if (!tellsFormat) WithoutFormat();
             if (*version)
-                engine::ReplaceFile(FileOf(kProfileVersionDataKey), version);
+                ReplaceFile(FileOf(kProfileVersionDataKey), version);
             else
-                engine::DeleteFile(FileOf(kProfileVersionDataKey));
+                DeleteFile(FileOf(kProfileVersionDataKey));
             Game.Relaunch();
             Game.Wait(5);
-            const bool restarts = engine::Device::Current().CurrentWish() == engine::Device::Wish::Restart;
+            const bool restarts = Device::Current().CurrentWish() == Device::Wish::Restart;
             EXPECT_EQ(restarts, !tellsFormat);
             Game.Restart();
             EXPECT_EQ(EntityIdAt(Game, {7, 6}), "Soft_2");
@@ -153,8 +161,8 @@ TEST_F(StartFailures, AnOldSaveThatDoesNotLoadIsKeptAsItWasAndTheAdviceNamesIt) 
     WithoutFormat();
     std::string save = Save();
     const size_t section = save.find("\"Avatars\":");
-    engine::ReplaceFile(SaveFile(), save.replace(section, 9, "\"Others\""));
-    engine::ReplaceFile(FileOf(kProfileVersionDataKey), "4");
+    ReplaceFile(SaveFile(), save.replace(section, 9, "\"Others\""));
+    ReplaceFile(FileOf(kProfileVersionDataKey), "4");
     Game.Relaunch();
     Game.Wait(5);
     ExpectNoStart(FileOf(std::string(kKeptSaveDataKey) + "1").filename().string());

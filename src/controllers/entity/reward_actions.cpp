@@ -71,8 +71,9 @@ Task<> RewardActions::OpenCollection(int x, int y) {
                                    : CreateEntitiesBehaviour::EjectFromSource;
     RewardEntries& rewards = entity->Get<IHasRewards>().Rewards;
     // Only parcels make room in a full zoo, so they open there too.
-    if (hasCustomLast && entity->Type == EntityType::AnimalsCollection && _map.GetEmptyCellCount() == 0)
-        co_await SetAsideAllButOne(rewards, entity->Id());
+    const bool setsAside =
+        hasCustomLast && entity->Type == EntityType::AnimalsCollection && _map.GetEmptyCellCount() == 0;
+    if (setsAside) co_await SetAsideAllButOne(rewards, entity->Id());
     DropRequest drop =
         co_await _drops.TryToDropRewards(rewards, entity, behaviour, kOpenCollectionAction, entity->Id());
     if (drop.DropFinished()) {
@@ -90,7 +91,8 @@ Task<> RewardActions::OpenCollection(int x, int y) {
     OpenCollectionCommand open{entity};
     co_await _commands.ExecuteWithoutSave(std::move(open));
     co_await _drops.CreateRewards(std::move(create));
-    if (hasCustomLast && !_state.Entities.empty())
+    // What was set aside floats in sight, and stays there.
+    if (hasCustomLast && !setsAside && !_state.Entities.empty())
         _state.ViewsToUpdate.push_back({_state.Entities.back(), MoveCameraUpdateMethod{}});
 }
 

@@ -10,7 +10,7 @@ inline constexpr std::string_view kLocalSaveDataKey = "local_player_save";
 inline constexpr std::string_view kProfileVersionDataKey = "local_player_profile_version";
 // A JSON list of BackupData.
 inline constexpr std::string_view kBackupDataKey = "local_player_backup";
-// With a number behind it: a save as it was found without its version, before it was migrated as the oldest kind.
+// With a number behind it: a save as it was found, before it was migrated.
 inline constexpr std::string_view kKeptSaveDataKey = "local_player_save_as_found_";
 // A JSON list of SaveAtLeap.
 inline constexpr std::string_view kSavesBeforeLeapsDataKey = "local_player_saves_before_leaps";

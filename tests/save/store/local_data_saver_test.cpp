@@ -146,7 +146,9 @@ TEST(SaveStore, TheNextFormatMigratesEachSaveOnceAlsoWhenTheStartFailsThen) {
             }
             rig.Load();
             EXPECT_EQ(steps.Text, found.Steps);
-            if (start == 0) EXPECT_FALSE(rig.Services.Resolve<LocalDataSaver>().TryTakeForNewer());
+            if (start == 0) {
+                EXPECT_FALSE(rig.Services.Resolve<LocalDataSaver>().TryTakeForNewer());
+            }
             if (start == 1) rig.Save();
         }
     }

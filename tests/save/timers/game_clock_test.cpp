@@ -124,7 +124,9 @@ TEST(GameClock, IsRightWheneverTheNetworkHasToldTheDate) {
             clock.SetData(saved);
             ASSERT_GE(clock.Now(), last) << life;
             ASSERT_LE(clock.Now() - world, TimeSpan::FromMinutes(1)) << life;
-            if (isTold) ASSERT_NEAR((clock.Now() - world).TotalHours(), 0, 0.2) << life;
+            if (isTold) {
+                ASSERT_NEAR((clock.Now() - world).TotalHours(), 0, 0.2) << life;
+            }
             last = clock.Now();
             saved = clock.GetData();
         }

@@ -39,7 +39,7 @@ Task<> SaveBeforeLeap::Choose() {
     std::optional<SaveAtLeap> last = co_await _saves.Last();
     if (!last) co_return;
     const std::optional<OtherSave> other = co_await _saves.Other();
-    if (other && other->IsWanted) {
+    if (other && other->IsWanted && other->Save.IsOfSameGameAs(*last)) {
         co_await _saves.GoTo(*other, *last);
         last = other->Save;
     } else if (std::optional<SaveAtLeap> before = co_await SaveBefore(*last)) {

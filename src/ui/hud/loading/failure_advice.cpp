@@ -1,7 +1,5 @@
 #include "ui/hud/loading/failure_advice.h"
 
-#include <algorithm>
-
 #include "engine/device/device.h"
 #include "engine/files/data_folder.h"
 #include "engine/log/log.h"

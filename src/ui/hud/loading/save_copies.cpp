@@ -18,36 +18,44 @@ namespace game {
 namespace {
 
 // None for a text that is no save.
-std::optional<DateTime> DateOf(std::string_view save) {
+std::optional<ClockData> ClockOf(std::string_view save) {
     try {
         const SaveSections sections = ReadSaveText(save);
-        if (const std::string* clock = sections.Find(GameClock::kKey)) return FromJson<ClockData>(*clock).Game;
+        if (const std::string* clock = sections.Find(GameClock::kKey)) return FromJson<ClockData>(*clock);
         const std::string* levels = sections.Find(GameStateLoader::kKey);
         if (!levels) return std::nullopt;
         DateTime latest;
         const Json parsed = Json::Parse(*levels);
         for (const Json& level : parsed.AsList()) latest = std::max(latest, DateTime(level.At("Tick").AsInteger()));
-        return latest.WithKind(DateTimeKind::Utc);
+        return ClockData{.Game = latest.WithKind(DateTimeKind::Utc)};
     } catch (const DataError&) {
         return std::nullopt;
     }
+}
+
+// Of one game, the one with less play: a copy from a wrong date may be months ahead.
+bool IsOlder(const ClockData& save, const ClockData& other) {
+    const bool tellsPlay = save.Begun == other.Begun && save.Played != other.Played;
+    return tellsPlay ? save.Played < other.Played : save.Game < other.Game;
 }
 
 }  // namespace
 
 std::optional<SaveCopy> CopyToGoBackTo(const DataFolder& folder, bool isSaveDamaged) {
     const std::string present = folder.Read(FileDataStorage::FileNameOf(kLocalSaveDataKey)).value_or("");
-    const std::optional<DateTime> date = DateOf(present);
-    std::optional<SaveCopy> best;
+    // No copy is older than none.
+    ClockData newest = isSaveDamaged ? ClockData() : ClockOf(present).value_or(ClockData());
+    std::string file;
     for (std::string_view key : {kKeptSaveDataKey, kReplacedSaveDataKey}) {
-        for (const std::string& file : folder.Search(FileDataStorage::FileNameOf(std::string(key) + "*"))) {
-            const std::string copy = folder.Read(file).value_or("");
-            const std::optional<DateTime> copied = DateOf(copy);
-            if (!copied || copy == present || (best && *copied < best->Date)) continue;
-            if (isSaveDamaged || !date || *copied >= *date) best = SaveCopy{file, *copied};
+        for (const std::string& name : folder.Search(FileDataStorage::FileNameOf(std::string(key) + "*"))) {
+            const std::string copy = folder.Read(name).value_or("");
+            const std::optional<ClockData> clock = ClockOf(copy);
+            if (!clock || copy == present || IsOlder(*clock, newest)) continue;
+            newest = *clock;
+            file = name;
         }
     }
-    return best;
+    return file.empty() ? std::nullopt : std::optional(SaveCopy{file, newest.Game});
 }
 
 }  // namespace game
