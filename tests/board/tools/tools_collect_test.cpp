@@ -32,7 +32,7 @@ TEST_F(ToolsTest, TheToolThatCompletesAParksPriceLeadsThere) {
 TEST_F(ToolsTest, TheSpringsLastUseLeavesItWoundInItsPlace) {
     Put("spring_great_1", {4, 4});
     for (const char* price : {"MainEnergy", "tool_shovel", "goods_pie", "tool_saw", "goods_butter", "tool_pliers",
-                              "goods_scarf", "tool_hammer", "goods_cog"})
+                              "goods_scarf", "tool_hammer", "goods_musicbox"})
         SetCurrency(Game, price, 200);
     for (int use = 0; use < 9; ++use) {
         Get<IEntityController>().StartProducing(4, 4).Forget();
