@@ -22,6 +22,8 @@ public:
     virtual bool IsOfferWindowOpened(std::string_view id) const = 0;
     // Empty for a window of no offer.
     virtual std::string_view OfferIdOf(const UiWindowBase& window) const = 0;
+    // Of one that has closed: a travel took it away, so it comes again.
+    virtual bool WasLeftBehind(const UiWindowBase& window) const = 0;
 };
 
 }  // namespace game

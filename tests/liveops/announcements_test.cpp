@@ -1,4 +1,5 @@
 #include <map>
+#include <tuple>
 
 #include "engine/scene/object.h"
 #include "framework/events/catalogue/board_events.h"
@@ -11,6 +12,7 @@
 #include "simulation/time/i_time_service.h"
 #include "support/game_fixture.h"
 #include "ui/layers/ui_layer_service.h"
+#include "ui/sequence/ui_service.h"
 #include "ui/windows/i_ui_manager.h"
 
 using namespace engine;
@@ -143,6 +145,41 @@ TEST_F(AnnouncementsTest, EachIsSeenOnceWhateverComesBetween) {
             Listen();
             EXPECT_EQ(Seen, expected);
         }
+    }
+}
+
+TEST_F(AnnouncementsTest, WhoLeavesTheGameInTheMiddleOfAnIslandsFarewellHearsTheRest) {
+    const Windows expected = {{"LiveOpsIslandEnd", 1}, {"ExpeditionsBook", 1}, {"Dialogue", 1}};
+    Game.Clock.Move(TimeSpan::FromDays(7));  // else the calendar's own week begins at once
+    TheIslandsEnd();
+    Game.Wait(1.5f);
+    CloseTop();
+    for (int move = 0; move < 5; ++move) Get<IEventRouter>().Trigger<MoveEvent>({});
+    Game.Wait(1.5f);
+    ASSERT_EQ(Get<UILayerService>().TopWindow()->Owner().Name, "ExpeditionsBook");
+    Game.Restart();
+    Listen();
+    EXPECT_EQ(Seen, expected);
+    Game.Restart();
+    Listen();
+    EXPECT_EQ(Seen, expected);
+}
+
+TEST_F(AnnouncementsTest, WhatHeOpensWhileItsTurnIsHeldUpDoesNotComeAgain) {
+    const std::tuple<const char*, const char*, Windows> events[] = {
+        {"mini_1", "MiniEventButton", {{"MiniEvent", 1}}},
+        {"pass_post", "PassButton", {{"Help", 1}, {"Pass", 1}}},
+    };
+    for (const auto& [event, button, expected] : events) {
+        BeginAnew();
+        const float newLand = 3;
+        Get<UIService>().CreateSequence(kAdditionalPriority).PlayEffect({}, newLand).BuildAndSchedule();
+        Begin(event, kDays);
+        Game.Wait(0.5f);
+        TapButton(button);
+        Game.Wait(newLand);
+        Listen();
+        EXPECT_EQ(Seen, expected);
     }
 }
 

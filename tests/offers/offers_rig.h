@@ -93,6 +93,7 @@ protected:
         void ShowOfferPopUp(const std::string& id, game::OfferType, bool) override { Queued.push_back(id); }
         bool IsOfferWindowOpened(std::string_view id) const override { return id == Open; }
         std::string_view OfferIdOf(const game::UiWindowBase&) const override { return Closing; }
+        bool WasLeftBehind(const game::UiWindowBase&) const override { return false; }
     };
 
     TemporaryFolder Data;

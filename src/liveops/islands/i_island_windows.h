@@ -33,10 +33,15 @@ public:
     // A totem that has left the board opens its area: the bridge grows, and the flag may rise. The reveal runs within.
     virtual void ShowNewArea(const EntityPtr& totem, const LiveOpsIslandRewardConfig& reward,
                              const std::function<void()>& reveal) = 0;
-    // That it is over, and after some moves the book at this expedition's page and the farewell.
-    // Whoever has asked for the end sees the first at once.
-    virtual void ShowEnd(const BaseLiveOpsProcessor& island, const ExpeditionConfig& expedition, bool isAskedFor,
-                         std::function<void()> onBookOpened) = 0;
+    // That it is over. Whoever has asked for the end sees it at once. The farewell is asked for as the window opens,
+    // which can call it up.
+    virtual std::shared_ptr<GameAction> ShowEnd(const BaseLiveOpsProcessor& island, const ExpeditionConfig& expedition,
+                                                bool isAskedFor,
+                                                std::function<std::shared_ptr<GameAction>()> sayFarewell) = 0;
+    // After some moves, the book at this expedition's page and the last words.
+    virtual std::shared_ptr<GameAction> SayFarewell(const BaseLiveOpsProcessor& island,
+                                                    const ExpeditionConfig& expedition,
+                                                    std::function<void()> onBookOpened) = 0;
     // To a player at home, who may travel once more or finish.
     virtual std::shared_ptr<GameAction> ShowLastChanceAtHome(const BaseLiveOpsProcessor& island,
                                                              std::function<void()> onOpened,

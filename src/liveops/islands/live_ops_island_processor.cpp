@@ -142,14 +142,22 @@ void LiveOpsIslandProcessor::FinishInternal(End end) {
 void LiveOpsIslandProcessor::ShowEnd(End end) {
     _awaitsEnd = true;
     if (!_finishSequence.expired()) return;
-    auto sequence = std::make_shared<char>();  // the windows hold it while they wait
-    _finishSequence = sequence;
-    auto onBookOpened = [this, sequence] {
-        _finishSequence.reset();
+    _finishSequence =
+        _game.Windows->ShowEnd(*this, _expedition, end == End::IsAskedFor, [this] { return QueueFarewell(); });
+}
+
+std::shared_ptr<GameAction> LiveOpsIslandProcessor::QueueFarewell() {
+    auto onBookOpened = [this] {
         _awaitsEnd = false;
         LiveOpses().Process(LiveOpsProcessMode::Default);
     };
-    _game.Windows->ShowEnd(*this, _expedition, end == End::IsAskedFor, onBookOpened);
+    std::shared_ptr<GameAction> farewell = _game.Windows->SayFarewell(*this, _expedition, onBookOpened);
+    _finishSequence = farewell;
+    return farewell;
+}
+
+void LiveOpsIslandProcessor::SayFarewell() {
+    if (IsAtHome() && _finishSequence.expired()) QueueFarewell();
 }
 
 }  // namespace game

@@ -40,6 +40,7 @@ public:
     bool CanBeCompleted() const override;
     bool CanBeShowedOnFinish() const override { return true; }
     void OnDeactivated() override;
+    void SayFarewell() override;
 
 private:
     bool IsOnItsIsland() const;
@@ -48,6 +49,7 @@ private:
     // The player sees the end, and then the record may rest.
     void FinishInternal(End end);
     void ShowEnd(End end);
+    std::shared_ptr<GameAction> QueueFarewell();
     void OnAreaUnlocked(const Area& area);
     void RenewFreeEnergy();
     void Report(std::string_view result, int secondsLeft);
@@ -60,8 +62,9 @@ private:
     LiveOpsIslandMergeListener _mergeListener;
     DisposableCollection _listeners;
 
-    // Until their windows have opened.
-    std::weak_ptr<void> _finishSequence, _lastChanceWindow;
+    // The window of the end, and then the farewell, until the player has seen it.
+    std::weak_ptr<GameAction> _finishSequence;
+    std::weak_ptr<void> _lastChanceWindow;  // until it has opened
     // The player has yet to see at home how it ended, by whatever way he gets there.
     bool _awaitsEnd = false;
 };

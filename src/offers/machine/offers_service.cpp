@@ -21,7 +21,6 @@
 #include "services/analytics/analytics_service.h"
 #include "simulation/game_state.h"
 #include "simulation/time/i_time_service.h"
-#include "ui/sequence/game_action.h"
 
 namespace game {
 
@@ -157,7 +156,7 @@ void OffersService::MarkDeactivated(std::string_view id) {
 void OffersService::OnWindowClosed(const UiWindowBase& window) {
     std::string id(_windows->OfferIdOf(window));
     if (id.empty()) return;
-    if (!WasLeftBehind(window)) _awaitingLastWindowCloseOffers.erase(id);
+    if (!_windows->WasLeftBehind(window)) _awaitingLastWindowCloseOffers.erase(id);
     ProcessOffers(OfferProcessMode::Default);
 }
 

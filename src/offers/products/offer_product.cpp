@@ -15,14 +15,14 @@ OfferProduct::OfferProduct(const OfferCommonConfig& offer, const OfferConcreteCo
                            const MapLevelService& mapLevels)
     : GameProduct(concrete.Id), _offer(offer), _concrete(concrete), _offers(offers), _mapLevels(mapLevels) {}
 
-Presence OfferProduct::LookAtOffer(const OfferCommonConfig& offer, const IOffersService& offers,
-                                   const MapLevelService& mapLevels) {
+bool OfferProduct::IsOnOffer(const OfferCommonConfig& offer, const IOffersService& offers) {
     using enum OfferStatus;
     const BaseOfferProcessor* processor = offers.TryGetProcessor(offer.Id);
     OfferStatus status = processor ? processor->Data().Status : None;
-    if (status != Active && status != Rewards && status != WaitingLastShow) return Presence::Gone;
-    return offer.RunsOn(mapLevels.GetLevelType()) ? Presence::Here : Presence::Elsewhere;
+    return status == Active || status == Rewards || status == WaitingLastShow;
 }
+
+bool OfferProduct::CanAdd() const { return IsOnOffer(_offer, _offers) && _offer.RunsOn(_mapLevels.GetLevelType()); }
 
 Task<> OfferProduct::AddReward() {
     if (BaseOfferProcessor* processor = _offers.TryGetProcessor(_offer.Id)) {

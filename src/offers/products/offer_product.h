@@ -2,7 +2,6 @@
 
 #include "engine/tasks/task.h"
 #include "offers/products/game_product.h"
-#include "ui/windows/subject.h"
 
 namespace game {
 
@@ -17,11 +16,10 @@ public:
     OfferProduct(const OfferCommonConfig& offer, const OfferConcreteConfig& concrete, IOffersService& offers,
                  const MapLevelService& mapLevels);
 
-    // Here while it runs or has its last show on this map.
-    static Presence LookAtOffer(const OfferCommonConfig& offer, const IOffersService& offers,
-                                const MapLevelService& mapLevels);
+    // Whether it runs or has its last show, on whatever map the player is.
+    static bool IsOnOffer(const OfferCommonConfig& offer, const IOffersService& offers);
 
-    bool CanAdd() const override { return LookAtOffer(_offer, _offers, _mapLevels) == Presence::Here; }
+    bool CanAdd() const override;
     engine::Task<> AddReward() override;
 
 private:

@@ -82,7 +82,10 @@ void DefaultOfferUIProcessor::ShowOfferPopup(const OfferCommonConfig& config, Of
     auto fill = [&config, &request](BaseOfferWindow& window) { window.Fill(config.Id, request.HidesSwitchPanel); };
     GameActionPtr action = _ui.ShowWindow(
         WindowOf(config, offerType), std::make_unique<CompleteAction<BaseOfferWindow>>(fill), Constants::UI::kSpecial);
-    action->Subject = [this, &config] { return OfferProduct::LookAtOffer(config, *_offers, _mapLevels); };
+    action->Subject = [this, &config] {
+        if (!OfferProduct::IsOnOffer(config, *_offers)) return Presence::Gone;
+        return config.RunsOn(_mapLevels.GetLevelType()) ? Presence::Here : Presence::Elsewhere;
+    };
     action->Topic = config.Id;
     if (comesByItself) action->Haste = offer->Data().Status == OfferStatus::Active ? Haste::Whenever : Haste::Today;
     request.Action = action;

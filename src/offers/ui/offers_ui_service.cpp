@@ -58,4 +58,6 @@ std::string_view OffersUIService::OfferIdOf(const UiWindowBase& window) const {
     return own ? own->ID : std::string_view();
 }
 
+bool OffersUIService::WasLeftBehind(const UiWindowBase& window) const { return game::WasLeftBehind(window); }
+
 }  // namespace game

@@ -39,6 +39,7 @@ public:
     void ShowOfferPopUp(const std::string& id, OfferType offerType, bool hideSwitchPanel) override;
     bool IsOfferWindowOpened(std::string_view id) const override;
     std::string_view OfferIdOf(const UiWindowBase& window) const override;
+    bool WasLeftBehind(const UiWindowBase& window) const override;
 
     // The player has asked for it.
     void ShowOnTap(const OfferCommonConfig& config, bool hideSwitchPanel);

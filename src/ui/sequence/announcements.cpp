@@ -30,9 +30,11 @@ Announcements::Announcements(IEventRouter& events) {
 void Announcements::PassOver(const UiWindowBase& window) {
     const auto* event = dynamic_cast<const BaseLiveOpsWindow*>(&window);
     if (!event || event->ID.empty() || WasLeftBehind(window)) return;
-    for (const GameActionPtr& action : _waiting) {
-        if (action->Topic == event->ID) action->PassOver(event->Type());
-    }
+    auto passOver = [event](const GameActionPtr& action) {
+        if (action && action->Topic == event->ID) action->PassOver(event->Type());
+    };
+    std::ranges::for_each(_waiting, passOver);
+    passOver(_latest.lock());
 }
 
 bool Announcements::Has(std::string_view topic) const {
@@ -65,6 +67,7 @@ GameActionPtr Announcements::TakeNext() {
     GameActionPtr taken = std::move(*next);
     _waiting.erase(next);
     taken->IsItsTurn = true;
+    _latest = taken;
     return taken;
 }
 

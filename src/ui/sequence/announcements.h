@@ -33,6 +33,7 @@ private:
     void PassOver(const UiWindowBase& window);
 
     std::vector<GameActionPtr> _waiting;
+    std::weak_ptr<GameAction> _latest;  // that was taken; something else may have its moment before it
     int _windowsAtOnce = 2;
     int _moves = 0;  // since the last one
     DisposableCollection _subscriptions;

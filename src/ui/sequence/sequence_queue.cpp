@@ -35,7 +35,10 @@ void SequenceQueue::TickCurrent() {
 
 void SequenceQueue::GiveAnnouncementsTo(Announcements& announcements) {
     TakeBack();
-    auto isAnnouncement = [](const auto& node) { return node.Item->Haste != Haste::Now && !node.Item->IsItsTurn; };
+    auto isAnnouncement = [](const auto& node) {
+        const GameAction& action = *node.Item;
+        return action.Haste != Haste::Now && !(action.IsItsTurn && action.CountWindows() > 0);
+    };
     if (std::ranges::none_of(_pending.Nodes(), isAnnouncement)) return;
     const auto pending = std::exchange(_pending, {});
     for (const auto& node : pending.Nodes()) isAnnouncement(node) ? announcements.Add(node.Item) : Enqueue(node.Item);

@@ -24,6 +24,8 @@ public:
     virtual bool IsCurrentWindowOpened(std::string_view id) const = 0;
     // Empty for a window that belongs to no live op.
     virtual std::string_view LiveOpIdOf(const UiWindowBase& window) const = 0;
+    // Of one that has closed: a travel took it away, so it comes again.
+    virtual bool WasLeftBehind(const UiWindowBase& window) const = 0;
 };
 
 }  // namespace game

@@ -18,7 +18,6 @@
 #include "simulation/game_state.h"
 #include "simulation/time/i_time_service.h"
 #include "tutorial/assets/tutorial_info.h"
-#include "ui/sequence/game_action.h"
 
 namespace game {
 
@@ -284,7 +283,7 @@ bool LiveOpsesService::TryStep(BaseLiveOpsProcessor& liveOp, LiveOpsProcessMode 
 void LiveOpsesService::OnWindowClosed(const UiWindowBase& window) {
     const BaseLiveOpsProcessor* liveOp = FindProcessor(_windows.LiveOpIdOf(window));
     if (!liveOp) return;
-    const bool hasSeenTheEnd = !WasLeftBehind(window) && _windows.StopAwaiting(liveOp->Id());
+    const bool hasSeenTheEnd = !_windows.WasLeftBehind(window) && _windows.StopAwaiting(liveOp->Id());
     if (hasSeenTheEnd || liveOp->Data().Status == LiveOpsStatus::Rewards) Process(LiveOpsProcessMode::Default);
 }
 

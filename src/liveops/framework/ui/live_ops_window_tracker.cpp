@@ -57,6 +57,8 @@ std::string_view LiveOpsWindowTracker::LiveOpIdOf(const UiWindowBase& window) co
     return own ? own->ID : std::string_view();
 }
 
+bool LiveOpsWindowTracker::WasLeftBehind(const UiWindowBase& window) const { return game::WasLeftBehind(window); }
+
 void LiveOpsWindowTracker::Show(const BaseLiveOpsProcessor& liveOp) const {
     _ui.ShowLiveOpsPopUp(liveOp.Id(), liveOp.Config().Type);
 }

@@ -20,6 +20,7 @@ public:
     bool StopAwaiting(const std::string& id) override { return _awaitingClose.erase(id) > 0; }
     bool IsCurrentWindowOpened(std::string_view id) const override;
     std::string_view LiveOpIdOf(const UiWindowBase& window) const override;
+    bool WasLeftBehind(const UiWindowBase& window) const override;
 
 private:
     void Show(const BaseLiveOpsProcessor& liveOp) const;

@@ -81,30 +81,34 @@ void IslandWindows::ShowNewArea(const EntityPtr& totem, const LiveOpsIslandRewar
     story.BuildAndSchedule();
 }
 
-void IslandWindows::ShowEnd(const BaseLiveOpsProcessor& island, const ExpeditionConfig& expedition, bool isAskedFor,
-                            std::function<void()> onBookOpened) {
+std::shared_ptr<GameAction> IslandWindows::ShowEnd(const BaseLiveOpsProcessor& island,
+                                                   const ExpeditionConfig& expedition, bool isAskedFor,
+                                                   std::function<std::shared_ptr<GameAction>()> sayFarewell) {
+    auto fill = [&expedition, sayFarewell = std::move(sayFarewell)](LiveOpsIslandEndViewModel& window) {
+        window.Init(expedition.LevelId, sayFarewell());
+    };
+    GameActionPtr end = _ui.ShowWindow<LiveOpsIslandEndViewModel>(fill, Constants::UI::kSpecialFinish);
+    end->Subject = _ui.ThisMap();
+    end->Topic = island.Id();
+    const bool isCalledTo = _lastCall && _lastCall->Owner().IsActive();
+    end->Haste = isAskedFor || isCalledTo ? Haste::Now : Haste::Whenever;
+    return end;
+}
+
+std::shared_ptr<GameAction> IslandWindows::SayFarewell(const BaseLiveOpsProcessor& island,
+                                                       const ExpeditionConfig& expedition,
+                                                       std::function<void()> onBookOpened) {
     auto openBook = [&expedition, onBookOpened = std::move(onBookOpened)](ExpeditionsBookViewModel& book) {
         onBookOpened();  // first: the book asks how the island's week stands
         book.Init(nullptr, expedition.Id);
     };
-    auto sayThatItIsOver = [this, &island, &expedition, openBook](LiveOpsIslandEndViewModel& window) {
-        auto farewell = _ui.CreateSequence(Constants::UI::kSpecialFinish);
-        LetWait(*farewell.Build(), island);
-        farewell.ShowWindow<ExpeditionsBookViewModel>(openBook)
-            .ShowDialogue(expedition.FinalDialogueKey, Constants::UI::kSpecialFinish)
-            .BuildAndSchedule();
-        window.Init(expedition.LevelId, farewell.Build());
-    };
-    GameActionPtr end = _ui.ShowWindow<LiveOpsIslandEndViewModel>(sayThatItIsOver, Constants::UI::kSpecialFinish);
-    LetWait(*end, island);
-    const bool isCalledTo = _lastCall && _lastCall->Owner().IsActive();
-    if (isAskedFor || isCalledTo) end->Haste = Haste::Now;
-}
-
-void IslandWindows::LetWait(GameAction& request, const BaseLiveOpsProcessor& island) const {
-    request.Subject = _ui.ThisMap();
-    request.Haste = Haste::Whenever;
-    request.Topic = island.Id();
+    auto farewell = _ui.CreateSequence(Constants::UI::kSpecialFinish);
+    AnnounceEnd(*farewell.Build(), island);
+    farewell.Build()->Subject = _ui.ThisMap();
+    farewell.ShowWindow<ExpeditionsBookViewModel>(openBook)
+        .ShowDialogue(expedition.FinalDialogueKey, Constants::UI::kSpecialFinish)
+        .BuildAndSchedule();
+    return farewell.Build();
 }
 
 std::shared_ptr<GameAction> IslandWindows::ShowLastChanceAtHome(const BaseLiveOpsProcessor& island,

@@ -24,16 +24,17 @@ public:
     void ShowFind(const Find& find) override;
     void ShowNewArea(const EntityPtr& totem, const LiveOpsIslandRewardConfig& reward,
                      const std::function<void()>& reveal) override;
-    void ShowEnd(const BaseLiveOpsProcessor& island, const ExpeditionConfig& expedition, bool isAskedFor,
-                 std::function<void()> onBookOpened) override;
+    std::shared_ptr<GameAction> ShowEnd(const BaseLiveOpsProcessor& island, const ExpeditionConfig& expedition,
+                                        bool isAskedFor,
+                                        std::function<std::shared_ptr<GameAction>()> sayFarewell) override;
+    std::shared_ptr<GameAction> SayFarewell(const BaseLiveOpsProcessor& island, const ExpeditionConfig& expedition,
+                                            std::function<void()> onBookOpened) override;
     std::shared_ptr<GameAction> ShowLastChanceAtHome(const BaseLiveOpsProcessor& island, std::function<void()> onOpened,
                                                      std::function<void()> onTravel,
                                                      std::function<void()> onFinish) override;
     void ShowLastChanceOnIsland(const BaseLiveOpsProcessor& island) override;
 
 private:
-    // Until the player is at home and has made some moves.
-    void LetWait(GameAction& request, const BaseLiveOpsProcessor& island) const;
     // The offer stays below until the player has made up his mind.
     void ConfirmTheEnd(engine::Ref<LiveOpsIslandEndWithButtonViewModel> offer, std::function<void()> onTravel,
                        std::function<void()> onFinish);
