@@ -255,6 +255,14 @@ TEST_F(CameraRig, AFocusEndsAtTheBorderAndWithItsTarget) {
     EXPECT_FALSE(Gestures.IsBlocked());
 }
 
+// As when a finger has pulled the view there, and lets go.
+TEST_F(CameraRig, AFocusGoesAllItsWayFromBeyondTheBorder) {
+    Rig.Owner().SetPosition({-94, 0});
+    Rig.FocusController->Focus(&TargetAt({-60, 0}));
+    Frames(90);
+    EXPECT_NEAR(Position().X, -60, 0.05);
+}
+
 TEST_F(CameraRig, AFocusMayBeginTheNextOne) {
     Object& second = TargetAt({-20, 0});
     Rig.FocusController->Focus(&TargetAt({20, 0}), {.OnComplete = [&] { Rig.FocusController->Focus(&second); }});

@@ -8,14 +8,11 @@
 #include "engine/random/random.h"
 #include "engine/strings/format.h"
 #include "features/progression/quests/quest_service.h"
-#include "map/areas/area.h"
 #include "save/config/world/quest_configs.h"
-#include "save/config/world/shop_configs.h"
 #include "save/constants.h"
 #include "save/sections/map_level_data_provider.h"
-#include "simulation/entities/game_entity.h"
-#include "simulation/rewards/reward_object.h"
 #include "support/game/game_run.h"
+#include "support/lead_name.h"
 
 using namespace engine;
 using namespace game;
@@ -23,14 +20,6 @@ using namespace game;
 namespace {
 
 constexpr char kNowhere[] = "NOWHERE";
-
-std::string NameOf(const QuestLead& lead) {
-    if (lead.Entity) return lead.Entity->Id() + (lead.Entity->IsActive ? "" : " (asleep)");
-    if (lead.Gift) return "gift of " + lead.Gift->Rewards.front().ResourceID;
-    if (lead.Land) return Format("area {0}", lead.Land->Index);
-    if (lead.Ware) return "stall " + lead.Ware->Id;
-    return lead ? Format("help {0}", lead.Help) : kNowhere;
-}
 
 }  // namespace
 
@@ -46,7 +35,8 @@ void QuestLeads::Look(GameRun& run) {
     for (const QuestList* list : lists) {
         for (const QuestPtr& quest : *list) {
             if (quest->IsFinished()) continue;
-            ++_answers[Format("{0} ({1})", quest->Config->Id, quest->Config->Class)][NameOf(quest->Lead())];
+            const std::string lead = NameOf(quest->Lead());
+            ++_answers[Format("{0} ({1})", quest->Config->Id, quest->Config->Class)][lead.empty() ? kNowhere : lead];
         }
     }
     Random::Shared() = before;

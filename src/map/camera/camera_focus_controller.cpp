@@ -20,6 +20,7 @@ void CameraFocusController::Focus(Object* target, FocusOptions options) {
     Begin(target, options.TargetZoom);
     _onComplete = std::move(options.OnComplete);
     _hitBorder = false;
+    _mayBeBeyondBorder = true;
 
     Vector3 destination = (target ? *target : *_rootTransform).Position();
     Run(MoveTo(*_rootTransform, destination, _followDuration), [this] { Step(); }, [this] { Complete(); });
@@ -36,7 +37,12 @@ bool CameraFocusController::ReachedFocusTarget() const {
 }
 
 void CameraFocusController::Step() {
-    _hitBorder = _borderProcessor->CheckBorders(BorderCheckType::Soft);
+    // From beyond the border, where a finger may have pulled the view, it comes back on its way.
+    if (_mayBeBeyondBorder) {
+        _mayBeBeyondBorder = _borderProcessor->CheckBorders(BorderCheckType::ReturnToSoft);
+    } else {
+        _hitBorder = _borderProcessor->CheckBorders(BorderCheckType::Soft);
+    }
     if (ReachedFocusTarget()) return Complete();
     Advance();
 }

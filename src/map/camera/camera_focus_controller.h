@@ -36,6 +36,7 @@ private:
     engine::Ref<UiInputBlocker> _uiBlocker;
     std::function<void()> _onComplete;
     bool _hitBorder = false;
+    bool _mayBeBeyondBorder = false;  // since the start of the flight
 
     RECORD_FROM(CameraFlight, CameraFocusController)
 };

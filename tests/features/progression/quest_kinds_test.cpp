@@ -3,7 +3,6 @@
 
 #include "board/merging/merge.h"
 #include "economy/shops/resources_shop_service.h"
-#include "engine/strings/format.h"
 #include "features/progression/quests/kinds/final_quests.h"
 #include "features/progression/quests/kinds/quest_kind.h"
 #include "framework/events/catalogue/board_events.h"
@@ -14,32 +13,21 @@
 #include "framework/events/catalogue/player_events.h"
 #include "framework/events/catalogue/production_events.h"
 #include "framework/events/event_router.h"
-#include "map/areas/area.h"
 #include "map/i_entity_map.h"
 #include "quests_fixture.h"
-#include "save/config/world/shop_configs.h"
 #include "save/sections/harbor_data.h"
 #include "save/sections/map_level_data_provider.h"
 #include "simulation/components/producer_components.h"
 #include "simulation/components/timer_components.h"
 #include "simulation/entities/game_entity.h"
-#include "simulation/rewards/reward_object.h"
 #include "simulation/workers/worker.h"
 #include "support/game/map_stage.h"
+#include "support/lead_name.h"
 
 using namespace engine;
 using namespace game;
 
 namespace {
-
-// "flower_1", "area 2", "stall shop_chest_1", "help Merge"; empty for nowhere.
-std::string NameOf(const QuestLead& lead) {
-    if (lead.Entity) return lead.Entity->Id();
-    if (lead.Gift) return "gift of " + lead.Gift->Rewards.front().ResourceID;
-    if (lead.Land) return Format("area {0}", lead.Land->Index);
-    if (lead.Ware) return "stall " + lead.Ware->Id;
-    return lead ? Format("help {0}", lead.Help) : "";
-}
 
 // Quests on the real board that hear only what the test raises.
 class QuestKinds : public QuestsTest {

@@ -125,11 +125,11 @@ TEST_F(Story, AnOldSaveWithAWoundSpringStillEndsWell) {
         }
         return false;
     };
-    for (int start = 1; start <= 2; ++start) {
+    for (const char* lastRead : {"Ten o'clock", "All wound up.", "What happens at ten?"}) {
         Game.Restart();
-        EXPECT_TRUE(isToldOf("Ten o'clock")) << start;
+        EXPECT_TRUE(isToldOf(lastRead));
     }
-    EXPECT_TRUE(isToldOf("All wound up."));
+    for (int words = 0; words < 2; ++words) Tap("Dialogue/Next"), Game.Wait(2);
     Game.Restart();
     EXPECT_FALSE(isToldOf("Ten o'clock"));
 }

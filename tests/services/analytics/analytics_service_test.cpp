@@ -10,6 +10,7 @@
 #include "framework/events/i_event_provider.h"
 #include "save/config/config_manager.h"
 #include "save/sections/player_data.h"
+#include "save/wallet/i_wallet.h"
 #include "services/analytics/currency_event_data.h"
 #include "services/analytics/data/analytics_data_provider.h"
 #include "services/analytics/errors/command_exception_service.h"
@@ -120,6 +121,8 @@ TEST_F(Analytics, WhatIsEarnedAndSpentAddsUpOverRestarts) {
     SetCurrency(Game, "Soft", 30);
     Game.Restart();
     SetCurrency(Game, "Soft", 18);
+    Get<IWallet>().AddCurrency("Soft", 5);
+    Get<IWallet>().TakeBack("Soft", 5);  // as an undone merge does
     const PlayerData& player = *Get<PlayerDataProvider>().Data;
     EXPECT_EQ(player.SoftEarned - before.SoftEarned, 30);
     EXPECT_EQ(player.SoftSpent - before.SoftSpent, 12);

@@ -77,10 +77,7 @@ void AnalyticsService::Init() {
     _appEntry->InGame.Add([this] { GameStartedHandler(); });
 }
 
-void AnalyticsService::LoadConfigs() {
-    _counters.SkipToNow();
-    *_ids = AnalyticsIds(_configManager);
-}
+void AnalyticsService::LoadConfigs() { *_ids = AnalyticsIds(_configManager); }
 
 void AnalyticsService::SetCurrencies() { _counters.Start(); }
 

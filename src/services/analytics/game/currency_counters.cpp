@@ -26,31 +26,18 @@ constexpr CountedCurrency kCountedCurrencies[] = {
 
 }  // namespace
 
-CurrencyCounters::CurrencyCounters(IWallet& wallet, PlayerDataProvider& player) : _wallet(wallet), _player(player) {
-    wallet.OnCurrencyChanged.Add(*this, [this](const std::string& id) { CurrencyChangedHandler(id); });
-}
-
 void CurrencyCounters::Start() {
-    _currencyValues.resize(std::size(kCountedCurrencies));
-    SkipToNow();
+    _wallet.Gained.RemoveAllOf(*this);  // each game scene starts it
+    _wallet.Spent.RemoveAllOf(*this);
+    _wallet.Gained.Add(*this, [this](const std::string& id, int amount) { Add(Total::Earned, id, amount); });
+    _wallet.Spent.Add(*this, [this](const std::string& id, int amount) { Add(Total::Spent, id, amount); });
 }
 
-void CurrencyCounters::SkipToNow() {
-    for (size_t i = 0; i < _currencyValues.size(); ++i) {
-        _currencyValues[i] = _wallet.GetCurrencyAmount(kCountedCurrencies[i].Id);
-    }
-}
-
-void CurrencyCounters::CurrencyChangedHandler(const std::string& currencyId) {
-    if (std::ranges::count(kCountedCurrencies, currencyId, &CountedCurrency::Id) == 0) return;
-    for (size_t i = 0; i < _currencyValues.size(); ++i) {
-        const CountedCurrency& currency = kCountedCurrencies[i];
-        int amount = _wallet.GetCurrencyAmount(currency.Id);
-        int64_t change = int64_t{amount} - std::exchange(_currencyValues[i], amount);
-        if (change == 0) continue;
-        int& counter = (*_player.Data).*(change < 0 ? currency.Spent : currency.Earned);
-        counter = static_cast<int>(std::min<int64_t>(counter + std::abs(change), INT_MAX));
-    }
+void CurrencyCounters::Add(Total total, std::string_view currencyId, int amount) {
+    const auto* currency = std::ranges::find(kCountedCurrencies, currencyId, &CountedCurrency::Id);
+    if (currency == std::end(kCountedCurrencies)) return;
+    int& counter = (*_player.Data).*(total == Total::Earned ? currency->Earned : currency->Spent);
+    counter = static_cast<int>(std::min<int64_t>(int64_t{counter} + amount, INT_MAX));
 }
 
 }  // namespace game

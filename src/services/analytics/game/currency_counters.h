@@ -1,7 +1,6 @@
 #pragma once
 
-#include <string>
-#include <vector>
+#include <string_view>
 
 #include "engine/scene/ref.h"
 
@@ -10,22 +9,20 @@ namespace game {
 class IWallet;
 class PlayerDataProvider;
 
-// Keeps the player's spent and earned counters of the five main currencies in step with the wallet.
+// Adds up what the player has earned and spent of the five main currencies.
 class CurrencyCounters : public engine::Tracked {
 public:
-    CurrencyCounters(IWallet& wallet, PlayerDataProvider& player);
+    CurrencyCounters(IWallet& wallet, PlayerDataProvider& player) : _wallet(wallet), _player(player) {}
 
     // Nothing counts before this.
     void Start();
-    // Takes the wallet's amounts as seen, without counting them.
-    void SkipToNow();
 
 private:
-    void CurrencyChangedHandler(const std::string& currencyId);
+    enum class Total { Earned, Spent };
+    void Add(Total total, std::string_view currencyId, int amount);
 
     IWallet& _wallet;
     PlayerDataProvider& _player;
-    std::vector<int> _currencyValues;
 };
 
 }  // namespace game

@@ -1,17 +1,10 @@
 #include <algorithm>
 
-#include "board/chains/entity_chain_service.h"
-#include "economy/shops/i_shop_windows.h"
 #include "features/progression/quests/kinds/quest_extensions.h"
 #include "features/progression/quests/kinds/quest_kind.h"
 #include "framework/events/catalogue/board_events.h"
-#include "framework/utils/random_choice.h"
-#include "save/config/entities/generator_configs.h"
-#include "save/config/entities/source_configs.h"
-#include "save/config/i_config_manager.h"
+#include "save/config/entities/game_entity_config.h"
 #include "save/config/world/quest_configs.h"
-#include "simulation/entities/entity_extensions.h"
-#include "simulation/game_state.h"
 
 namespace game {
 

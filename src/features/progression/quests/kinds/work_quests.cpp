@@ -1,17 +1,12 @@
 #include <algorithm>
-#include <ranges>
 
-#include "board/chains/entity_chain_service.h"
-#include "economy/shops/i_shop_windows.h"
 #include "engine/log/log.h"
 #include "features/buildings/workers/i_worker_assignment_service.h"
 #include "features/progression/quests/kinds/quest_extensions.h"
 #include "features/progression/quests/kinds/quest_kind.h"
 #include "framework/events/catalogue/building_events.h"
 #include "framework/events/catalogue/production_events.h"
-#include "framework/utils/random_choice.h"
 #include "save/config/entities/building_configs.h"
-#include "save/config/world/chain_configs.h"
 #include "simulation/components/timer_components.h"
 #include "simulation/entities/entity_extensions.h"
 #include "simulation/game_state.h"

@@ -75,27 +75,25 @@ void QuestWindows::ShowFinished(const QuestList& changed) {
         ShowFinished(*quest->Config, priority);
 }
 
-// Its window and its dialogue; he has been told when the last of them has come.
+// Its window, and behind that its dialogue.
 void QuestWindows::ShowFinished(const QuestConfig& quest, int& priority) {
     if (!_toTell.insert(quest.Id).second) return;  // they wait already, perhaps for his return to this map
-    const std::string dialogue = DialogueOf(quest, &ProgressQuestConfig::CompleteDialogueId);
-    auto onTold = [this, id = quest.Id] {
+    auto rewards = _wallet.Withhold(CombineResources(quest.ResourceIDs, quest.ResourceValues));
+    auto news = CreateCelebration(_ui, _sequence, priority++);
+    news.ShowWindow<FinishedQuestViewModel>([this, &quest, rewards](auto& window) mutable {
+        window.Init(quest, std::exchange(rewards, {}));
+        if (!IsFinishedToCome()) ShowNew(std::exchange(_comingNext, {}));
+    });
+    news.BuildAndSchedule();
+    if (const std::string dialogue = DialogueOf(quest, &ProgressQuestConfig::CompleteDialogueId); !dialogue.empty()) {
+        news.Create(priority).ShowDialogue(dialogue, priority).BuildAndSchedule();
+        news.Build()->Subject = _ui.ThisMap();
+        ++priority;
+    }
+    news.Build()->OnSeen = [this, id = quest.Id] {
         _toTell.erase(id);
         _quests.OnTold(id);
     };
-    auto rewards = _wallet.Withhold(CombineResources(quest.ResourceIDs, quest.ResourceValues));
-    ShowWindowSoon<FinishedQuestViewModel>(
-        _ui, _sequence,
-        [this, &quest, rewards, onTold, isAll = dialogue.empty()](auto& window) mutable {
-            window.Init(quest, std::exchange(rewards, {}));
-            if (isAll) onTold();
-            if (!IsFinishedToCome()) ShowNew(std::exchange(_comingNext, {}));
-        },
-        priority++);
-    if (dialogue.empty()) return;
-    auto talk = _ui.CreateSequence(priority);
-    talk.Build()->Subject = _ui.ThisMap();
-    talk.PlayEffect(onTold, 0).ShowDialogue(dialogue, priority++).BuildAndSchedule();
 }
 
 bool QuestWindows::IsFinishedToCome() const {

@@ -1,0 +1,24 @@
+#pragma once
+
+#include <string>
+
+#include "engine/strings/format.h"
+#include "features/progression/quests/quest_lead.h"
+#include "map/areas/area.h"
+#include "save/config/world/shop_configs.h"
+#include "simulation/entities/game_entity.h"
+#include "simulation/rewards/reward_object.h"
+
+namespace game {
+
+// "flower_1", "flower_1 (asleep)", "area 2", "stall shop_chest_1", "help Merge"; empty for nowhere.
+inline std::string NameOf(const QuestLead& lead) {
+    using engine::Format;
+    if (lead.Entity) return lead.Entity->Id() + (lead.Entity->IsActive ? "" : " (asleep)");
+    if (lead.Gift) return "gift of " + lead.Gift->Rewards.front().ResourceID;
+    if (lead.Land) return Format("area {0}", lead.Land->Index);
+    if (lead.Ware) return "stall " + lead.Ware->Id;
+    return lead ? Format("help {0}", lead.Help) : "";
+}
+
+}  // namespace game
