@@ -48,6 +48,7 @@ void LiveOpsIslandActivateHandler::ForgetQuests(const std::string& levelId) {
     ProgressQuestData& quests = _quests.Data->ProgressData;
     std::erase_if(quests.FinishedQuestIDs, isOfLevel);
     std::erase_if(quests.UntoldQuestIDs, isOfLevel);
+    std::erase_if(quests.UnheardQuestIDs, isOfLevel);
     std::erase_if(quests.ActiveQuests, [&isOfLevel](const auto& quest) { return isOfLevel(quest->ID); });
 }
 

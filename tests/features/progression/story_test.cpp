@@ -115,12 +115,15 @@ TEST_F(Story, AnOldSaveWithAWoundSpringStillEndsWell) {
         Get<ItemBookService>().TryAddExploredEntity(id);
     Get<GameState>().IsDirty = true;
     Game.Wait(1);
-    auto isToldOf = [this](std::string_view words) {
+    int prizes = 0;
+    auto isToldOf = [this, &prizes](std::string_view words) {
         for (int seconds = 0; seconds < 40; ++seconds) {
             Game.Wait(1);
             if (Player.Reads(words)) return true;
             for (const char* next : {"FinishedQuest/Panel/Content/Collect", "Dialogue/Next"}) {
-                if (Player.Sees(next)) Tap(next);
+                if (!Player.Sees(next)) continue;
+                prizes += std::string_view(next).ends_with("Collect");
+                Tap(next);
             }
         }
         return false;
@@ -129,6 +132,7 @@ TEST_F(Story, AnOldSaveWithAWoundSpringStillEndsWell) {
         Game.Restart();
         EXPECT_TRUE(isToldOf(lastRead));
     }
+    EXPECT_EQ(prizes, 2) << "one for the Spring that was found, and one for the stroke of ten";
     for (int words = 0; words < 2; ++words) Tap("Dialogue/Next"), Game.Wait(2);
     Game.Restart();
     EXPECT_FALSE(isToldOf("Ten o'clock"));

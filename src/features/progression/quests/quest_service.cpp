@@ -51,6 +51,8 @@ int QuestService::UnfinishedProgressQuestCount() const {
 }
 
 std::vector<const QuestConfig*> QuestService::UntoldQuests() const { return _progress.UntoldQuests(); }
+bool QuestService::IsPrizeSeen(const std::string& id) const { return _progress.IsPrizeSeen(id); }
+void QuestService::OnPrizeSeen(const std::string& id) { _progress.OnPrizeSeen(id); }
 void QuestService::OnTold(const std::string& id) { _progress.OnTold(id); }
 
 // ---- one quest

@@ -116,8 +116,19 @@ std::vector<const QuestConfig*> ProgressQuestProcessor::UntoldQuests() const {
     return untold;
 }
 
+bool ProgressQuestProcessor::IsPrizeSeen(const std::string& id) const {
+    return std::ranges::count(Ledger.Saved().ProgressData.UnheardQuestIDs, id) > 0;
+}
+
+void ProgressQuestProcessor::OnPrizeSeen(const std::string& id) {
+    Ledger.Saved().ProgressData.UnheardQuestIDs.push_back(id);
+    Ledger.Context.State.IsDirty = true;
+}
+
 void ProgressQuestProcessor::OnTold(const std::string& id) {
-    if (std::erase(Ledger.Saved().ProgressData.UntoldQuestIDs, id) > 0) Ledger.Context.State.IsDirty = true;
+    ProgressQuestData& saved = Ledger.Saved().ProgressData;
+    std::erase(saved.UnheardQuestIDs, id);
+    if (std::erase(saved.UntoldQuestIDs, id) > 0) Ledger.Context.State.IsDirty = true;
 }
 
 // Those that were done before they were on the lists.

@@ -32,6 +32,9 @@ public:
     bool IsQuestReady(const ProgressQuestConfig& config) const;
     // Of this map; finished, but the player hasn't seen it yet. A restart doesn't change that.
     std::vector<const QuestConfig*> UntoldQuests() const;
+    // Only its last words are left to tell.
+    bool IsPrizeSeen(const std::string& id) const;
+    void OnPrizeSeen(const std::string& id);
     void OnTold(const std::string& id);
 
     void RestoreBacktraceData();

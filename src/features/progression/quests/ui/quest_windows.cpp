@@ -78,13 +78,16 @@ void QuestWindows::ShowFinished(const QuestList& changed) {
 // Its window, and behind that its dialogue.
 void QuestWindows::ShowFinished(const QuestConfig& quest, int& priority) {
     if (!_toTell.insert(quest.Id).second) return;  // they wait already, perhaps for his return to this map
-    auto rewards = _wallet.Withhold(CombineResources(quest.ResourceIDs, quest.ResourceValues));
     auto news = CreateCelebration(_ui, _sequence, priority++);
-    news.ShowWindow<FinishedQuestViewModel>([this, &quest, rewards](auto& window) mutable {
-        window.Init(quest, std::exchange(rewards, {}));
-        if (!IsFinishedToCome()) ShowNew(std::exchange(_comingNext, {}));
-    });
-    news.BuildAndSchedule();
+    if (!_quests.IsPrizeSeen(quest.Id)) {
+        auto rewards = _wallet.Withhold(CombineResources(quest.ResourceIDs, quest.ResourceValues));
+        news.ShowWindow<FinishedQuestViewModel>([this, &quest, rewards](auto& window) mutable {
+            window.Init(quest, std::exchange(rewards, {}));
+            if (!IsFinishedToCome()) ShowNew(std::exchange(_comingNext, {}));
+        });
+        news.Build()->OnSeen = [this, id = quest.Id] { _quests.OnPrizeSeen(id); };
+        news.BuildAndSchedule();
+    }
     if (const std::string dialogue = DialogueOf(quest, &ProgressQuestConfig::CompleteDialogueId); !dialogue.empty()) {
         news.Create(priority).ShowDialogue(dialogue, priority).BuildAndSchedule();
         news.Build()->Subject = _ui.ThisMap();
