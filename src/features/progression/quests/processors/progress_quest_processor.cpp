@@ -121,7 +121,9 @@ bool ProgressQuestProcessor::IsPrizeSeen(const std::string& id) const {
 }
 
 void ProgressQuestProcessor::OnPrizeSeen(const std::string& id) {
-    Ledger.Saved().ProgressData.UnheardQuestIDs.push_back(id);
+    ProgressQuestData& saved = Ledger.Saved().ProgressData;
+    if (std::ranges::count(saved.UntoldQuestIDs, id) == 0) return;  // it has begun anew since
+    saved.UnheardQuestIDs.push_back(id);
     Ledger.Context.State.IsDirty = true;
 }
 
