@@ -97,6 +97,7 @@ private:
     void OnWindowClose() override;
 
     void Clear();
+    void AddNewOrders();
     void AddOrder(const EntityPtr& character);
     void AddRecipe(const ProductConfig& recipe);
     void ShowRecipeBubble(const RecipeItemViewModel* shown);
