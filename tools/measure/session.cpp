@@ -38,6 +38,7 @@ public:
         _run.Load();
         for (const WindowList& list : LoadAllSettings<WindowList>())
             _windows.insert(_windows.end(), list.Windows.begin(), list.Windows.end());
+        CloseWindows(_run);
         ZoomOut(_run);
         _run.Frames(60);
     }
