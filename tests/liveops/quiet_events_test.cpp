@@ -1,6 +1,7 @@
 #include <filesystem>
 
 #include "engine/files/files.h"
+#include "engine/scene/object.h"
 #include "save/sections/live_ops_data.h"
 #include "support/game/cheats.h"
 #include "tutorial/tutorial_fixture.h"

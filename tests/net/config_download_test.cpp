@@ -1,3 +1,4 @@
+#include "engine/device/device.h"
 #include "net/configs/local_config_source.h"
 #include "net/online_fixture.h"
 #include "save/config/entities/item_configs.h"

@@ -6,6 +6,7 @@
 #include "engine/files/files.h"
 #include "engine/strings/format.h"
 #include "engine/strings/strings.h"
+#include "engine/time/world_clock.h"
 #include "save/store/save_format.h"
 #include "startup/init_services/basics/save_before_leap.h"
 #include "support/recorded_log.h"

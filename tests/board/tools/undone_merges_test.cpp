@@ -9,6 +9,7 @@
 #include "offers/i_offers_service.h"
 #include "save/config/world/player_configs.h"
 #include "save/sections/map_level_data_provider.h"
+#include "save/sections/quests_data.h"
 #include "save/store/i_save_data_provider.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"

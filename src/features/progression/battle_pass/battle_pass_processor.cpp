@@ -11,6 +11,7 @@
 #include "liveops/events/i_main_live_ops_service.h"
 #include "save/config/i_config_manager.h"
 #include "services/analytics/analytics_service.h"
+#include "simulation/game_state.h"
 
 namespace game {
 

@@ -8,6 +8,7 @@
 #include "engine/strings/strings.h"
 #include "save/game_state/save_meta_loader.h"
 #include "save/store/replaced_save_key.h"
+#include "save/store/save_keys.h"
 #include "save/store/save_text.h"
 
 DEFINE_RECORD(game::SaveAtLeap)

@@ -4,6 +4,7 @@
 #include "features/progression/quests/kinds/quest_extensions.h"
 #include "features/progression/quests/kinds/quest_kind.h"
 #include "framework/events/catalogue/production_events.h"
+#include "save/config/entities/game_entity_config.h"
 #include "simulation/components/producer_components.h"
 #include "simulation/entities/entity_extensions.h"
 #include "simulation/game_state.h"
