@@ -38,6 +38,7 @@ void Milestones::Look(GameRun& run) {
         if (entity->Type == EntityType::House && entity->IsActive) Note(entity->Id());
     }
     for (const EntityPtr& neighbour : CharactersOf(run.Get<GameState>())) {
+        Note(neighbour->Id());
         if (PhaseOf(*neighbour) >= OrderPhase::InProgress) Note(neighbour->Get<CharacterComponent>().Product);
     }
     for (const GoodsConfig* goods : run.Get<IConfigManager>().Get<GoodsConfig>()) {
