@@ -27,8 +27,12 @@ constexpr char kAgeingItems[] = R"([
 {"$type": "CollectableConfig", "Id": "elf", "VisualPath": "Entities/wand_1"},
 {"$type": "CollectableConfig", "Id": "imp_1", "VisualPath": "Entities/wand_1"},
 {"$type": "CollectableConfig", "Id": "imp", "VisualPath": "Entities/wand_1"},
+{"$type": "CollectableConfig", "Id": "hob_1", "VisualPath": "Entities/wand_1"},
+{"$type": "CollectableConfig", "Id": "hob", "VisualPath": "Entities/wand_1"},
 {"$type": "EntityChainConfig", "Id": "elves", "Type": "Character", "Entities": ["elf_1", "elf"]},
 {"$type": "EntityChainConfig", "Id": "imps", "Type": "Character", "Entities": ["imp_1", "imp"]},
+{"$type": "EntityChainConfig", "Id": "hobs", "Type": "Character", "Entities": ["hob_1", "hob"]},
+{"$type": "CharacterCrossConfig", "Id": "cross_hob", "CharacterChainID": "hobs", "HouseChainID": "BakeryChain"},
 {"$type": "StubConfig", "Id": "balm_1", "VisualPath": "Entities/wand_1", "ReplaceObsoleteReward": "u_two_wands"},
 {"$type": "TwistedHealingItemConfig", "Id": "balm_2", "VisualPath": "Entities/wand_1"},
 {"$type": "EntityChainConfig", "Id": "balms", "Type": "TwistedHealingItem", "Entities": ["balm_1", "balm_2"]},
@@ -136,6 +140,12 @@ TEST_F(ObsoleteTest, AFoundCharacterAndAFinishedIslandChainRetireTheirPiecesAtEv
     EXPECT_TRUE(IsObsolete({5, 7}));
     Get<ObsoleteEntitiesService>().RemoveChainFromObsoleteList("lines");
     EXPECT_FALSE(IsObsolete({5, 7}));
+}
+
+TEST_F(ObsoleteTest, NoPieceIsPaidOfACharacterWhoseLandIsClosed) {
+    RewardEntries& rewards = Put("chest_1", {6, 6})->Get<IHasRewards>().Rewards = {{"imp_1", 2}};
+    Get<EntityChainService>().AddExploredEntity("imp");
+    EXPECT_EQ(rewards.at(0).ResourceID, "imp_1");
 }
 
 TEST_F(ObsoleteTest, AParkEventRetiresWhatTheLastOneLeftUnfinished) {

@@ -29,6 +29,7 @@ public:
 class NoCharacters : public ICharacterService {
 public:
     const EntityChain* GetCurrentCharacter() const override { return nullptr; }
+    bool IsLandOpen(const EntityChain&) const override { return true; }
     std::vector<std::string> GetCurrentIngredientIds() const override { return {}; }
 };
 

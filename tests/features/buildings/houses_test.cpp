@@ -175,6 +175,19 @@ TEST_F(Houses, TheCurrentHouseIsTheFirstThatIsBegunAndNotFinished) {
     EXPECT_EQ(houses.GetHouseIndex("WeaverChain"), 2);
 }
 
+// The first parts of his house lie there. He is mended without a look at each of his pieces: a gift may hold the last.
+TEST_F(Houses, ANeighboursPiecesComeOnceHisLandIsOpen) {
+    const std::pair<const char*, const char*> steps[] = {{"berry_2", ""},
+                                                         {"house_bakery_1", "char_bruno_2"},
+                                                         {"char_bruno", ""},
+                                                         {"char_minna_1", ""},  // from a stall that sold it too early
+                                                         {"house_dairy_1", "char_minna_2"}};
+    for (const auto& [explored, piece] : steps) {
+        Explore({explored});
+        EXPECT_EQ(Resolved("CharacterPart_2"), piece) << explored;
+    }
+}
+
 TEST_F(Houses, PlaceholdersFindTheShippedItems) {
     Explore({"house_bakery", "house_dairy_1", "char_bruno_1", "char_bruno_2", "char_bruno"});
     const std::array<const char*, 3> cases[] = {

@@ -3,6 +3,7 @@
 #include "board/chains/entity_chain_service.h"
 #include "engine/log/log.h"
 #include "engine/strings/format.h"
+#include "features/buildings/i_character_service.h"
 #include "framework/events/catalogue/board_events.h"
 #include "framework/events/i_event_router.h"
 #include "liveops/framework/obsolete/obsolete_entities_service.h"
@@ -36,8 +37,9 @@ void CharacterEntityObsoleteHandler::UpdateIds() const {
 void CharacterEntityObsoleteHandler::OnExplored(const std::string& entityId) const {
     UpdateIds();
     for (size_t i = 0; i + 1 < _characterChains.size(); ++i) {
-        if (_characterChains[i]->Config->Entities.back() == entityId)
-            SwapRewards(*_characterChains[i], *_characterChains[i + 1]);
+        const EntityChain& next = *_characterChains[i + 1];
+        if (_characterChains[i]->Config->Entities.back() == entityId && _characters.IsLandOpen(next))
+            SwapRewards(*_characterChains[i], next);
     }
 }
 

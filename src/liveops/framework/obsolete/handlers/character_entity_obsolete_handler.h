@@ -7,12 +7,15 @@
 
 namespace game {
 
+class ICharacterService;
 struct EntityChain;
 
-// Once a character has been found, its pieces are obsolete, and those still to be paid become the next one's.
+// Once a character has been found, its pieces are obsolete, and those still to be paid become the next one's, if his
+// land is open.
 class CharacterEntityObsoleteHandler final : public EntityObsoleteHandler {
 public:
-    using EntityObsoleteHandler::EntityObsoleteHandler;
+    CharacterEntityObsoleteHandler(const ObsoleteHandlerServices& services, ICharacterService& characters)
+        : EntityObsoleteHandler(services), _characters(characters) {}
     void Initialize() override;
 
 private:
@@ -20,6 +23,7 @@ private:
     void OnExplored(const std::string& entityId) const;
     void SwapRewards(const EntityChain& found, const EntityChain& next) const;
 
+    const ICharacterService& _characters;
     std::vector<const EntityChain*> _characterChains;
 };
 
