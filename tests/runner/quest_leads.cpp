@@ -5,14 +5,13 @@
 #include <utility>
 #include <vector>
 
-#include "engine/random/random.h"
 #include "engine/strings/format.h"
 #include "features/progression/quests/quest_service.h"
 #include "save/config/world/quest_configs.h"
 #include "save/constants.h"
 #include "save/sections/map_level_data_provider.h"
 #include "support/game/game_run.h"
-#include "support/lead_name.h"
+#include "support/leads.h"
 
 using namespace engine;
 using namespace game;
@@ -26,7 +25,6 @@ constexpr char kNowhere[] = "NOWHERE";
 void QuestLeads::Look(GameRun& run) {
     if (UtcNow() < _next) return;
     _next = UtcNow() + TimeSpan::FromSeconds(20);
-    const Random before = Random::Shared();  // the game goes on as if nobody had asked
     const auto& quests = run.Get<QuestService>();
     std::vector<const QuestList*> lists = {&quests.ProgressQuests()};
     // The others can be opened at home only.
@@ -35,11 +33,10 @@ void QuestLeads::Look(GameRun& run) {
     for (const QuestList* list : lists) {
         for (const QuestPtr& quest : *list) {
             if (quest->IsFinished()) continue;
-            const std::string lead = NameOf(quest->Lead());
+            const std::string lead = NameOf(LeadOf(*quest));
             ++_answers[Format("{0} ({1})", quest->Config->Id, quest->Config->Class)][lead.empty() ? kNowhere : lead];
         }
     }
-    Random::Shared() = before;
 }
 
 std::string QuestLeads::ToText() const {

@@ -24,7 +24,7 @@
 #include "simulation/entities/game_entity.h"
 #include "simulation/workers/worker.h"
 #include "support/game/map_stage.h"
-#include "support/lead_name.h"
+#include "support/leads.h"
 
 using namespace engine;
 using namespace game;

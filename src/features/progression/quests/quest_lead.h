@@ -31,6 +31,8 @@ struct QuestLead {
     const ResourcesShopItemConfig* Ware = nullptr;  // in the stall
     QuestHelp Help = QuestHelp::None;
 
+    // There he can only wait for the level that lifts it.
+    bool IsUnderFog() const;
     explicit operator bool() const { return Entity || Gift || Land || Ware || Help != QuestHelp::None; }
 };
 

@@ -9,9 +9,12 @@
 #include "features/progression/items_book/ui/chain_item_view_model.h"
 #include "features/progression/quests/ui/story/quest_preview_view_model.h"
 #include "framework/rewards/reward_entry.h"
+#include "map/areas/area.h"
 #include "map/camera/camera_input_processor.h"
 #include "map/camera/camera_root.h"
+#include "map/levels/map_level_service.h"
 #include "save/config/entities/game_entity_config.h"
+#include "save/config/world/map_configs.h"
 #include "save/config/world/quest_configs.h"
 #include "ui/rewards/reward_list.h"
 
@@ -38,8 +41,18 @@ void QuestViewModel::SetQuest(QuestPtr quest) {
     Name = config.Name;
     Description = config.Description;
     IsMajor = IsMajorQuest(*_quest);
+    SetLand(_quest->Lead());
     _rewards->Show(CombineResources(config.ResourceIDs, config.ResourceValues));
     SetChainType();
+}
+
+// What he needs for land that he can't open yet, so that he may save for it.
+void QuestViewModel::SetLand(const QuestLead& lead) {
+    IsUnderFog = lead.IsUnderFog();
+    if (!IsUnderFog) return;
+    FromLevel = MapLevelService::GetLevelToReveal(*lead.Land->Config);
+    const auto* priced = dynamic_cast<const ResourcesLevelAreaConfig*>(lead.Land->Config);
+    Wands = priced ? priced->WandsToUnlock : 0;
 }
 
 void QuestViewModel::SetChainType() {

@@ -28,15 +28,20 @@ public:
     engine::Property<std::string> Description{this};
     engine::Property<bool> HasDescription{this};  // else the chain of its item is shown
     engine::Property<bool> IsMajor{this};
+    engine::Property<bool> IsUnderFog{this};
+    engine::Property<int> FromLevel{this};  // which lifts the fog
+    engine::Property<int> Wands{this};      // to be saved for it
 
     void Construct(engine::Container& container, EntityChainService& chains, CameraRoot& camera);
     void SetQuest(QuestPtr quest);
     void Find();
 
-    BOUND(Progress, Target, TotalProgress, Ratio, Icon, Name, Description, HasDescription, IsMajor, Find)
+    BOUND(Progress, Target, TotalProgress, Ratio, Icon, Name, Description, HasDescription, IsMajor, IsUnderFog,
+          FromLevel, Wands, Find)
     RECORD_FROM(AnimatedWindowBase, QuestViewModel, _chainParent, _chainItemTemplate, _separatorTemplate, _rewards)
 
 private:
+    void SetLand(const QuestLead& lead);
     void SetChainType();
 
     engine::Ref<engine::Object> _chainParent;

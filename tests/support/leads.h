@@ -2,8 +2,9 @@
 
 #include <string>
 
+#include "engine/random/random.h"
 #include "engine/strings/format.h"
-#include "features/progression/quests/quest_lead.h"
+#include "features/progression/quests/quest.h"
 #include "map/areas/area.h"
 #include "save/config/world/shop_configs.h"
 #include "simulation/entities/game_entity.h"
@@ -19,6 +20,14 @@ inline std::string NameOf(const QuestLead& lead) {
     if (lead.Land) return Format("area {0}", lead.Land->Index);
     if (lead.Ware) return "stall " + lead.Ware->Id;
     return lead ? Format("help {0}", lead.Help) : "";
+}
+
+// Where it leads now. The game goes on as if nobody had asked.
+inline QuestLead LeadOf(const Quest& quest) {
+    const engine::Random before = engine::Random::Shared();
+    QuestLead lead = quest.Lead();
+    engine::Random::Shared() = before;
+    return lead;
 }
 
 }  // namespace game
