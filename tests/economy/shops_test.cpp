@@ -143,6 +143,9 @@ TEST_F(Shops, WhatIsLackingLeadsToItsShop) {
         Player.Tap(Player.Find(window + "/Panel/Close"));
         Game.Wait(0.6f);
     }
+    Get<IToasts>().ShowNotEnoughResourcesBubble("tool_hammer", true);
+    Game.Wait(0.6f);
+    EXPECT_TRUE(Player.Reads("Ships and the market"));
 }
 
 TEST_F(Shops, TheExtraWorkerJoinsAtHome) {

@@ -12,7 +12,7 @@
 #include "engine/ui/layout/frame.h"
 #include "map/areas/area.h"
 #include "map/levels/map_level_service.h"
-#include "save/config/entities/game_entity_config.h"
+#include "save/config/entities/item_configs.h"
 #include "save/config/i_config_manager.h"
 #include "save/constants.h"
 #include "ui/hud/experience/player_view_model.h"
@@ -58,7 +58,10 @@ void GameUIInfoBubblesManager::ShowNotEnoughResourcesBubble(std::string_view cur
     if (openShop && currencyId == _energy->EnergyId()) return _uiController->OpenEnergyWindow().Forget();
     if (openShop && currencyId == Constants::kSoftCurrencyId) return _shops->ShowCoinShop();
     if (openShop && currencyId == Constants::kHardCurrencyId) return _shops->ShowGemShop(true);
-    Show("_notEnoughResourcesBubble").Icon1 = IconPathOf(*_configs, currencyId);
+    DescriptionPanelViewModel& panel = Show("_notEnoughResourcesBubble");
+    panel.Icon1 = IconPathOf(*_configs, currencyId);
+    const bool isTool = dynamic_cast<const ToolConfig*>(_configs->Get(currencyId));
+    panel.TextKey = isTool ? "toast__notEnoughToolsBubble" : "toast__notEnoughResourcesBubble";
 }
 
 void GameUIInfoBubblesManager::ShowNotEnoughResourcesToUnlockAreaBubble(std::string_view resourceId) {
