@@ -86,7 +86,8 @@ public:
     bool IsSwamped() const;
     // For something new. On a large board he tidies up first.
     bool HasRoom() const;
-    // So much of a currency he keeps for the areas that he sees, and for what stands there to be cleared or wound.
+    // So much of a currency he keeps for the areas that he sees or has read of, and for what stands there to be
+    // cleared or wound.
     int SetAside(std::string_view currency) const;
     // Whether he has never asked about it before: what he looks into once.
     bool IsNews(const std::string& matter) { return _known.insert(matter).second; }

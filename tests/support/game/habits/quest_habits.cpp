@@ -6,6 +6,7 @@
 #include "save/config/entities/item_configs.h"
 #include "save/config/world/quest_configs.h"
 #include "simulation/entities/entity_extensions.h"
+#include "support/leads.h"
 #include "tutorial/running/tutorial_service.h"
 
 using namespace engine;
@@ -73,6 +74,11 @@ bool IsAskedForByQuest(CasualPlayer& player, const GameEntity& source) {
         QuestPtr quest = OpenStoryQuest(player, kind);
         return quest && ContainsOrEmpty(GetIDs(*quest->Config), source.Id());
     };
+    // What bars the way, or is wound for the story's end.
+    if (source.Type == EntityType::StaticResourceSource &&
+        std::ranges::any_of(player.Run.Get<QuestService>().ProgressQuests(),
+                            [&source](const QuestPtr& quest) { return LeadOf(*quest).Entity.get() == &source; }))
+        return true;
     if (IsMineType(source.Type)) return asks("UseMineQuest");
     if (IsResourceSourceType(source.Type)) return asks("UseResourceSourceQuest") || asks("DepleteResourceSourceQuest");
     return source.Type == EntityType::ProductResourceSource && asks("UseProductSourceQuest");

@@ -120,8 +120,8 @@ HABIT(Refill, "stall") {
 
 // Once a visit, for all that he wants.
 HABIT(Goal, "market") {
-    return player.Hands.Sees("ShopButton") && WareToBuy(player) && player.IsFirstTimeInVisit("market") &&
-           player.Press({"ShopButton"});
+    return player.Hands.Sees("ShopButton") && !player.HasDoneInVisit("market") && WareToBuy(player) &&
+           player.IsFirstTimeInVisit("market") && player.Press({"ShopButton"});
 }
 
 HABIT(Window, "stall") {
