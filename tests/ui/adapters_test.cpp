@@ -64,6 +64,8 @@ TEST_F(AdaptersTest, ShortAmounts) {
     EXPECT_EQ(Adapted("IntToShortStringAdapter(Money)", 12345), "12.3K");
     EXPECT_EQ(Adapted("BigIntToShortStringAdapter(Money)", *BigInteger::Parse("1" + std::string(26, '0'))),
               "1" + std::string(20, '0') + "M");
+    Get<LocalizationManager>().SetLocale("DE");
+    EXPECT_EQ(Adapted("IntToShortStringAdapter(Money)", 12345), "12,3K");
 }
 
 }  // namespace

@@ -8,29 +8,29 @@ namespace game {
 
 using namespace engine;
 
-class BigIntToShortStringAdapter final : public AdapterWith<ShortStringAdapterOptions> {
+// "27.3" as the language of this moment writes it.
+std::string WithLocalPoint(std::string_view number) {
+    return Replaced(number, ".", LocalizationManager::Instance().Converter().GetStringOr("decimal_point", "."));
+}
+
+template <class Number>
+class ShortNumberAdapter : public AdapterWith<ShortStringAdapterOptions> {
+    Event<>* Changed() const override { return &LocalizationManager::Instance().OnLocaleChanged; }
     BoundValue Convert(const BoundValue& value) const override {
-        return ConvertToShortString(value.As<BigInteger>(), Options.get());
+        return WithLocalPoint(ConvertToShortString(value.As<Number>(), Options.get()));
     }
 };
 
-class IntToShortStringAdapter final : public AdapterWith<ShortStringAdapterOptions> {
-    BoundValue Convert(const BoundValue& value) const override {
-        return ConvertToShortString(value.As<int>(), Options.get());
-    }
-};
+class BigIntToShortStringAdapter final : public ShortNumberAdapter<BigInteger> {};
+class IntToShortStringAdapter final : public ShortNumberAdapter<int> {};
 
 class IntToFloatAdapter final : public Adapter {
     BoundValue Convert(const BoundValue& value) const override { return value.As<float>(); }
 };
 
-// "27.3%" as the language of this moment writes it.
 class LocalDecimalPoint final : public Adapter {
     Event<>* Changed() const override { return &LocalizationManager::Instance().OnLocaleChanged; }
-    BoundValue Convert(const BoundValue& value) const override {
-        return Replaced(value.As<std::string>(), ".",
-                        LocalizationManager::Instance().Converter().GetStringOr("decimal_point", "."));
-    }
+    BoundValue Convert(const BoundValue& value) const override { return WithLocalPoint(value.As<std::string>()); }
 };
 
 }  // namespace game
