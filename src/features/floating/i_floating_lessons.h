@@ -18,6 +18,8 @@ public:
     virtual std::vector<FloatingView*> Views() const = 0;
     // Null for one that floats an ad.
     virtual engine::Object* GiftObjectOf(FloatingView& view) const = 0;
+    // Long enough to be tapped.
+    virtual bool IsGiftInSight() const = 0;
 };
 
 }  // namespace game

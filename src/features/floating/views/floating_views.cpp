@@ -1,5 +1,8 @@
 #include "features/floating/views/floating_views.h"
 
+#include <algorithm>
+
+#include "engine/graphics/camera.h"
 #include "engine/random/random.h"
 #include "engine/scene/object.h"
 #include "engine/scene/template.h"
@@ -72,6 +75,15 @@ std::vector<FloatingView*> FloatingViews::Views() const {
 
 Object* FloatingViews::GiftObjectOf(FloatingView& view) const {
     return dynamic_cast<FloatingGiftView*>(&view) ? &view.Owner() : nullptr;
+}
+
+bool FloatingViews::IsGiftInSight() const {
+    // Of the screen. They come from the left, and the HUD lies above and below.
+    constexpr Rect kSeen{0.08f, 0.4f, 0.5f, 0.4f};
+    return std::ranges::any_of(Views(), [this, kSeen](FloatingView* view) {
+        const Object* gift = GiftObjectOf(*view);
+        return gift && !view->IsReleased && kSeen.Contains(_camera.Camera->WorldToViewport(gift->Position()));
+    });
 }
 
 }  // namespace game

@@ -36,6 +36,7 @@ public:
 
     std::vector<FloatingView*> Views() const override;
     engine::Object* GiftObjectOf(FloatingView& view) const override;
+    bool IsGiftInSight() const override;
 
 private:
     RectangleIntersections WayThrough(engine::Vector2 point) const;

@@ -86,7 +86,13 @@ struct FindPurchasedPaidIslandAction : TutorialAction {
     ACTION(FindPurchasedPaidIslandAction, "Level Objects/Find purchased paid island action", key)
 };
 
-// Marks every gift that floats or comes, until one is collected. Meanwhile it gives way to the lessons that speak.
+// Now, and for a while.
+struct CheckGiftInSightAction : TutorialAction {
+    void OnStart() override { FinishOrFail(Get<IFloatingLessons>().IsGiftInSight()); }
+    DECIDING_ACTION(CheckGiftInSightAction, "Floating/Check that a gift can be seen")
+};
+
+// Marks every gift that floats or comes, until one is collected. Meanwhile it gives way to other lessons that speak.
 struct SpawnFloatingMarkersAction : MarkerAction {
     Vector2 markerOffset;
     float markerAngle = 0;
@@ -102,7 +108,8 @@ struct SpawnFloatingMarkersAction : MarkerAction {
         FinishOn<FloatingCollectedEvent>();
     }
     void Process(float) override {
-        const bool isShown = !Get<TutorialService>().HasMainTutorial();
+        const TutorialInfo* speaking = Get<TutorialService>().MainTutorial();
+        const bool isShown = !speaking || speaking == ParentInfo;
         if (!IsRunning() || std::exchange(_isShown, isShown) == isShown) return;
         if (isShown) {
             for (FloatingView* view : Get<IFloatingLessons>().Views()) MarkGift(*view);
