@@ -283,6 +283,22 @@ TEST_F(QuestKinds, GoNeverLeadsToWhatIsOutOfReach) {
     EXPECT_TRUE(Player.Sees("_nothingToUseBubble")) << "it says so";
 }
 
+TEST_F(QuestKinds, WhatIsUsedUpIsNoUseButToWhoClearsIt) {
+    ClearBoard(Game);
+    EntityPtr tree = PutEntity(Game, {5, 4}, "farm_apple_3"), bush = PutEntity(Game, {5, 6}, "bush_berry_1_1");
+    tree->Get<ProductSourceComponent>().IsFinished = true;
+    bush->Get<IHasLevel>().CurrentLevel = bush->Get<IHasLevel>().MaxLevel - 1;
+    bush->Get<IUpdatableEntity>().IsFinished = true;
+    for (const char* kind : {"UseProductSource", "UseResourceSource", "SpendEnergy", "AssignWorkers"})
+        EXPECT_FALSE(Make(kind, "")->Lead().Entity) << kind;
+    PutEntity(Game, {7, 4}, "farm_apple_3"), PutEntity(Game, {7, 6}, "bush_berry_1_2");
+    for (int i = 0; i < 20; ++i) {
+        EXPECT_EQ(Make("UseProductSource", "")->Lead().Entity, At({7, 4}));
+        EXPECT_EQ(LeadOf("AssignWorkers"), "bush_berry_1_2") << "no fox goes harvesting";
+        EXPECT_EQ(LeadOf("DepleteResourceSource"), "bush_berry_1_1");
+    }
+}
+
 TEST_F(QuestKinds, GoPassesOverWhatIsBusyOrMakesNothing) {
     ClearBoard(Game);
     // The finest berries make nothing more.

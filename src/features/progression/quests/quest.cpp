@@ -64,7 +64,8 @@ QuestLead Quest::Lead() const {
 }
 
 QuestLead Quest::AtHand() const {
-    return RandomUsable(Context.State, [this](const GameEntity& entity) { return IsAbout(*entity.Config); });
+    return RandomUsable(Context.State,
+                        [this](const GameEntity& entity) { return IsAbout(*entity.Config) && !IsUsedUp(entity); });
 }
 
 EntityPtr Quest::AnyAsleep() const {

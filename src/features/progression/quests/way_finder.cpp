@@ -82,7 +82,8 @@ EntityPtr WayFinder::PieceFor(const Goal& goal, bool mustHelp) const {
         auto isPiece = [&id](const GameEntity& entity) { return entity.Id() == id; };
         const bool isGroup = !mustHelp || CountAwake(_state, id) >= kSmallestMerge;
         EntityPtr piece = RandomUsable(_state, [&](const GameEntity& entity) {
-            return isPiece(entity) && (isGroup || !entity.IsActive || entity.Config->MergedID.empty());
+            return isPiece(entity) && (mustHelp || !IsUsedUp(entity)) &&
+                   (isGroup || !entity.IsActive || entity.Config->MergedID.empty());
         });
         if (piece) return piece;
     }

@@ -87,7 +87,7 @@ private:
                                       &RewardEntry::ResourceID) > 0;
         };
         EntityPtr source = RandomUsable(Context.State, [&](const GameEntity& entity) {
-            return entity.Type == EntityType::ResourceSource && takesEnergy(entity);
+            return entity.Type == EntityType::ResourceSource && takesEnergy(entity) && !IsUsedUp(entity);
         });
         return source ? source : RandomUsable(Context.State, [&](const GameEntity& entity) {
             return IsMineType(entity.Type) && !entity.Get<SourceGeneratorComponent>().IsOnTimeout &&

@@ -46,6 +46,13 @@ EntityPtr RandomUsable(const GameState& state, EntityFilter fits) {
     return atRest ? atRest : RandomEntity(state, isUsable);
 }
 
+bool IsUsedUp(const GameEntity& source) {
+    if (const auto* tree = source.Find<ProductSourceComponent>()) return tree->IsFinished;
+    const auto* bush = source.Find<ResourceSourceComponent>();
+    const auto* timer = source.Find<IUpdatableEntity>();
+    return bush && timer && bush->IsOnLastLevel() && timer->IsFinished;
+}
+
 size_t CountAwake(const GameState& state, std::string_view id) {
     return std::ranges::count_if(state.Entities, [id](const EntityPtr& entity) {
         return entity->Id() == id && entity->IsActive && entity->IsAvailable();

@@ -25,6 +25,8 @@ bool ContainsOrEmpty(std::span<const std::string> ids, std::string_view id);
 
 // One that the player can reach; one at rest comes before those that are busy.
 EntityPtr RandomUsable(const GameState& state, EntityFilter fits);
+// Its last run is done: the next tap clears it away, and is no use of it. A mine only rests then.
+bool IsUsedUp(const GameEntity& source);
 // How many of it he could merge.
 size_t CountAwake(const GameState& state, std::string_view id);
 // Where the first of them goes on that isn't finished.

@@ -85,6 +85,12 @@ public:
     using SourceQuest::SourceQuest;
 
 private:
+    // What is used up needs but a tap.
+    QuestLead AtHand() const override {
+        EntityPtr usedUp = RandomUsable(
+            Context.State, [this](const GameEntity& source) { return IsAbout(*source.Config) && IsUsedUp(source); });
+        return usedUp ? usedUp : SourceQuest::AtHand();
+    }
     void Subscribe() override { ListenToSources<BeforeProductionFinished>(); }
     bool IsCorrectEntityType(EntityType type) const override { return IsResourceSourceType(type); }
     void OnCorrectSourceUse(const GameEntity& source) override {

@@ -23,9 +23,10 @@ public:
     using Quest::Quest;
 
 private:
+    // Nobody is sent to a harvest.
     bool IsAbout(const GameEntityConfig& item) const override {
         const std::optional<EntityType> type = EntityTypeOf(item);
-        return type && (IsResourceSourceType(*type) || IsMineType(*type) || type == EntityType::ProductResourceSource);
+        return type && (IsResourceSourceType(*type) || IsMineType(*type));
     }
     QuestLead AtHand() const override {
         EntityPtr sleeper = RandomUsable(Context.State, [this](const GameEntity& entity) {
