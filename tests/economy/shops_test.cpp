@@ -73,6 +73,22 @@ TEST_F(Shops, TheStockFollowsLevelAndHouses) {
     EXPECT_NE(stock.find("reed"), std::string::npos) << stock;
 }
 
+TEST_F(Shops, NobodyPaysForPiecesOfWhoIsAwake) {
+    Explore(Chain("BakeryChain").front());
+    Stall().RefreshItems(false, true);
+    auto piece = [this] {
+        auto stock = Stall().GetItemsData();
+        auto found = std::ranges::find(stock, "shop_character_part", &ResourcesShopItemData::Id);
+        return found == stock.end() ? nullptr : *found;
+    };
+    ASSERT_TRUE(piece());
+    EXPECT_FALSE(Stall().IsSoldOut(*piece()));
+    Explore("char_bruno");
+    EXPECT_TRUE(Stall().IsSoldOut(*piece()));
+    Get<IShopWindows>().ShowCoinShop(ShopOpening::Direct);
+    EXPECT_FALSE(piece()) << "who comes for the first time finds new wares";
+}
+
 TEST_F(Shops, AnOverrideComesBeforeTheEntitysPrice) {
     ResourcesShopItemData item{"t_part", 0, "tool_axe"};
     EXPECT_EQ(Lines({Stall().GetItemPrice(item)}), "Soft:180");

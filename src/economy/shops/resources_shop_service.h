@@ -79,6 +79,7 @@ public:
     ResourcesShopItemData* GetItemData(std::string_view id) const;
     RewardEntry GetItemPrice(const ResourcesShopItemData& item) const;
     RewardEntry GetItemReward(const ResourcesShopItemData& item) const;
+    // Also what has become of no use since it was laid out.
     bool IsSoldOut(const ResourcesShopItemData& item) const;
     // Until the game is closed.
     void OverrideItemPrice(const std::string& itemId, std::string priceId, int priceValue);
@@ -96,6 +97,7 @@ public:
     bool RefreshItems(bool fromTimer, bool force);
     // Counts the refreshes of this run.
     int StockNumber() const { return _stockNumber; }
+    // The first stock is as old as the save: who comes to the stall at last finds what he can use now.
     void TryRefreshItemsAtFirstView();
 
 private:

@@ -49,6 +49,7 @@ void ResourcesShopPopupViewModel::Construct(Container& container, ResourcesShopS
 void ResourcesShopPopupViewModel::Init(bool selectSoftCurrencyTab) {
     _isBuying = false;
     _shop->ItemsUpdated.RemoveAllOf(*this);
+    _shop->TryRefreshItemsAtFirstView();
     _shop->ItemsUpdated.Add(*this, [this] {
         if (_levelId != _mapLevel->Data->LevelId) return;
         BuildCards();
@@ -59,7 +60,6 @@ void ResourcesShopPopupViewModel::Init(bool selectSoftCurrencyTab) {
     bool isBuilt = _levelId == _mapLevel->Data->LevelId && _stockNumber == _shop->StockNumber();
     if (!isBuilt) {
         _levelId = _mapLevel->Data->LevelId;
-        _shop->TryRefreshItemsAtFirstView();
         BuildTabs();
         BuildCards();
     }
