@@ -71,6 +71,14 @@ TEST_F(TapTest, ALongPressIsNoTapUnlessChainHintsAreOff) {
     EXPECT_EQ(Popups, 2);
 }
 
+TEST_F(TapTest, TheChainOfAHeldItemIsCoveredByNoPanel) {
+    PutAll("berry_1", {{5, 5}, {8, 8}});
+    Player.TapCell({5, 5});
+    ASSERT_TRUE(Player.Reads("Collect"));
+    Press({8, 8}, 1);
+    EXPECT_FALSE(Player.Reads("Collect"));
+}
+
 TEST_F(TapTest, LockedAndForbiddenItemsOpenNothing) {
     PutAll("berry_1", {{5, 5}, {8, 8}});
     Cell allowed[] = {{8, 8}};

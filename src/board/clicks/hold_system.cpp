@@ -16,6 +16,7 @@
 #include "simulation/game_state.h"
 #include "simulation/views/game_entity_view.h"
 #include "ui/entity/common/common_entity_ui_service.h"
+#include "ui/entity/popups/entities_popups_manager.h"
 
 namespace game {
 
@@ -65,6 +66,7 @@ bool HoldSystem::CanShowChainForEntity(const GameEntity& entity) const {
 
 void HoldSystem::ShowChain(EntityPtr entity) {
     HideChain();
+    _popups->HideEntityPopup();  // the panel of the last tap would cover it
     _holdingEntity = entity;
     if (_overlays.Has(CommonEntityUIType::MergeChain, entity->View.Get())) return;
     LogInfo("Config type: " + ShortClassName(typeid(*entity->Config)));

@@ -1,11 +1,13 @@
 #pragma once
 
+#include "engine/container/injected.h"
 #include "simulation/entities/entity_ptr.h"
 #include "simulation/systems/simulation_system.h"
 
 namespace game {
 
 class CommonEntityUIService;
+class EntitiesPopupsManager;
 class GameState;
 class IEntityMap;
 class IEventHandler;
@@ -16,8 +18,14 @@ struct MergeChainSettings;
 class HoldSystem final : public FrameTimeSystem<> {
 public:
     HoldSystem(GameState& state, const MergeChainSettings& settings, IEventHandler& input, SelectionService& selection,
-               IEntityMap& map, CommonEntityUIService& overlays)
-        : _state(state), _settings(settings), _input(input), _selection(selection), _map(map), _overlays(overlays) {}
+               IEntityMap& map, CommonEntityUIService& overlays, engine::Lazy<EntitiesPopupsManager> popups)
+        : _state(state),
+          _settings(settings),
+          _input(input),
+          _selection(selection),
+          _map(map),
+          _overlays(overlays),
+          _popups(popups) {}
 
     bool IsHold = false;
     float HoldTimer = 0;
@@ -38,6 +46,7 @@ private:
     const SelectionService& _selection;
     const IEntityMap& _map;
     CommonEntityUIService& _overlays;
+    engine::Lazy<EntitiesPopupsManager> _popups;
     EntityPtr _holdingEntity;  // whose chain is shown
 };
 
