@@ -142,6 +142,15 @@ TEST_F(SaveBeforeLeapTest, IsKeptWhileTheGameIsOpen) {
     EXPECT_EQ(Held("Soft"), 111);
 }
 
+TEST_F(SaveBeforeLeapTest, OutlastsManyAbsencesOfWhoOnlyLooksIn) {
+    Play(1, 111);
+    RestartAfter(60);
+    Play(0, 222);
+    for (int visit = 0; visit < 5; ++visit) RestartAfter(2);
+    RestartAfter(-70);
+    EXPECT_EQ(Held("Soft"), 111);
+}
+
 TEST_F(SaveBeforeLeapTest, IsThatOfTheWrongDateAndNotOfAnAbsenceBeforeIt) {
     Play(1, 111);
     RestartAfter(3);

@@ -20,6 +20,15 @@ constexpr size_t kMostKept = 4;
 
 bool HasSettledSince(TimeSpan played, const SaveAtLeap& last) { return last.Clock.Played - played > kSettled; }
 
+// The one that is the least likely to be wanted.
+std::vector<SaveAtLeap>::iterator BeforeShortestLeap(std::vector<SaveAtLeap>& kept) {
+    auto shortest = kept.begin();
+    auto leap = [](auto save) { return std::next(save)->Clock.Game - save->Clock.Game; };
+    for (auto save = kept.begin(); std::next(save) != kept.end(); ++save)
+        if (leap(save) < leap(shortest)) shortest = save;
+    return shortest;
+}
+
 }  // namespace
 
 SaveBeforeLeap::SaveBeforeLeap(GameClock& clock, IDataStorage& storage, const ISaveDataRepository& repository)
@@ -90,8 +99,8 @@ Task<> SaveBeforeLeap::Keep(SaveAtLeap last) {
     std::erase_if(kept, [&last](const SaveAtLeap& save) {
         return save.IsOfSameGameAs(last) && (!save.CameBefore(last) || HasSettledSince(save.Clock.Played, last));
     });
-    if (kept.size() == kMostKept) kept.erase(kept.begin());
     kept.push_back(std::move(last));
+    if (kept.size() > kMostKept) kept.erase(BeforeShortestLeap(kept));
     co_await _saves.Keep(std::move(kept));
 }
 
