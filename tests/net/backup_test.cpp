@@ -187,6 +187,26 @@ TEST_F(Backup, AnUploadThatTimedOutButWasStoredDoesNotUndoLaterPlay) {
     EXPECT_TRUE(HasPlayed(kThere));
 }
 
+// The save from before the wrong date is older than the server has ever been asked about.
+TEST_F(Backup, OfAWrongDateDoesNotComeBack) {
+    auto restartAfter = [this](int days) {
+        Game.Quit();
+        Game.Clock.Move(TimeSpan::FromDays(days));
+        Game.Restart();
+    };
+    Game.Load();
+    Play(kHere);
+    restartAfter(60);
+    Server.Start();
+    restartAfter(0);
+    Play(kThere);
+    EXPECT_TRUE(Upload().IsSuccess);
+    restartAfter(-60);
+    restartAfter(0);
+    EXPECT_TRUE(HasPlayed(kHere));
+    EXPECT_FALSE(HasPlayed(kThere));
+}
+
 TEST_F(Backup, UploadsKeepTheirDistance) {
     BackUpAGame();
     auto& profile = Get<IPlayerProfileService>();

@@ -111,16 +111,21 @@ TEST_F(ConfigDownload, TheNextStartsGoOnWithoutRecordsThatStoppedOneUntilThereAr
     EXPECT_EQ(ValueOf("Motto"), "three");
 }
 
+// And so does a second one, when the player has closed the game before the first had failed.
 TEST_F(ConfigDownload, RefusingABadDownloadLeavesTheGoodOneBeforeIt) {
     DownloadAChange();
+    const std::string good = Cache();
     Publish("8/MapLevel_1.deleted", "");
-    Game.Quit();
+    Game.Relaunch();
+    RunUntil([&] { return Cache() != good; });
+    ASSERT_EQ(Device::Current().CurrentWish(), Device::Wish::Run);
+    Publish("9/Motto.deleted", "");
     Game.Relaunch();
     RunUntil([] { return Device::Current().CurrentWish() == Device::Wish::Restart; });
     for (int starts = 0; starts < 2; ++starts) {
         Game.Restart();
         EXPECT_EQ(ValueOf("Motto"), "seven");
-        EXPECT_EQ(Server.RequestTo("GetBinConfig"), "0808");
+        EXPECT_EQ(Server.RequestTo("GetBinConfig"), "0809");
     }
 }
 

@@ -106,6 +106,8 @@ TEST_F(OfferProcessorsTest, EachListenerCountsItsOwnKindOfPlay) {
     Get<IEventRouter>().Trigger<EntityActivatedEvent>(made[1]);
     Get<IEventRouter>().Trigger<EntityActivatedEvent>(made[2]);
     Get<IWallet>().AddCurrency("Soft", 21);
+    Get<IWallet>().AddCurrency("Soft", 10);
+    Get<IWallet>().TakeBack("Soft", 10);  // an undone merge
     Get<IWallet>().RemoveCurrency("Soft", 3);
     Get<IWallet>().AddCurrency("Hard", 50);
 
