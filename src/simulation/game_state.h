@@ -69,7 +69,8 @@ public:
 
     // ---- what has changed
     EntityDirtyCollection DirtyStates;
-    bool IsDirty = false;  // the save must be written: set it after any change outside a command
+    bool IsDirty = false;  // something else has: set it after any such change outside a command
+    bool NeedsSaving() const { return IsDirty || !DirtyStates.List().empty(); }
     bool IsObstructedEntitiesDirty = false;
 
     // ---- the queues that the visual systems drain (simulation/requests/view_requests.h)

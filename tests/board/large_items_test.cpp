@@ -25,7 +25,6 @@ protected:
         barn->View->Owner().SetPosition(WorldOf(cell));
         barn->View->VisualPosition = cell;
         State().DirtyStates.Add(barn, EntityDirtyState::Update);
-        State().IsDirty = true;
         Game.Frames(2);
         return barn;
     }

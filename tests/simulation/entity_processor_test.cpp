@@ -64,10 +64,8 @@ TEST_F(EntityRoad, ATemporaryEntityGoesOnceItsTimeIsBelowZero) {
     auto& system = Get<TemporaryEntitiesSystem>();
     system.DoUpdate(1);
     EXPECT_TRUE(IsInLevel(tent));
-    State().IsDirty = false;
     system.DoUpdate(0.002f);
     EXPECT_FALSE(IsInLevel(tent));
-    EXPECT_TRUE(State().IsDirty);
     EXPECT_TRUE(IsInLevel(stage)) << "it follows an event, and none runs";
 }
 

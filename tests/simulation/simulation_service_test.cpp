@@ -183,6 +183,12 @@ TEST_F(Saving, AChangeDuringASaveIsWrittenByTheNext) {
     EXPECT_EQ(Saves, 2);
 }
 
+TEST_F(Saving, AnEntityThatIsMarkedAsChangedIsReasonEnough) {
+    State.DirtyStates.Add(nullptr, EntityDirtyState::Update);
+    System.DoUpdate(0);
+    EXPECT_EQ(Saves, 1);
+}
+
 TEST_F(Saving, AFailedSaveIsLoggedAndTriedAgain) {
     Slow.emplace().TryFail(std::make_exception_ptr(std::runtime_error("disk full")));
     ChangeAndUpdate();

@@ -92,9 +92,7 @@ size_t PositionDebugSystem::Fingerprint() const {
     return sum;
 }
 
-bool PositionDebugSystem::IsSaved() const {
-    return _loader.LevelData() && !_state.IsDirty && _state.DirtyStates.List().empty();
-}
+bool PositionDebugSystem::IsSaved() const { return _loader.LevelData() && !_state.NeedsSaving(); }
 
 void PositionDebugSystem::VerifyStateEntities() {
     std::unordered_map<int, int> countByCell;

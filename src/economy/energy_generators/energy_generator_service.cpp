@@ -112,7 +112,6 @@ void EnergyGeneratorService::CollectEnergy(EnergyGeneratorComponent& generator, 
     } else if (timer.IsFinished && !wasWaiting) {
         MarkWaiting(entity);
         _state.DirtyStates.Add(entity, EntityDirtyState::Update);
-        _state.IsDirty = true;
         _events.Trigger<TimeOutEnergyGenCollected>();
     }
 
@@ -154,7 +153,6 @@ void EnergyGeneratorService::Destroy(const EntityPtr& entity) {
     std::optional<float> delay = _display->PlayDestruction(*entity);
     if (delay) _audio.Play("NPU_generator_disappear");
     _entities->Destroy(entity).WithView(DelayDestroyMethod{delay.value_or(0)}).Destroy();
-    _state.IsDirty = true;
     _active.empty() ? _display->HideButton() : _display->ShowButton();
     _events.Trigger<EntityDestroyedEvent>(entity->Id());
 }

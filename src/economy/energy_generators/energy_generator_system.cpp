@@ -27,7 +27,6 @@ void EnergyGeneratorSystem::DoUpdate(float elapsed) {
         generator.CurrentEnergy = std::min(generator.CurrentEnergy + made, generator.MaxCapacity);
         if (made == 0) continue;
         _state.DirtyStates.Add(entity, EntityDirtyState::Update);
-        _state.IsDirty = true;
     }
 }
 

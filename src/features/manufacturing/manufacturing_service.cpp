@@ -108,7 +108,6 @@ void ManufacturingService::ForgetWithdrawnGoods(const EntityPtr& house) {
         line.QueuedGoods.erase(line.QueuedGoods.begin());
     }
     _state.DirtyStates.Add(house, EntityDirtyState::Update);
-    _state.IsDirty = true;
 }
 
 bool ManufacturingService::IsOnLoadedLevel(const GameEntity& house) const {

@@ -26,7 +26,7 @@ SaveSystem::SaveSystem(IDataSaver& saver, GameState& state, const DataDownloadSe
       _lastSaveTime(settings.SaveCooldown) {}
 
 void SaveSystem::DoUpdate(float) {
-    if (!_state.IsDirty || _busy || _application.HasLoadingFailed()) return;
+    if (!_state.NeedsSaving() || _busy || _application.HasLoadingFailed()) return;
     if (!_nextTry || RealSeconds() >= *_nextTry) Save().Forget();
 }
 

@@ -35,7 +35,6 @@ void TemporaryEntitiesSystem::DoUpdate(float elapsed) {
             .WithView(DisappearDestroyMethod{.Duration = 0.5f})
             .WithAnalytics("lifetime_end")
             .Destroy();
-        _state.IsDirty = true;
     }
 }
 

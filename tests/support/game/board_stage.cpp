@@ -20,14 +20,12 @@ namespace {
 
 void Destroy(GameRun& run, const EntityPtr& entity) {
     run.Get<IEntityProcessor>().Destroy(entity).WithView(InstantDestroyMethod{}).Destroy();
-    run.Get<GameState>().IsDirty = true;
 }
 
 }  // namespace
 
 EntityPtr PutEntity(GameRun& run, Vector2Int cell, std::string_view id) {
     RemoveEntity(run, cell);
-    run.Get<GameState>().IsDirty = true;
     EntityPtr entity = run.Get<IEntityProcessor>()
                            .Create(id, cell.X, cell.Y)
                            .WithForcedMapPlacement()

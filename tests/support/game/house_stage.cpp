@@ -18,7 +18,6 @@ EntityPtr PutHouse(GameRun& run, engine::Vector2Int cell, std::string_view id, i
     entity->Get<ManufacturingComponent>().ProductionSlotCount = slots;
     run.Get<EntityChainService>().AddExploredEntity(entity->Id());
     run.Get<GameState>().DirtyStates.Add(entity, EntityDirtyState::Update);
-    run.Get<GameState>().IsDirty = true;
     run.Frames(1);
     return entity;
 }

@@ -143,7 +143,7 @@ void SaveAudit::Compare() {
 bool SaveAudit::IsAllMarkedSaved() const {
     if (!Scenes::Current().Find(kGameScene) || Scenes::Current().Find(kBootScene)) return false;
     const auto& state = _run.Get<GameState>();
-    return state.IsInitialized && !state.IsDirty && !_run.Get<ISaveDataRepository>().Data().empty();
+    return state.IsInitialized && !state.NeedsSaving() && !_run.Get<ISaveDataRepository>().Data().empty();
 }
 
 void SaveAudit::CompareSections() {
@@ -164,12 +164,6 @@ void SaveAudit::CompareSections() {
 void SaveAudit::CompareLevel() {
     const PersistentGameStateData* saved = _run.Get<GameStateLoader>().LevelData();
     if (!saved) return;
-    const auto marked = _run.Get<GameState>().DirtyStates.List();
-    for (const EntityDirtyEntry& entry : marked)
-        LogError(
-            Format("{0} is marked as changed, but GameState::IsDirty isn't set: nothing will save it", *entry.Entity));
-    if (!marked.empty()) return;
-
     CompareValues("GameStates", Json::Parse(ToJson(*saved)), Json::Parse(ToJson(RecordNow(_run, saved->ID))));
 }
 

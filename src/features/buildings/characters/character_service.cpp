@@ -85,7 +85,6 @@ void CharacterService::CheckCharactersOrders() {
         if (PhaseOf(*character) != OrderPhase::WithoutOrder) continue;
         _creator.FinishUpdatable(*character);
         _state.DirtyStates.Add(character, EntityDirtyState::Update);
-        _state.IsDirty = true;
         _errors.SendErrorInfo("character_order_is_null", "Flow.Services.CharacterService",
                               Format("Character order ({0}) error at {1}, {2}, was fixed in character service",
                                      character->Id(), character->X(), character->Y()));

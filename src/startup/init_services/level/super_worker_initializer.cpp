@@ -44,7 +44,6 @@ void SuperWorkerInitializer::Restore(const PersistentSuperWorkerTasksData& task)
     }
     // The job may not be taken up again, and then nothing else would save what it has cost.
     _gameState.DirtyStates.Add(superWorker, EntityDirtyState::Update);
-    _gameState.IsDirty = true;
     _gameState.SuperWorkersToAssign.push_back({superWorker, target});
 }
 
@@ -66,7 +65,6 @@ void SuperWorkerInitializer::StopAbandonedTimers() {
         if (isResumed || IsTimerTended(_gameState, *entity)) continue;
         timer->IsActive = false;
         _gameState.DirtyStates.Add(entity, EntityDirtyState::Update);
-        _gameState.IsDirty = true;
     }
 }
 

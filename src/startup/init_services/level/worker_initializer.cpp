@@ -56,7 +56,6 @@ void WorkerInitializer::Attach(Worker& worker, int entityIndex) {
     worker.Updatable = &(*entity)->Get<IUpdatableEntity>();
     worker.AssignedEntity = *entity;
     _gameState.DirtyStates.Add(*entity, EntityDirtyState::Update);
-    _gameState.IsDirty = true;
 }
 
 void WorkerInitializer::RequestFigures() {
