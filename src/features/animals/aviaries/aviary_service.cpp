@@ -116,10 +116,9 @@ Entities AviaryService::GetOverflowAviaries() const {
 }
 
 Task<> AviaryService::OnExplored(std::string id) {
-    // The animal is welcomed before its pen opens.
-    if (std::ranges::count(_finalAnimalIds, id) > 0) co_await CollectChainUnlockReward(id);
     EntityPtr home = FirstAviaryOf(_state, id);
     if (home && !home->Get<AviaryComponent>().IsUnlocked) co_await UnlockAviary(home, true);
+    if (std::ranges::count(_finalAnimalIds, id) > 0) co_await CollectChainUnlockReward(id);
 }
 
 void AviaryService::UnlockFirstExplored() {
