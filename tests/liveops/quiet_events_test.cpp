@@ -1,9 +1,18 @@
+#include <algorithm>
 #include <filesystem>
+#include <functional>
 
 #include "engine/files/files.h"
 #include "engine/scene/object.h"
+#include "engine/scene/scenes.h"
+#include "liveops/framework/machine/live_opses_service.h"
+#include "liveops/framework/ui/hud/base_live_ops_button_view_model.h"
+#include "offers/i_offers_service.h"
+#include "offers/ui/buttons/offer_button_view_model.h"
 #include "save/sections/live_ops_data.h"
+#include "simulation/time/i_time_service.h"
 #include "support/game/cheats.h"
+#include "support/game_fixture.h"
 #include "tutorial/tutorial_fixture.h"
 #include "ui/flights/flight_target.h"
 
@@ -114,6 +123,37 @@ TEST_F(QuietEventsTest, WhatAsksForSomethingComesOutButNeverUnderAFinger) {
     Game.Clock.Move(TimeSpan::FromDays(1.5));
     CloseWindows();
     EXPECT_TRUE(Player.Sees("TourButton")) << "it ends today";
+}
+
+class EventButtonsTest : public GameTest {
+protected:
+    // From above.
+    template <class Button>
+    static std::vector<std::string> Names() {
+        auto buttons = Scenes::Current().AllComponents<Button>();
+        std::erase_if(buttons, [](const auto* button) { return !button->Owner().IsActive(); });
+        std::ranges::sort(buttons, std::greater(), [](const auto* button) { return button->Owner().Position().Y; });
+        std::vector<std::string> names;
+        for (const auto* button : buttons) names.push_back(button->Owner().Name);
+        return names;
+    }
+};
+
+TEST_F(EventButtonsTest, EachHasItsPlaceWhateverBeganFirst) {
+    auto& events = Get<LiveOpsesService>();
+    for (const char* event : {"timer_breeze", "island_cloud", "pass_post", "event_tour"}) {
+        events.Activate(event);
+        events.ActivateInternal(event, Get<ITimeService>().Current() + TimeSpan::FromDays(2));
+    }
+    for (const char* offer : {"offer_trail", "offer_piggy_1"}) Get<IOffersService>().Launch(offer);
+    for (const char* moment : {"they have just begun", "after a restart"}) {
+        SCOPED_TRACE(moment);
+        Game.Wait(1);
+        EXPECT_EQ(Names<BaseLiveOpsButtonViewModel>(),
+                  (std::vector<std::string>{"TourButton", "IslandButton", "PassButton", "Tailwind"}));
+        EXPECT_EQ(Names<OfferButtonViewModel>(), (std::vector<std::string>{"offer_piggy_1", "offer_trail"}));
+        Game.Restart();
+    }
 }
 
 }  // namespace

@@ -45,7 +45,7 @@ void OfferButtonsPanelViewModel::Construct(Container& container, IEventRouter& e
 void OfferButtonsPanelViewModel::OnCreated() {
     auto remove = [this](const std::string& id) { RemoveButton(id); };
     _events->Get<OfferLaunchedEvent>()
-        .Subscribe([this](const OfferLaunchedEventData& offer) { OnLaunched(offer.Id); })
+        .Subscribe([this](const OfferLaunchedEventData& offer) { TrySpawnButton(offer.Id); })
         .AddTo(_subscriptions);
     _events->Get<OfferCooldownEvent>().Subscribe(remove).AddTo(_subscriptions);
     _events->Get<OfferEndedEvent>().Subscribe(remove).AddTo(_subscriptions);
@@ -76,29 +76,27 @@ void OfferButtonsPanelViewModel::OnUpdate() {
 
 void OfferButtonsPanelViewModel::SetWindow(BaseOfferWindow* window) { _window = window; }
 
-OfferButtonViewModel* OfferButtonsPanelViewModel::TrySpawnButton(const std::string& offerId) {
+void OfferButtonsPanelViewModel::TrySpawnButton(const std::string& offerId) {
     const auto* offer = _configs->Get<OfferCommonConfig>(offerId);
     if (!offer || offer->OneTime() || offer->OverridesEnergyButton() ||
         std::ranges::any_of(_buttons, [offer](const auto& button) { return button->Offer == offer; }))
-        return nullptr;
+        return;
     auto& button = _buttonTemplate->CopyAs<OfferButtonViewModel>(
         {.Parent = _buttonsParent.Get(), .Injector = _container, .Hidden = !offer->RunsOn(_mapLevels->GetLevelType())});
     button.Owner().Name = offerId;
     button.Offer = offer;
     button.ItemIcon = offer->IconPath;
     button.Clicked.Add(*this, [this](OfferButtonViewModel& clicked) { SwitchTo(clicked.Offer).Forget(); });
-    _buttons.emplace_back(button);
+    auto place = std::ranges::find_if(_buttons, [&](const auto& other) { return RankOf(*other) < RankOf(button); });
+    button.Owner().MoveToIndex(static_cast<int>(place - _buttons.begin()));
+    _buttons.emplace(place, button);
     CountButtons();
-    return &button;
 }
 
-void OfferButtonsPanelViewModel::OnLaunched(const std::string& offerId) {
-    OfferButtonViewModel* button = TrySpawnButton(offerId);
-    if (!button) return;
-    auto place = std::ranges::find_if(
-        _buttons, [button](const auto& other) { return other->Offer->Priority <= button->Offer->Priority; });
-    button->Owner().MoveToIndex(static_cast<int>(place - _buttons.begin()));
-    std::rotate(place, _buttons.end() - 1, _buttons.end());
+// Of two with the same priority, the one that was first launched later stands first.
+std::pair<int, std::ptrdiff_t> OfferButtonsPanelViewModel::RankOf(const OfferButtonViewModel& button) const {
+    const auto& saved = _section->Data->ActiveOffers;
+    return {button.Offer->Priority, std::ranges::find(saved, button.Offer->Id, &BaseOfferData::ID) - saved.begin()};
 }
 
 void OfferButtonsPanelViewModel::RemoveButton(const std::string& offerId) {

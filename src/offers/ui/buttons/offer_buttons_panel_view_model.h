@@ -1,6 +1,8 @@
 #pragma once
 
+#include <cstddef>
 #include <string>
+#include <utility>
 #include <vector>
 
 #include "engine/math/vector.h"
@@ -53,9 +55,9 @@ private:
     void OnUpdate() override;
     void OnDestroyed() override { _subscriptions.Dispose(); }
 
-    // At the end; null for an offer that gets none, or has one.
-    OfferButtonViewModel* TrySpawnButton(const std::string& offerId);
-    void OnLaunched(const std::string& offerId);
+    // Nothing for an offer that gets none, or has one.
+    void TrySpawnButton(const std::string& offerId);
+    std::pair<int, std::ptrdiff_t> RankOf(const OfferButtonViewModel& button) const;
     void RemoveButton(const std::string& offerId);
     void ShowButtonsOfThisMap();
     void CountButtons();

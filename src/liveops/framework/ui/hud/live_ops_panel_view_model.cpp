@@ -1,6 +1,7 @@
 #include "liveops/framework/ui/hud/live_ops_panel_view_model.h"
 
 #include <algorithm>
+#include <limits>
 
 #include "engine/resources/resources.h"
 #include "engine/scene/define_component.h"
@@ -19,6 +20,16 @@ DEFINE_COMPONENT(game::LiveOpsPanelViewModel)
 namespace game {
 
 using namespace engine;
+
+namespace {
+
+// By kind, so that each week's fair stands where the last one stood. Those of other features come last.
+int RankOf(std::string_view serviceName) {
+    auto type = ParseEnum<LiveOpsType>(serviceName);
+    return type ? static_cast<int>(*type) : std::numeric_limits<int>::max();
+}
+
+}  // namespace
 
 void LiveOpsPanelViewModel::Construct(Container& container, IEventRouter& events, ILiveOpsesService& liveOpses,
                                       LiveOpsDataProvider& section, MapLevelService& mapLevels) {
@@ -61,7 +72,11 @@ void LiveOpsPanelViewModel::TryCreateButton(const std::string& id, const std::st
     TemplateRef source(_templatesFolder + "/" + serviceName);
     if (TryGetButtonById(id) || !Resources::Current().Read("templates/" + source.Path(), ".xml")) return;
     auto& button = source->CopyAs<BaseLiveOpsButtonViewModel>({.Parent = _buttonsParent.Get(), .Injector = _container});
-    _buttons.emplace_back(&button);
+    auto next = std::ranges::find_if(
+        _buttons, [&](const auto& other) { return RankOf(other->ServiceName()) > RankOf(serviceName); });
+    auto standsHere = [this](const auto& other) { return other->Owner().Parent() == _buttonsParent.Get(); };
+    button.Owner().MoveToIndex(static_cast<int>(std::count_if(_buttons.begin(), next, standsHere)));
+    _buttons.emplace(next, &button);
     button.Init(id, serviceName, _flightTarget);
 }
 

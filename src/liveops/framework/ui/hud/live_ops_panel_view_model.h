@@ -34,7 +34,7 @@ public:
     // Nothing when that id has a button, or the service no template here.
     void TryCreateButton(const std::string& id, const std::string& serviceName);
     void TryDestroyButton(std::string_view id, std::string_view serviceName);
-    // In the order in which they came, wherever they stand now.
+    // In their lasting order, wherever they stand now.
     std::span<const engine::Ref<BaseLiveOpsButtonViewModel>> Buttons() const { return _buttons; }
     // The first, or null.
     BaseLiveOpsButtonViewModel* TryGetButtonByService(std::string_view serviceName) const;

@@ -110,8 +110,20 @@ void QuietEvents::ForEachButton(FunctionRef<void(const Panel& panel, Button& but
 
 bool QuietEvents::IsInside(const Button& button) const { return button.Owner().Parent() == _list.Get(); }
 
+// Among its new siblings it has the place that it has among all.
+void QuietEvents::PutBelow(Object& parent, Button& button) const {
+    int place = 0;
+    bool isBefore = true;
+    ForEachButton([&](const Panel&, const Button& other) {
+        isBefore &= &other != &button;
+        place += isBefore && other.Owner().Parent() == &parent;
+    });
+    button.Owner().SetParent(&parent, false);
+    button.Owner().MoveToIndex(place);
+}
+
 void QuietEvents::PutIn(Button& button) {
-    button.Owner().SetParent(&*_list, false);
+    PutBelow(*_list, button);
     if (auto* target = button.Owner().Get<FlightTarget>()) target->StandIn = _flightTarget;
 }
 
@@ -122,19 +134,8 @@ void QuietEvents::SlideIn(Button& button) {
     });
 }
 
-// To its old place: a panel's buttons stand in the order in which they came.
-void QuietEvents::PutOut(const Panel& panel, Button& button) {
-    int place = 0;
-    for (const Ref<Button>& other : panel.Buttons()) {
-        if (other.Get() == &button) break;
-        place += !IsInside(*other);
-    }
-    button.Owner().SetParent(&panel.Owner(), false);
-    button.Owner().MoveToIndex(place);
-}
-
 void QuietEvents::SlideOut(const Panel& panel, Button& button) {
-    PutOut(panel, button);
+    PutBelow(panel.Owner(), button);
     ShowShare(button.Owner(), 0);
     Slide(button, 0, 1);
 }
@@ -146,7 +147,7 @@ void QuietEvents::TakeOut(Object& element) {
     KillTweensOf(*button);
     ShowShare(button->Owner(), 1);
     ForEachButton([&](const Panel& panel, Button& other) {
-        if (&other == button && IsInside(*button)) PutOut(panel, *button);
+        if (&other == button && IsInside(*button)) PutBelow(panel.Owner(), *button);
     });
 }
 

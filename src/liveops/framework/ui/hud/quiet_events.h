@@ -47,9 +47,9 @@ private:
     void ForEachButton(engine::FunctionRef<void(const Panel& panel, Button& button)> visit) const;
 
     bool IsInside(const Button& button) const;
+    void PutBelow(engine::Object& parent, Button& button) const;
     void PutIn(Button& button);
     void SlideIn(Button& button);
-    void PutOut(const Panel& panel, Button& button);
     void SlideOut(const Panel& panel, Button& button);
 
     std::vector<engine::Ref<Panel>> _panels;
