@@ -6,6 +6,7 @@
 #include "engine/log/log.h"
 #include "engine/math/interpolate.h"
 #include "engine/scene/define_component.h"
+#include "features/buildings/decorating/i_character_looks.h"
 #include "framework/commands/i_commands_processor.h"
 #include "framework/events/catalogue/player_events.h"
 #include "framework/events/i_event_provider.h"
@@ -30,7 +31,8 @@ using namespace engine;
 void InstantCompletePopupViewModel::Construct(ICommandsProcessor& commands, IWallet& wallet, IToasts& toasts,
                                               CurrencyService& currencies, IConfigManager& configs,
                                               IEventProvider& events, IEntitySearchService& search,
-                                              SkipTimerBySoftLiveOpsService& skipEvent, GameState& state) {
+                                              SkipTimerBySoftLiveOpsService& skipEvent, GameState& state,
+                                              const ICharacterLooks& looks) {
     _commands = &commands;
     _wallet = &wallet;
     _toasts = &toasts;
@@ -40,6 +42,7 @@ void InstantCompletePopupViewModel::Construct(ICommandsProcessor& commands, IWal
     _search = &search;
     _skipEvent = &skipEvent;
     _state = &state;
+    _looks = &looks;
 }
 
 void InstantCompletePopupViewModel::Init(const EntityPtr& entity, CurrencyEventData analyticsData) {
@@ -69,7 +72,7 @@ void InstantCompletePopupViewModel::Init(std::shared_ptr<IUpdatableEntity> timer
 
 void InstantCompletePopupViewModel::Begin(EntityPtr entity, std::shared_ptr<IUpdatableEntity> timer,
                                           CurrencyEventData analyticsData) {
-    ItemIcon = entity ? entity->Config->IconPath : "ui/timer";
+    ItemIcon = entity ? _looks->IconOf(*entity->Config) : "ui/timer";
     _entity = std::move(entity);
     _updatableComponent = std::move(timer);
     _analyticsData = std::move(analyticsData);

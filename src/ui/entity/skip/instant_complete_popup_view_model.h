@@ -16,6 +16,7 @@ namespace game {
 
 class CurrencyService;
 class GameState;
+class ICharacterLooks;
 class ICommandsProcessor;
 class IConfigManager;
 class IEntitySearchService;
@@ -55,7 +56,7 @@ public:
 
     void Construct(ICommandsProcessor& commands, IWallet& wallet, IToasts& toasts, CurrencyService& currencies,
                    IConfigManager& configs, IEventProvider& events, IEntitySearchService& search,
-                   SkipTimerBySoftLiveOpsService& skipEvent, GameState& state);
+                   SkipTimerBySoftLiveOpsService& skipEvent, GameState& state, const ICharacterLooks& looks);
     void Init(const EntityPtr& entity, CurrencyEventData analyticsData);
     void Init(const EntityPtr& entity, RewardEntries completionCurrencies, CurrencyEventData analyticsData,
               bool isGenerator);
@@ -87,6 +88,7 @@ private:
     IEntitySearchService* _search = nullptr;
     SkipTimerBySoftLiveOpsService* _skipEvent = nullptr;
     GameState* _state = nullptr;
+    const ICharacterLooks* _looks = nullptr;
 
     EntityPtr _entity;
     std::shared_ptr<IUpdatableEntity> _updatableComponent;

@@ -19,6 +19,11 @@ void DecoratingWindows::ShowGroup(std::string groupId) {
         [groupId](DecorationWindowViewModel& window) { window.SelectTab(groupId); });
 }
 
+std::string DecoratingWindows::IconOf(const BaseGameConfig& character) const {
+    const bool hasWardrobe = _decorating.FindGroup(character.Id) != nullptr;
+    return hasWardrobe ? _decorating.GetActiveOrDefaultDecoration(character.Id).Config->IconPath : character.IconPath;
+}
+
 bool DecoratingWindows::IsDecoratingEnable() const { return _decorating.IsFeatureEnable(); }
 
 bool DecoratingWindows::HasNewDecoration(std::string_view characterId) const {

@@ -22,6 +22,7 @@ public:
     // Without an id: all groups of the map that the player is on.
     void ShowGroup(std::string groupId);
 
+    std::string IconOf(const BaseGameConfig& character) const override;
     bool IsDecoratingEnable() const override;
     bool HasNewDecoration(std::string_view characterId) const override;
     void OpenDecorationWindow(const std::string& characterId) override;

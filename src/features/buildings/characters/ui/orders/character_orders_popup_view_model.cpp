@@ -73,7 +73,7 @@ void CharacterOrdersPopupViewModel::AddOrder(const EntityPtr& character) {
     item.Product = product;
     item.RewardCollection = parcel;
     item.ResourceIcon = parcel->IconPath;
-    item.CharacterIcon = character->Config->IconPath;
+    item.CharacterIcon = _services->Looks.IconOf(*character->Config);
     item.Clicked.Add(*this, [this, &item] { SelectOrderItem(&item); });
 }
 

@@ -1,0 +1,33 @@
+#include "engine/scene/define_component.h"
+#include "engine/scene/object.h"
+#include "engine/ui/widgets/image.h"
+#include "features/buildings/decorating/i_character_looks.h"
+#include "save/config/entities/character_configs.h"
+#include "save/config/i_config_manager.h"
+
+namespace game {
+
+// Beside the image of a neighbour: it shows him as the player has dressed him.
+class NeighbourDresser final : public engine::Component {
+public:
+    void Construct(const ICharacterLooks& looks, const IConfigManager& configs) {
+        _looks = &looks;
+        _configs = &configs;
+    }
+
+    RECORD_FROM(engine::Component, NeighbourDresser, _neighbour)
+
+private:
+    void OnEnabled() override {
+        if (const auto* config = _configs->Get<CharacterConfig>(_neighbour))
+            Owner().Get<engine::Image>()->Sprite = engine::SpriteRef(_looks->IconOf(*config));
+    }
+
+    std::string _neighbour;  // his id
+    const ICharacterLooks* _looks = nullptr;
+    const IConfigManager* _configs = nullptr;
+};
+
+}  // namespace game
+
+DEFINE_COMPONENT(game::NeighbourDresser)
