@@ -40,6 +40,7 @@ public:
     int UnfinishedProgressQuestCount() const override;
     // Finished ones of the story that the player hasn't seen finished, and word that he has.
     std::vector<const QuestConfig*> UntoldQuests() const;
+    bool IsUntold(const std::string& id) const;
     bool IsPrizeSeen(const std::string& id) const;
     void OnPrizeSeen(const std::string& id);
     void OnTold(const std::string& id);

@@ -116,13 +116,17 @@ std::vector<const QuestConfig*> ProgressQuestProcessor::UntoldQuests() const {
     return untold;
 }
 
+bool ProgressQuestProcessor::IsUntold(const std::string& id) const {
+    return std::ranges::count(Ledger.Saved().ProgressData.UntoldQuestIDs, id) > 0;
+}
+
 bool ProgressQuestProcessor::IsPrizeSeen(const std::string& id) const {
     return std::ranges::count(Ledger.Saved().ProgressData.UnheardQuestIDs, id) > 0;
 }
 
 void ProgressQuestProcessor::OnPrizeSeen(const std::string& id) {
     ProgressQuestData& saved = Ledger.Saved().ProgressData;
-    if (std::ranges::count(saved.UntoldQuestIDs, id) == 0) return;  // it has begun anew since
+    if (!IsUntold(id)) return;  // it has begun anew since
     saved.UnheardQuestIDs.push_back(id);
     Ledger.Context.State.IsDirty = true;
 }

@@ -32,6 +32,7 @@ public:
     bool IsQuestReady(const ProgressQuestConfig& config) const;
     // Of this map; finished, but the player hasn't seen it yet. A restart doesn't change that.
     std::vector<const QuestConfig*> UntoldQuests() const;
+    bool IsUntold(const std::string& id) const;
     // Only its last words are left to tell.
     bool IsPrizeSeen(const std::string& id) const;
     void OnPrizeSeen(const std::string& id);

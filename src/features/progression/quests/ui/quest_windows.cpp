@@ -77,8 +77,13 @@ void QuestWindows::ShowFinished(const QuestList& changed) {
 
 // Its window, and behind that its dialogue.
 void QuestWindows::ShowFinished(const QuestConfig& quest, int& priority) {
-    if (!_toTell.insert(quest.Id).second) return;  // they wait already, perhaps for his return to this map
+    if (!_toTell[quest.Id].expired()) return;  // they wait already, perhaps for his return to this map
+    // An event island begins anew each time, and its quests with it.
+    auto isNews = [this, id = quest.Id, thisMap = _ui.ThisMap()] {
+        return _quests.IsUntold(id) ? thisMap() : Presence::Gone;
+    };
     auto news = CreateCelebration(_ui, _sequence, priority++);
+    news.Build()->Subject = isNews;
     if (!_quests.IsPrizeSeen(quest.Id)) {
         auto rewards = _wallet.Withhold(CombineResources(quest.ResourceIDs, quest.ResourceValues));
         news.ShowWindow<FinishedQuestViewModel>([this, &quest, rewards](auto& window) mutable {
@@ -90,13 +95,11 @@ void QuestWindows::ShowFinished(const QuestConfig& quest, int& priority) {
     }
     if (const std::string dialogue = DialogueOf(quest, &ProgressQuestConfig::CompleteDialogueId); !dialogue.empty()) {
         news.Create(priority).ShowDialogue(dialogue, priority).BuildAndSchedule();
-        news.Build()->Subject = _ui.ThisMap();
+        news.Build()->Subject = isNews;
         ++priority;
     }
-    news.Build()->OnSeen = [this, id = quest.Id] {
-        _toTell.erase(id);
-        _quests.OnTold(id);
-    };
+    news.Build()->OnSeen = [this, id = quest.Id] { _quests.OnTold(id); };
+    _toTell[quest.Id] = news.Build();
 }
 
 bool QuestWindows::IsFinishedToCome() const {

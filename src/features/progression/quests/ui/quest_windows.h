@@ -1,6 +1,7 @@
 #pragma once
 
-#include <set>
+#include <map>
+#include <memory>
 #include <string>
 
 #include "features/progression/quests/i_quest_shortcuts.h"
@@ -9,6 +10,7 @@
 namespace game {
 
 class DialogueWindows;
+class GameAction;
 class IGameSequenceService;
 class IUiManager;
 class QuestService;
@@ -45,8 +47,9 @@ private:
     DialogueWindows& _dialogues;
     IGameSequenceService& _sequence;
     ShownWallet& _wallet;
-    std::set<std::string> _toTell;  // finished ones whose windows wait for their turn
-    QuestList _comingNext;          // new ones, told of once all that is done has been
+    std::map<std::string, std::weak_ptr<GameAction>>
+        _toTell;            // the last words about finished ones, until he has heard them
+    QuestList _comingNext;  // new ones, told of once all that is done has been
 };
 
 }  // namespace game
