@@ -71,15 +71,7 @@ WindowType WindowOf(const OfferCommonConfig& config, OfferType offerType) {
 
 void DefaultOfferUIProcessor::ShowOfferPopup(const OfferCommonConfig& config, OfferType offerType,
                                              bool hideSwitchPanel) {
-    const BaseOfferProcessor* offer = _offers->TryGetProcessor(config.Id);
-    const bool comesByItself = offer && ComesByItself(*offer);
-    Request& request = _requests[&config];
-    request.HidesSwitchPanel = hideSwitchPanel;
-    if (GameActionPtr waiting = request.Action.lock(); waiting && !waiting->IsFinished()) {
-        if (!comesByItself) waiting->Haste = Haste::Now;  // whoever taps its button needn't wait for its turn
-        return;
-    }
-    auto fill = [&config, &request](BaseOfferWindow& window) { window.Fill(config.Id, request.HidesSwitchPanel); };
+    auto fill = [&config, hideSwitchPanel](BaseOfferWindow& window) { window.Fill(config.Id, hideSwitchPanel); };
     GameActionPtr action = _ui.ShowWindow(
         WindowOf(config, offerType), std::make_unique<CompleteAction<BaseOfferWindow>>(fill), Constants::UI::kSpecial);
     action->Subject = [this, &config] {
@@ -87,8 +79,9 @@ void DefaultOfferUIProcessor::ShowOfferPopup(const OfferCommonConfig& config, Of
         return config.RunsOn(_mapLevels.GetLevelType()) ? Presence::Here : Presence::Elsewhere;
     };
     action->Topic = config.Id;
-    if (comesByItself) action->Haste = offer->Data().Status == OfferStatus::Active ? Haste::Whenever : Haste::Today;
-    request.Action = action;
+    const BaseOfferProcessor* offer = _offers->TryGetProcessor(config.Id);
+    if (offer && ComesByItself(*offer))
+        action->Haste = offer->Data().Status == OfferStatus::Active ? Haste::Whenever : Haste::Today;
 }
 
 void DefaultOfferUIProcessor::ShowAfter(float seconds, const OfferCommonConfig& config, OfferType offerType,

@@ -1,7 +1,6 @@
 #pragma once
 
 #include <map>
-#include <memory>
 #include <string>
 
 #include "engine/container/injected.h"
@@ -11,7 +10,6 @@
 
 namespace game {
 
-class GameAction;
 class GameState;
 class IEnergyGeneratorOfferService;
 class IOffersService;
@@ -26,8 +24,8 @@ public:
     virtual void ShowOfferPopup(const OfferCommonConfig& config, OfferType offerType, bool hideSwitchPanel) = 0;
 };
 
-// Queues the window that the config names, or else that of the type. An offer waits in the queue only once, and its
-// window is left out when it can't be taken any more by its turn.
+// Queues the window that the config names, or else that of the type. It is left out when by its turn the offer can't be
+// taken any more, or the player has just seen it.
 class DefaultOfferUIProcessor final : public IOffersUIProcessor, public engine::Tracked {
 public:
     DefaultOfferUIProcessor(UIService& ui, engine::Lazy<IOffersService> offers, MapLevelService& mapLevels)
@@ -37,15 +35,9 @@ public:
     void ShowAfter(float seconds, const OfferCommonConfig& config, OfferType offerType, bool hideSwitchPanel);
 
 private:
-    struct Request {
-        std::weak_ptr<GameAction> Action;  // until the player has seen the window, and closed it
-        bool HidesSwitchPanel = false;
-    };
-
     UIService& _ui;
     engine::Lazy<IOffersService> _offers;
     const MapLevelService& _mapLevels;
-    std::map<const OfferCommonConfig*, Request> _requests;
 };
 
 // Lets the player watch the part that has just been built.

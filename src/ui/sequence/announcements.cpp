@@ -3,9 +3,7 @@
 #include <algorithm>
 
 #include "framework/events/catalogue/board_events.h"
-#include "framework/events/catalogue/ui_events.h"
 #include "framework/events/i_event_router.h"
-#include "liveops/framework/ui/windows/base_live_ops_window.h"
 
 namespace game {
 
@@ -13,10 +11,9 @@ namespace {
 
 constexpr int kMovesBetween = 5;
 
+bool WasSeen(const GameActionPtr& action) { return action->CountWindows() == 0; }
 bool HasNothingToSay(const GameActionPtr& action) {
-    const bool wasSeen = action->CountWindows() == 0;
-    if (wasSeen) TellThatItWasSeen(*action);
-    return wasSeen || LookAt(action->Subject) == Presence::Gone;
+    return WasSeen(action) || LookAt(action->Subject) == Presence::Gone;
 }
 
 }  // namespace
@@ -24,17 +21,10 @@ bool HasNothingToSay(const GameActionPtr& action) {
 Announcements::Announcements(IEventRouter& events) {
     events.Get<MoveEvent>().Subscribe([this](const Entities&) { ++_moves; }).AddTo(_subscriptions);
     events.Get<MergeEvent>().Subscribe([this] { ++_moves; }).AddTo(_subscriptions);
-    events.Get<WindowClosedEvent>().Subscribe([this](UiWindowBase& window) { PassOver(window); }).AddTo(_subscriptions);
 }
 
-void Announcements::PassOver(const UiWindowBase& window) {
-    const auto* event = dynamic_cast<const BaseLiveOpsWindow*>(&window);
-    if (!event || event->ID.empty() || WasLeftBehind(window)) return;
-    auto passOver = [event](const GameActionPtr& action) {
-        if (action && action->Topic == event->ID) action->PassOver(event->Type());
-    };
-    std::ranges::for_each(_waiting, passOver);
-    passOver(_latest.lock());
+void Announcements::PassOver(const UiWindowBase& closed) {
+    for (const GameActionPtr& action : _waiting) PassOverIfSeen(*action, closed);
 }
 
 bool Announcements::Has(std::string_view topic) const {
@@ -55,6 +45,9 @@ void Announcements::OnShown(const GameAction& action) {
 void Announcements::OnOneMoreWindow() { _windowsAtOnce = std::max(_windowsAtOnce - 1, 0); }
 
 GameActionPtr Announcements::TakeNext() {
+    for (const GameActionPtr& action : _waiting) {
+        if (WasSeen(action)) TellThatItWasSeen(*action);
+    }
     std::erase_if(_waiting, HasNothingToSay);
     auto next = _waiting.end();
     for (auto action = _waiting.begin(); action != _waiting.end(); ++action) {
@@ -67,7 +60,6 @@ GameActionPtr Announcements::TakeNext() {
     GameActionPtr taken = std::move(*next);
     _waiting.erase(next);
     taken->IsItsTurn = true;
-    _latest = taken;
     return taken;
 }
 

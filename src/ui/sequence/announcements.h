@@ -22,6 +22,7 @@ public:
     bool Has(std::string_view topic) const;
 
     void Add(GameActionPtr action);
+    void PassOver(const UiWindowBase& closed);
     // Whatever comes by itself counts, and so does what an open window brings up.
     void OnShown(const GameAction& action);
     void OnOneMoreWindow();
@@ -29,11 +30,7 @@ public:
     GameActionPtr TakeNext();
 
 private:
-    // He has looked for himself.
-    void PassOver(const UiWindowBase& window);
-
     std::vector<GameActionPtr> _waiting;
-    std::weak_ptr<GameAction> _latest;  // that was taken; something else may have its moment before it
     int _windowsAtOnce = 2;
     int _moves = 0;  // since the last one
     DisposableCollection _subscriptions;

@@ -39,6 +39,11 @@ void TellThatItWasSeen(const GameAction& action) {
     if (action.OnSeen) Guarded("GameAction", action.OnSeen);
 }
 
+void PassOverIfSeen(GameAction& waiting, const UiWindowBase& closed) {
+    const std::string_view topic = closed.Topic();
+    if (!topic.empty() && topic == waiting.Topic && !WasLeftBehind(closed)) waiting.PassOver(closed.Type());
+}
+
 bool WasLeftBehind(const UiWindowBase& window) { return LookAt(window.Subject) == Presence::Elsewhere; }
 
 }  // namespace game

@@ -49,7 +49,7 @@ public:
     bool BesideFlights = false;  // comes before all that flies has arrived
     double HeldSince = 0;        // by what flies
     game::Haste Haste = game::Haste::Now;
-    std::string Topic;       // the id of the event or offer that it announces
+    std::string Topic;       // the id of the event or offer that it shows
     bool IsItsTurn = false;  // of an announcement
 
     bool IsFinished() const final { return _isFinished; }
@@ -65,7 +65,7 @@ public:
     virtual bool ContainsWindow(const WindowType&) const { return false; }
     // How many it has yet to show.
     virtual int CountWindows() const { return 0; }
-    // The player has opened that window himself.
+    // The player has seen that window already.
     virtual void PassOver(const WindowType&) {}
 
 private:
@@ -80,6 +80,8 @@ void StartAction(GameActionPtr action);
 // Updates it, and completes it when it has finished; true then.
 bool TickAction(IGameAction& action);
 void TellThatItWasSeen(const GameAction& action);
+// What waits needn't show once more what the player has just closed.
+void PassOverIfSeen(GameAction& waiting, const UiWindowBase& closed);
 // Of a window that has closed: a travel took it away, and the player wasn't done with it.
 bool WasLeftBehind(const UiWindowBase& window);
 

@@ -1,5 +1,7 @@
 #include "ui/sequence/game_sequence_service.h"
 
+#include "framework/events/catalogue/ui_events.h"
+#include "framework/events/i_event_router.h"
 #include "map/travel/i_loading_screen.h"
 #include "offers/i_rewards_popup_helper.h"
 #include "simulation/game_state.h"
@@ -9,6 +11,25 @@
 #include "ui/splines/ui_spline_manager.h"
 
 namespace game {
+
+GameSequenceService::GameSequenceService(IApplicationState& application, ITutorialService& tutorial,
+                                         IRewardsPopupHelper& rewardsPopups, const GameState& state,
+                                         const UILayerService& windows, const UISplineManager& flights,
+                                         engine::Lazy<ILoadingScreen> travel, IEventRouter& events)
+    : _application(application),
+      _tutorial(tutorial),
+      _rewardsPopups(rewardsPopups),
+      _state(state),
+      _windows(windows),
+      _flights(flights),
+      _travel(travel),
+      _announcements(events) {
+    auto passOver = [this](UiWindowBase& closed) {
+        _autoQueue.PassOver(closed);
+        _announcements.PassOver(closed);
+    };
+    events.Get<WindowClosedEvent>().Subscribe(passOver).AddTo(_subscriptions);
+}
 
 bool GameSequenceService::ContainsWindow(const WindowType& windowType) const {
     return _additionalQueue.ContainsWindow(windowType) || _autoQueue.ContainsWindow(windowType);

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "engine/container/injected.h"
+#include "framework/disposables/disposable_collection.h"
 #include "ui/sequence/announcements.h"
 #include "ui/sequence/i_game_sequence_service.h"
 
@@ -21,15 +22,7 @@ class GameSequenceService final : public IGameSequenceService {
 public:
     GameSequenceService(IApplicationState& application, ITutorialService& tutorial, IRewardsPopupHelper& rewardsPopups,
                         const GameState& state, const UILayerService& windows, const UISplineManager& flights,
-                        engine::Lazy<ILoadingScreen> travel, IEventRouter& events)
-        : _application(application),
-          _tutorial(tutorial),
-          _rewardsPopups(rewardsPopups),
-          _state(state),
-          _windows(windows),
-          _flights(flights),
-          _travel(travel),
-          _announcements(events) {}
+                        engine::Lazy<ILoadingScreen> travel, IEventRouter& events);
 
     const SequenceQueue& AdditionalQueue() const override { return _additionalQueue; }
     const SequenceQueue& AutoQueue() const override { return _autoQueue; }
@@ -65,6 +58,7 @@ private:
     SequenceQueue _autoQueue;
     game::Announcements _announcements;
     int _openWindows = 0;  // at the last tick
+    DisposableCollection _subscriptions;
 };
 
 }  // namespace game

@@ -37,17 +37,21 @@ void SequenceQueue::GiveAnnouncementsTo(Announcements& announcements) {
     TakeBack();
     auto isAnnouncement = [](const auto& node) {
         const GameAction& action = *node.Item;
-        return action.Haste != Haste::Now && !(action.IsItsTurn && action.CountWindows() > 0);
+        return action.Haste != Haste::Now && !action.IsItsTurn;
     };
     if (std::ranges::none_of(_pending.Nodes(), isAnnouncement)) return;
     const auto pending = std::exchange(_pending, {});
     for (const auto& node : pending.Nodes()) isAnnouncement(node) ? announcements.Add(node.Item) : Enqueue(node.Item);
 }
 
+void SequenceQueue::PassOver(const UiWindowBase& closed) {
+    for (const auto& node : _pending.Nodes()) PassOverIfSeen(*node.Item, closed);
+}
+
 void SequenceQueue::LeaveMap() {
     for (const auto& [action, priority] : _pending.Nodes()) {
         if (!action->Subject) continue;
-        action->BeginAnew();
+        action->IsItsTurn = false;
         _elsewhere.push_back(action);
     }
     _pending.Clear();

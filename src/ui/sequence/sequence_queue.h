@@ -9,6 +9,7 @@
 namespace game {
 
 class Announcements;
+class UiWindowBase;
 
 // Plays one action at a time, the smallest priority first. What has lost its subject is dropped when its turn comes;
 // what is about another map, or was cut short by a travel, steps aside until the player is back there.
@@ -26,6 +27,7 @@ public:
     // Moves the pending actions of these priorities, each under its own.
     void MoveTo(SequenceQueue& other, std::span<const int> priorities);
     void GiveAnnouncementsTo(Announcements& announcements);
+    void PassOver(const UiWindowBase& closed);
     // At a travel: what has no subject is dropped, for nobody knows where it belongs.
     void LeaveMap();
 

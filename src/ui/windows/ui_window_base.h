@@ -1,5 +1,7 @@
 #pragma once
 
+#include <string_view>
+
 #include "ui/view_models/view_model_behaviour.h"
 #include "ui/windows/subject.h"
 #include "ui/windows/window_type.h"
@@ -19,6 +21,8 @@ public:
     bool StaysAtTravel = false;
 
     WindowType Type() const { return typeid(*this); }
+    // The id of the event or offer that it shows, if any.
+    virtual std::string_view Topic() const { return {}; }
     virtual void Close() { HandleClose(); }
     virtual void OnSubjectGone() { Close(); }
     // Closes at once, whatever Close has been made to do.

@@ -84,6 +84,7 @@ public:
 
     void Construct(OfferWindowContext& context) { _context = &context; }
 
+    std::string_view Topic() const override { return ID; }
     void Fill(const std::string& offerId, bool hideSwitchPanel);
     // False when it asks the player first.
     virtual bool TryClose();

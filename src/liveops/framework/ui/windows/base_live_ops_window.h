@@ -11,6 +11,8 @@ class BaseLiveOpsWindow : public AnimatedWindowBase {
 public:
     std::string ID;  // whoever fills the window sets it
 
+    std::string_view Topic() const override { return ID; }
+
     RECORD_FROM(AnimatedWindowBase, BaseLiveOpsWindow)
 };
 
