@@ -52,7 +52,7 @@ GameActionPtr Announcements::TakeNext() {
     auto next = _waiting.end();
     for (auto action = _waiting.begin(); action != _waiting.end(); ++action) {
         const bool isItsTurn = _moves >= kMovesBetween || (*action)->CountWindows() <= _windowsAtOnce ||
-                               (*action)->Haste == Haste::Now;  // he has asked for it meanwhile
+                               (*action)->Haste <= Haste::Urgent;  // or he has asked for it meanwhile
         if (!isItsTurn || LookAt((*action)->Subject) != Presence::Here) continue;
         if (next == _waiting.end() || (*action)->Haste < (*next)->Haste) next = action;
     }

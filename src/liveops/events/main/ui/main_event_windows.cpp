@@ -52,7 +52,9 @@ void MainEventWindows::ShowRecord(const MainLiveOpsConfig& event, RewardEntries 
 
 void MainEventWindows::ShowEnd(const BaseLiveOpsProcessor& event) {
     auto fill = [type = event.Config().Type](LiveOpsEndViewModel& window) { window.SetVisual(type); };
-    AnnounceEnd(*_ui.ShowWindow<LiveOpsEndViewModel>(fill, Constants::UI::kSpecial), event);
+    GameActionPtr farewell = _ui.ShowWindow<LiveOpsEndViewModel>(fill, Constants::UI::kSpecial);
+    AnnounceEnd(*farewell, event);
+    farewell->Haste = Haste::Urgent;  // the next fair is about to call
 }
 
 void MainEventWindows::CollectFind(const std::string& entityId) {
