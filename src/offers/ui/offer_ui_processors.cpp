@@ -9,6 +9,7 @@
 #include "map/levels/map_level_service.h"
 #include "offers/house_part_trigger.h"
 #include "offers/i_offers_service.h"
+#include "offers/offer_popup_show_type.h"
 #include "offers/piggy_bank/ui/piggy_bank_offer_pop_up_view_model.h"
 #include "offers/products/offer_product.h"
 #include "offers/ui/chain/chain_offer_pop_upl_view_model.h"
@@ -80,8 +81,10 @@ void DefaultOfferUIProcessor::ShowOfferPopup(const OfferCommonConfig& config, Of
     };
     action->Topic = config.Id;
     const BaseOfferProcessor* offer = _offers->TryGetProcessor(config.Id);
-    if (offer && ComesByItself(*offer))
+    if (!offer) return;
+    if (ComesByItself(*offer))
         action->Haste = offer->Data().Status == OfferStatus::Active ? Haste::Whenever : Haste::Today;
+    action->BesideFlights = offer->RuntimeData.ShowType == OfferPopupShowType::Input;
 }
 
 void DefaultOfferUIProcessor::ShowAfter(float seconds, const OfferCommonConfig& config, OfferType offerType,
