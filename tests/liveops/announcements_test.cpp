@@ -81,6 +81,7 @@ protected:
         Game.Wait(4);
     }
     void TapButton(const char* name) {
+        CloseTop();  // it lies above
         if (!Player.CanReach(name)) return;
         Player.Tap(Player.Reach(name));
         Game.Wait(1);

@@ -38,11 +38,12 @@ using namespace engine;
 
 namespace {
 
-// It begins or ends by the calendar. The others answer to something that the player has just done.
+// It can wait: it lasts for days, or is given once. The others answer to something that the player has just done.
 bool ComesByItself(const BaseOfferProcessor& offer) {
     using enum OfferPopupShowType;
     const OfferPopupShowType why = offer.RuntimeData.ShowType;
-    return offer.Config().Duration >= Constants::kSecondsPerDay && (why == Initial || why == Start || why == LastShow);
+    const bool canWait = offer.Config().Duration >= Constants::kSecondsPerDay || offer.Config().MaxRepeatCount == 1;
+    return canWait && (why == Initial || why == Start || why == LastShow);
 }
 
 WindowType WindowOf(const OfferCommonConfig& config, OfferType offerType) {
