@@ -60,21 +60,21 @@ void ArtPages::FetchAhead(std::string_view folder) {
 
 void ArtPages::Want(size_t index) {
     Picture& picture = _pictures[index];
-    if (picture.Page < 0 && !std::exchange(picture.IsWanted, true)) _wanted.push_back(index);
+    if (!IsPlaced(index) && !std::exchange(picture.IsWanted, true)) _wanted.push_back(index);
 }
 
 void ArtPages::Free(std::string_view folder) {
     for (auto [index, end] = IndicesIn(folder); index < end; ++index) {
         Picture& picture = _pictures[index];
         picture.IsWanted = false;
-        if (picture.Page >= 0) GiveRoomBack(index);
+        if (IsPlaced(index)) GiveRoomBack(index);
     }
     std::erase_if(_wanted, [this](size_t index) { return !_pictures[index].IsWanted; });
 }
 
 bool ArtPages::IsLoaded(std::string_view picture) const {
     const Sprite* sprite = _sprites.TryFind(picture);
-    return sprite && (sprite->Sheet < kRunningPages || _pictures[sprite->Sheet - kRunningPages].Page >= 0);
+    return sprite && (sprite->Sheet < kRunningPages || IsPlaced(sprite->Sheet - kRunningPages));
 }
 
 // ---- places
@@ -85,12 +85,13 @@ void ArtPages::Reset(int firstLevel) {
     }
     if (std::exchange(_firstLevel, firstLevel) != firstLevel) _readAhead.clear();
     std::ranges::fill(_pages, PageRoom());
-    for (Picture& picture : _pictures) picture.Page = -1;
+    for (Picture& picture : _pictures) picture.Where = {};
 }
 
 void ArtPages::Place(std::span<const Quad> frame) {
     ++_frame;
     _due.clear();
+    _moves.clear();
     for (const Quad& quad : frame) {
         if (quad[0].Sheet < kRunningPages) continue;
         size_t index = quad[0].Sheet - kRunningPages;
@@ -101,24 +102,26 @@ void ArtPages::Place(std::span<const Quad> frame) {
         group.IsInUse = false;
         Free(group.Folder);
     }
-    if (!PlaceDue() && !ClearAPage()) PlaceAnew();
+    SortByHeight(_due);
+    if (!PlaceDue()) CloseUp();
+    while (!PlaceDue()) _pages.emplace_back();
 }
 
+Vector2Int ArtPages::SizeOf(size_t index) const { return _sprites.Sheets()[index].Size; }
+
 // The tallest first: then they lie closest.
-void ArtPages::SortDue() {
-    std::ranges::sort(_due, std::greater(), [this](size_t index) { return _sprites.Sheets()[index].Size.Y; });
+void ArtPages::SortByHeight(std::vector<size_t>& indices) const {
+    std::ranges::sort(indices, std::greater(), [this](size_t index) { return SizeOf(index).Y; });
 }
 
 bool ArtPages::PlaceDue() {
-    SortDue();
-    return std::ranges::all_of(_due,
-                               [this](size_t index) { return _pictures[index].Page >= 0 || FindRoom(index, _frame); });
+    return std::ranges::all_of(_due, [this](size_t index) { return IsPlaced(index) || FindRoom(index, _frame); });
 }
 
 void ArtPages::NoteShown(size_t index) {
     Picture& picture = _pictures[index];
     const bool hasAppeared = std::exchange(picture.LastShown, _frame) != _frame - 1;
-    if (picture.Page < 0) _due.push_back(index);
+    if (!IsPlaced(index)) _due.push_back(index);
     if (picture.Group >= 0) {
         Group& group = _groups[picture.Group];
         group.LastShown = _frame;
@@ -130,17 +133,15 @@ void ArtPages::NoteShown(size_t index) {
         Want(index + 1);
 }
 
-bool ArtPages::TakeRoom(size_t index, int page) {
-    std::optional<Vector2Int> corner = _pages[page].Take(_sprites.Sheets()[index].Size);
-    if (!corner) return false;
-    _pictures[index].Page = page;
-    _pictures[index].Corner = *corner;
-    return true;
+bool ArtPages::TakeRoom(size_t index, int page, int line) {
+    std::optional<Vector2Int> corner = _pages[page].Take(SizeOf(index), line);
+    if (corner) _pictures[index].Where = {page, *corner};
+    return corner.has_value();
 }
 
 void ArtPages::GiveRoomBack(size_t index) {
-    Picture& picture = _pictures[index];
-    _pages[std::exchange(picture.Page, -1)].GiveBack(picture.Corner, _sprites.Sheets()[index].Size);
+    const Spot left = std::exchange(_pictures[index].Where, {});
+    _pages[left.Page].GiveBack(left.Corner, SizeOf(index));
 }
 
 // If need be in the place of pictures that were last shown before the given frame, the oldest first.
@@ -150,59 +151,59 @@ bool ArtPages::FindRoom(size_t index, int64_t shownBefore) {
     }
     std::vector<size_t> idle;
     for (size_t other = 0; other < _pictures.size(); ++other) {
-        if (_pictures[other].Page >= 0 && _pictures[other].LastShown < shownBefore) idle.push_back(other);
+        if (IsPlaced(other) && _pictures[other].LastShown < shownBefore) idle.push_back(other);
     }
     std::ranges::stable_sort(idle, {}, [this](size_t other) { return _pictures[other].LastShown; });
     for (size_t other : idle) {
-        int page = _pictures[other].Page;
+        const int page = _pictures[other].Where.Page;
         GiveRoomBack(other);
         if (TakeRoom(index, page)) return true;
     }
     return false;
 }
 
-// The frame's own pictures leave no gap that is large enough: those of the emptiest page move.
-bool ArtPages::ClearAPage() {
-    std::vector<int64_t> shown(PageCount());
-    auto isShown = [this](size_t index) { return _pictures[index].LastShown == _frame; };
+// The frame's own pictures leave no gap that is large enough, and no others are left. Page after page they close up,
+// the emptiest first.
+void ArtPages::CloseUp() {
+    struct Page {
+        int64_t Taken = 0;
+        std::vector<size_t> Pictures;
+    };
+    std::vector<Page> pages(PageCount());
     for (size_t index = 0; index < _pictures.size(); ++index) {
-        const Vector2Int size = _sprites.Sheets()[index].Size;
-        if (_pictures[index].Page >= 0 && isShown(index)) shown[_pictures[index].Page] += int64_t{size.X} * size.Y;
+        if (!IsPlaced(index)) continue;
+        Page& page = pages[_pictures[index].Where.Page];
+        page.Taken += int64_t{SizeOf(index).X} * SizeOf(index).Y;
+        page.Pictures.push_back(index);
     }
-    const auto emptiest = static_cast<int>(std::ranges::min_element(shown) - shown.begin());
-    for (size_t index = 0; index < _pictures.size(); ++index) {
-        if (_pictures[index].Page != emptiest) continue;
-        if (isShown(index) && !std::ranges::count(_due, index)) _due.push_back(index);
-        GiveRoomBack(index);
+    std::ranges::sort(pages, {}, &Page::Taken);
+    for (Page& page : pages) {
+        SortByHeight(page.Pictures);
+        for (size_t index : page.Pictures) MoveIntoAGap(index);
+        if (PlaceDue()) return;
     }
-    return PlaceDue();
 }
 
-// Nor does that help.
-void ArtPages::PlaceAnew() {
-    Reset(_firstLevel);
-    _due.clear();
-    for (size_t index = 0; index < _pictures.size(); ++index) {
-        if (_pictures[index].LastShown == _frame) _due.push_back(index);
+// On another page, else further up on its own.
+void ArtPages::MoveIntoAGap(size_t index) {
+    const Spot from = _pictures[index].Where;
+    for (int step = 1; step <= PageCount(); ++step) {
+        const int page = (from.Page + step) % PageCount();
+        if (!TakeRoom(index, page, page == from.Page ? from.Corner.Y : kPageSize)) continue;
+        _pages[from.Page].GiveBack(from.Corner, SizeOf(index));
+        if (!std::ranges::count(_due, index)) _moves.push_back({from, _pictures[index].Where, SizeOf(index)});
+        return;
     }
-    SortDue();
-    for (size_t index : _due) {
-        for (int page = 0; !TakeRoom(index, page);) {
-            if (++page == PageCount()) _pages.emplace_back();
-        }
-    }
-    // Some room stays spare, or the next picture might bring us here again.
-    if (!_pages.back().IsHalfFree()) _pages.emplace_back();
 }
 
 void ArtPages::Locate(Quad& quad) const {
     if (quad[0].Sheet < kRunningPages) return;
-    const Picture& picture = _pictures[quad[0].Sheet - kRunningPages];
+    const Spot where = _pictures[quad[0].Sheet - kRunningPages].Where;
     const int level = std::max(0, ShownLevel(quad) - _firstLevel);
     for (Vertex& corner : quad) {
-        corner.U = static_cast<uint16_t>(corner.U + picture.Corner.X * static_cast<int>(kTexelSteps));
-        corner.V = static_cast<uint16_t>(corner.V + picture.Corner.Y * static_cast<int>(kTexelSteps));
-        corner.Sheet = static_cast<uint16_t>(kRunningPages + picture.Page + level * kLevelStep);
+        corner.U = static_cast<uint16_t>(corner.U + where.Corner.X * static_cast<int>(kTexelSteps));
+        corner.V = static_cast<uint16_t>(corner.V + where.Corner.Y * static_cast<int>(kTexelSteps));
+        corner.Sheet = static_cast<uint16_t>(kRunningPages + where.Page + level * kLevelStep);
     }
 }
 
@@ -232,7 +233,7 @@ void ArtPages::SendDue(FunctionRef<void(const Upload&)> upload) {
         if (std::erase(_due, index) > 0) SendOne(index, levels, upload);
     }
     size_t bytes = 0;
-    for (size_t index : _due) bytes += SheetBytes(_sprites.Sheets()[index].Size, _firstLevel);
+    for (size_t index : _due) bytes += SheetBytes(SizeOf(index), _firstLevel);
     // The largest pictures come first, so that turns share them out evenly.
     std::vector<std::vector<Fetched>> shares(std::min(bytes / kBytesForAThread + 1, kMostThreads));
     for (size_t i = 0; i < _due.size(); ++i) shares[i % shares.size()].push_back({_due[i], {}});
@@ -246,14 +247,13 @@ void ArtPages::SendDue(FunctionRef<void(const Upload&)> upload) {
 
 void ArtPages::SendOne(size_t index, const std::vector<uint8_t>& levels,
                        FunctionRef<void(const Upload&)> upload) const {
-    const Picture& picture = _pictures[index];
-    upload({kRunningPages + picture.Page, picture.Corner, _sprites.Sheets()[index].Size, levels.data()});
+    upload({_pictures[index].Where, SizeOf(index), levels.data()});
 }
 
 void ArtPages::TakeFetched(FunctionRef<void(const Upload&)> upload) {
     for (const auto& [index, levels] : _fetched.get()) {
         Picture& picture = _pictures[index];
-        if (!std::exchange(picture.IsWanted, false) || picture.Page >= 0) continue;
+        if (!std::exchange(picture.IsWanted, false) || IsPlaced(index)) continue;
         if (!FindRoom(index, _frame - kFramesUntilLeft)) continue;
         // It gives way before anything that was shown lately, but not to the next guess.
         picture.LastShown = std::max(picture.LastShown, _frame - kFramesUntilLeft / 2);
@@ -265,10 +265,10 @@ void ArtPages::StartFetching() {
     std::vector<Fetched> portion;
     for (int pixels = 0; pixels < kPixelsInAPortion && !_wanted.empty(); _wanted.pop_back()) {
         const size_t index = _wanted.back();
-        if (_pictures[index].Page >= 0) _pictures[index].IsWanted = false;
+        if (IsPlaced(index)) _pictures[index].IsWanted = false;
         if (!_pictures[index].IsWanted) continue;
         portion.push_back({index, {}});
-        pixels += _sprites.Sheets()[index].Size.X * _sprites.Sheets()[index].Size.Y;
+        pixels += SizeOf(index).X * SizeOf(index).Y;
     }
     if (!portion.empty()) _fetched = Unpack(std::move(portion));
 }

@@ -8,7 +8,6 @@
 #include <stdexcept>
 #include <string>
 
-#include "engine/memory/heap.h"
 #include "engine/render/art_file.h"
 #include "engine/render/art_pages.h"
 #include "engine/render/draw_list.h"
@@ -34,6 +33,7 @@ void main() {
     gl_Position = vec4(position / Screen * 2.0 - 1.0, 0, 1);
     level = floor(pageAndLevel / LEVEL_STEP);
     float page = pageAndLevel - level * LEVEL_STEP;
+    // A texture of one page has that one for every number.
     texturePlace = vec3(texel / (page < FIRST_ART_PAGE ? RunningPageSteps : 65536.0), page);
     paint = color;
     greyAndLighten = effects / 255.0;
@@ -109,7 +109,8 @@ void Soften(Bitmap& image) {
 
 Renderer::Renderer(Window& window, ArtPages& art, RunningPages& pages) : _window(window), _art(art), _pages(pages) {
     MakeProgram();
-    MakeTexture();
+    _pagesInFirst = kRunningPages + _art.PageCount();
+    MakeTexture(_pagesInFirst);
     glGenVertexArrays(1, &_vertexArray);
     glBindVertexArray(_vertexArray);
     glGenBuffers(1, &_vertices);
@@ -132,7 +133,7 @@ Renderer::Renderer(Window& window, ArtPages& art, RunningPages& pages) : _window
 Renderer::~Renderer() {
     glDeleteFramebuffers(1, &_keptFrame);
     glDeleteRenderbuffers(1, &_keptPixels);
-    glDeleteTextures(1, &_texture);
+    glDeleteTextures(static_cast<GLsizei>(_textures.size()), _textures.data());
     glDeleteBuffers(1, &_vertices);
     glDeleteBuffers(1, &_indices);
     glDeleteVertexArrays(1, &_vertexArray);
@@ -163,61 +164,66 @@ void Renderer::MakeProgram() {
     _screenUniform = glGetUniformLocation(_program, "Screen");
 }
 
-void Renderer::MakeTexture() {
-    _artPagesInTexture = _art.PageCount();
-    int pages = kRunningPages + _artPagesInTexture;
-    glGenTextures(1, &_texture);
-    glBindTexture(GL_TEXTURE_2D_ARRAY, _texture);
+void Renderer::MakeTexture(int pages) {
+    uint32_t texture = 0;
+    glGenTextures(1, &texture);
+    glBindTexture(GL_TEXTURE_2D_ARRAY, texture);
     glTexStorage3D(GL_TEXTURE_2D_ARRAY, kPageLevels - _pages.FirstLevel(), GL_RGBA8, _pages.Size(), _pages.Size(),
                    pages);
-    if (glGetError() != GL_NO_ERROR)
-        throw std::runtime_error("The graphics card has no room for " + std::to_string(pages) + " texture pages");
+    if (glGetError() != GL_NO_ERROR) {
+        glDeleteTextures(1, &texture);
+        throw std::runtime_error("The graphics card has no room for " + std::to_string(pages) + " more texture pages");
+    }
     glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_NEAREST);
     glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
     glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
     glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
+    _textures.push_back(texture);
 }
 
-// A software driver frees a deleted texture only after something has been drawn without it: here, nothing.
-void Renderer::LetGoOfTexture() {
-    glUseProgram(_program);
-    glEnable(GL_SCISSOR_TEST);
-    glScissor(0, 0, 0, 0);
-    glDrawElements(GL_TRIANGLES, 3, GL_UNSIGNED_INT, nullptr);
-    glDisable(GL_SCISSOR_TEST);
-    glFinish();
+Renderer::Layer Renderer::LayerOf(int page) const {
+    if (page < _pagesInFirst) return {_textures[0], page};
+    return {_textures[1 + page - _pagesInFirst], 0};
 }
 
-// The old texture goes first: both together would be the peak of our memory. Only the running page is carried over.
-void Renderer::GrowTexture() {
-    static_assert(kRunningPages == 1);
-    const int size = _pages.Size();
-    Bitmap running(size, size);
-    uint32_t reader = 0;
-    glGenFramebuffers(1, &reader);
-    glBindFramebuffer(GL_READ_FRAMEBUFFER, reader);
-    glFramebufferTextureLayer(GL_READ_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, _texture, 0, 0);
-    glReadPixels(0, 0, size, size, GL_RGBA, GL_UNSIGNED_BYTE, running.Pixels.data());
-    glDeleteFramebuffers(1, &reader);
-    glDeleteTextures(1, &_texture);
-    LetGoOfTexture();
-    GiveFreeMemoryBack();
-    MakeTexture();
-    glTexSubImage3D(GL_TEXTURE_2D_ARRAY, 0, 0, 0, 0, size, size, 1, GL_RGBA, GL_UNSIGNED_BYTE, running.Pixels.data());
+void Renderer::MoveArt() {
+    if (_art.Moves().empty()) return;
+    uint32_t ends[2];
+    glGenFramebuffers(2, ends);
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, ends[0]);
+    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, ends[1]);
+    for (const auto& [from, to, size] : _art.Moves()) {
+        const Layer source = LayerOf(kRunningPages + from.Page), target = LayerOf(kRunningPages + to.Page);
+        for (int level = _pages.FirstLevel(); level < kPageLevels; ++level) {
+            const int stored = level - _pages.FirstLevel();
+            glFramebufferTextureLayer(GL_READ_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, source.Texture, stored, source.Index);
+            glFramebufferTextureLayer(GL_DRAW_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, target.Texture, stored, target.Index);
+            const Vector2Int a{from.Corner.X >> level, from.Corner.Y >> level};
+            const Vector2Int b{to.Corner.X >> level, to.Corner.Y >> level};
+            const Vector2Int pixels{size.X >> level, size.Y >> level};
+            glBlitFramebuffer(a.X, a.Y, a.X + pixels.X, a.Y + pixels.Y, b.X, b.Y, b.X + pixels.X, b.Y + pixels.Y,
+                              GL_COLOR_BUFFER_BIT, GL_NEAREST);
+        }
+    }
+    glDeleteFramebuffers(2, ends);
 }
 
 void Renderer::SendArt() {
-    _art.Send([first = _pages.FirstLevel()](const ArtPages::Upload& u) {
+    _art.Send([this](const ArtPages::Upload& u) {
+        const Layer layer = LayerOf(kRunningPages + u.Where.Page);
+        glBindTexture(GL_TEXTURE_2D_ARRAY, layer.Texture);
         const uint8_t* pixels = u.Levels;
-        for (int level = first; level < kPageLevels; pixels += SheetBytes(u.Size, level++)) {
-            glTexSubImage3D(GL_TEXTURE_2D_ARRAY, level - first, u.Corner.X >> level, u.Corner.Y >> level, u.Page,
-                            u.Size.X >> level, u.Size.Y >> level, 1, GL_RGBA, GL_UNSIGNED_BYTE, pixels);
+        for (int level = _pages.FirstLevel(); level < kPageLevels; pixels += SheetBytes(u.Size, level++)) {
+            glTexSubImage3D(GL_TEXTURE_2D_ARRAY, level - _pages.FirstLevel(), u.Where.Corner.X >> level,
+                            u.Where.Corner.Y >> level, layer.Index, u.Size.X >> level, u.Size.Y >> level, 1, GL_RGBA,
+                            GL_UNSIGNED_BYTE, pixels);
         }
     });
 }
 
 void Renderer::SendUploads() {
     if (_pages.Uploads().empty()) return;
+    glBindTexture(GL_TEXTURE_2D_ARRAY, _textures[0]);
     for (const RunningPages::Upload& u : _pages.Uploads())
         glTexSubImage3D(GL_TEXTURE_2D_ARRAY, 0, u.Where.X, u.Where.Y, u.Where.Page, u.Width, u.Height, 1, GL_RGBA,
                         GL_UNSIGNED_BYTE, _pages.Bytes(u));
@@ -272,10 +278,23 @@ void Renderer::PaintChanges(bool clears) {
     }
     for (const ChangedAreas::Area& area : _changes.Areas()) {
         limitTo(area);
-        glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(area.QuadCount * 6), GL_UNSIGNED_INT,
-                       reinterpret_cast<const void*>(area.FirstQuad * 6 * sizeof(uint32_t)));
+        Paint(area);
     }
     glDisable(GL_SCISSOR_TEST);
+}
+
+// In one call, unless some of its art lies in a texture of its own.
+void Renderer::Paint(const ChangedAreas::Area& area) {
+    auto textureOf = [this](const Quad& quad) { return LayerOf(quad[0].Sheet % kLevelStep).Texture; };
+    for (size_t first = area.FirstQuad, end = first + area.QuadCount; first < end;) {
+        const uint32_t texture = textureOf(_located[first]);
+        size_t next = first + 1;
+        while (next < end && textureOf(_located[next]) == texture) ++next;
+        glBindTexture(GL_TEXTURE_2D_ARRAY, texture);
+        glDrawElements(GL_TRIANGLES, static_cast<GLsizei>((next - first) * 6), GL_UNSIGNED_INT,
+                       reinterpret_cast<const void*>(first * 6 * sizeof(uint32_t)));
+        first = next;
+    }
 }
 
 void Renderer::WarmUp() {
@@ -304,7 +323,8 @@ void Renderer::Draw(DrawList& list, Color background, bool isInARun) {
     list.WriteSorted(_sorted.data());
     if (!std::exchange(_hasDrawn, true)) _art.Reset(_pages.FirstLevel());
     _art.Place(_sorted);
-    if (_art.PageCount() != _artPagesInTexture) GrowTexture();
+    while (std::ssize(_textures) <= kRunningPages + _art.PageCount() - _pagesInFirst) MakeTexture(1);
+    MoveArt();
     SendArt();
     SendUploads();
     PrepareKeptFrame(screen, background);

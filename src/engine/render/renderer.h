@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <vector>
 
 #include "engine/math/color.h"
 #include "engine/render/bitmap.h"
@@ -33,15 +34,21 @@ public:
     Bitmap CaptureSmall() const;
 
 private:
+    struct Layer {
+        uint32_t Texture;
+        int Index;
+    };
+
     void MakeProgram();
-    void MakeTexture();
-    void GrowTexture();
-    void LetGoOfTexture();
+    void MakeTexture(int pages);
+    Layer LayerOf(int page) const;
+    void MoveArt();
     void SendArt();
     void SendUploads();
     void GrowIndices(size_t quads);
     void PrepareKeptFrame(Vector2Int screen, Color background);
     void PaintChanges(bool clears = true);
+    void Paint(const ChangedAreas::Area& area);
     void ShowKeptFrame();
 
     Window& _window;
@@ -49,8 +56,9 @@ private:
     RunningPages& _pages;
     uint32_t _program = 0;
     int _screenUniform = -1;
-    uint32_t _texture = 0;
-    int _artPagesInTexture = 0;
+    // The first one has the running pages and the first pages of art; each page that art gains later has its own.
+    std::vector<uint32_t> _textures;
+    int _pagesInFirst = 0;
     bool _hasDrawn = false;
     uint32_t _vertexArray = 0;
     uint32_t _vertices = 0;

@@ -119,10 +119,21 @@ TEST_F(ArtPagesTest, OnlyAFrameThatNeedsMorePagesGetsThem) {
     EXPECT_EQ(_art.PageCount(), pages);
 }
 
+// One page is full; the fifth picture needs a second one, and the sky a page for itself.
+const std::vector<std::vector<std::string_view>> kFullerAndFuller = {
+    {"items/a", "items/b", "items/c", "items/d"},
+    {"items/a", "items/b", "items/c", "items/d", "items/e"},
+    {"items/a", "items/e", "scenery/sky"},
+};
+
+TEST_F(ArtPagesTest, WhatIsShownIsNeverLoadedAgainToMakeRoom) {
+    std::vector<int> sent;
+    for (const Names& names : kFullerAndFuller) sent.push_back(SentFor(names));
+    EXPECT_EQ(sent, (std::vector{4, 1, 1}));
+}
+
 TEST_F(ArtPagesTest, PicturesMoveTogetherBeforeThereAreMorePages) {
-    ExpectShown({"items/a", "items/b", "items/c", "items/d", "items/e"});
-    EXPECT_EQ(_art.PageCount(), 2);
-    EXPECT_EQ(SentFor({"items/a", "items/e", "scenery/sky"}), 2) << "only one of the small ones moves";
+    for (const Names& names : kFullerAndFuller) ExpectShown(names);
     EXPECT_EQ(_art.PageCount(), 2);
 }
 
