@@ -133,8 +133,8 @@ void ArtPages::NoteShown(size_t index) {
         Want(index + 1);
 }
 
-bool ArtPages::TakeRoom(size_t index, int page, int line) {
-    std::optional<Vector2Int> corner = _pages[page].Take(SizeOf(index), line);
+bool ArtPages::TakeRoom(size_t index, int page) {
+    std::optional<Vector2Int> corner = _pages[page].Take(SizeOf(index));
     if (corner) _pictures[index].Where = {page, *corner};
     return corner.has_value();
 }
@@ -184,12 +184,11 @@ void ArtPages::CloseUp() {
     }
 }
 
-// On another page, else further up on its own.
+// On another page: a card copies nothing within one.
 void ArtPages::MoveIntoAGap(size_t index) {
     const Spot from = _pictures[index].Where;
-    for (int step = 1; step <= PageCount(); ++step) {
-        const int page = (from.Page + step) % PageCount();
-        if (!TakeRoom(index, page, page == from.Page ? from.Corner.Y : kPageSize)) continue;
+    for (int step = 1; step < PageCount(); ++step) {
+        if (!TakeRoom(index, (from.Page + step) % PageCount())) continue;
         _pages[from.Page].GiveBack(from.Corner, SizeOf(index));
         if (!std::ranges::count(_due, index)) _moves.push_back({from, _pictures[index].Where, SizeOf(index)});
         return;

@@ -89,7 +89,7 @@ private:
     void Want(size_t index);
     Vector2Int SizeOf(size_t index) const;
     bool IsPlaced(size_t index) const { return _pictures[index].Where.Page >= 0; }
-    bool TakeRoom(size_t index, int page, int line = kPageSize);
+    bool TakeRoom(size_t index, int page);
     bool FindRoom(size_t index, int64_t shownBefore);
     void GiveRoomBack(size_t index);
     void SortByHeight(std::vector<size_t>& indices) const;

@@ -4,9 +4,9 @@
 
 namespace engine {
 
-std::optional<Vector2Int> PageRoom::Take(Vector2Int size, int line) {
+std::optional<Vector2Int> PageRoom::Take(Vector2Int size) {
     const auto [width, height] = CellsOf(size);
-    for (int top = 0; top + height <= kRows && top * kCell.Y < line; ++top) {
+    for (int top = 0; top + height <= kRows; ++top) {
         uint64_t starts = ~uint64_t{0};
         for (int row = top; row < top + height && starts; ++row) starts &= ~_rows[row];
         for (int run = 1; run < width && starts; ++run) starts &= starts >> 1;

@@ -12,9 +12,8 @@ namespace engine {
 // What is taken of one texture page. Unlike RectPacker it takes places back, and pays for that with a coarse grid.
 class PageRoom {
 public:
-    // The upper left corner of the highest free place whose top is above the line; none when there is none. All in
-    // pixels.
-    std::optional<Vector2Int> Take(Vector2Int size, int line = kPageSize);
+    // The upper left corner of the highest free place; none when there is none. All in pixels.
+    std::optional<Vector2Int> Take(Vector2Int size);
     void GiveBack(Vector2Int corner, Vector2Int size) { Flip(corner, size); }
 
 private:
