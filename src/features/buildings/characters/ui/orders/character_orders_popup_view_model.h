@@ -12,6 +12,7 @@
 #include "engine/time/time_span.h"
 #include "features/buildings/characters/order_phase.h"
 #include "features/buildings/characters/ui/orders/order_items.h"
+#include "framework/disposables/disposable_collection.h"
 #include "framework/utils/time_info.h"
 #include "save/wallet/inventory.h"
 #include "simulation/entities/entity_ptr.h"
@@ -97,7 +98,7 @@ private:
     void OnWindowClose() override;
 
     void Clear();
-    void AddNewOrders();
+    void OnNewOrder(const EntityPtr& character);
     void AddOrder(const EntityPtr& character);
     void AddRecipe(const ProductConfig& recipe);
     void ShowRecipeBubble(const RecipeItemViewModel* shown);
@@ -119,7 +120,8 @@ private:
     engine::Ref<OrderItemViewModel> _selected;
     std::vector<std::shared_ptr<SplineHandler>> _flights;
     std::string _skipCurrency;
-    std::string _wardrobeToOpen;  // the id of a character
+    std::string _wardrobeToOpen;          // the id of a character
+    DisposableCollection _subscriptions;  // while it is open
 };
 
 }  // namespace game

@@ -10,6 +10,7 @@ class ICharacterOrdersAmountControlService;
 class ICommandsProcessor;
 class IConfigManager;
 class IEntityController;
+class IEventRouter;
 class IToasts;
 class IUiManager;
 class IWallet;
@@ -33,6 +34,7 @@ struct CharacterOrdersServices {
     IUiManager& Windows;
     UIAnimationsManager& Flights;
     IToasts& Toasts;
+    IEventRouter& Events;
 };
 
 }  // namespace game
