@@ -12,29 +12,28 @@ namespace game {
 
 using namespace engine;
 
-namespace {
-
 template <class T>
-T* PickAt(Vector2 worldPoint) {
-    Collider* collider = PickCollider(worldPoint);
-    return collider ? collider->Owner().Get<T>() : nullptr;
+static T* ViewOf(Collider* collider) {
+    return collider ? collider->Owner().GetAbove<T>() : nullptr;
 }
-
-}  // namespace
 
 Selection SelectionService::GetCellPositionFromScreen(Vector2 position, bool excludeInaccessible) const {
     return GetCellPositionFromWorld(_cameraRoot.Camera->ScreenToWorld(position), excludeInaccessible);
 }
 
 Selection SelectionService::GetCellPositionFromWorld(Vector3 position, bool excludeInaccessible) const {
-    if (auto* visual = PickAt<EntityViewVisual>(position.XY())) {
-        return {SelectionType::World, Vector2Int{visual->View().X(), visual->View().Y()}};
-    }
-    return {SelectionType::Cell, _map.GetCellIndexByWorldPosition(position, excludeInaccessible)};
+    const std::optional<Vector2Int> ground = _map.GetCellIndexByWorldPosition(position, excludeInaccessible);
+    auto* visual = ViewOf<EntityViewVisual>(PickCollider(position.XY()));
+    // Where something stands, the ground beside its picture is its own.
+    if (!visual && !(ground && _map.GetEntityOnCell(*ground)))
+        visual = ViewOf<EntityViewVisual>(NearestCollider(position.XY()));
+    if (visual) return {SelectionType::World, Vector2Int{visual->View().X(), visual->View().Y()}};
+    return {SelectionType::Cell, ground};
 }
 
 LevelObjectView* SelectionService::GetLevelObjectFromWorld(Vector2 position) const {
-    return PickAt<LevelObjectView>(position);
+    Collider* touched = PickCollider(position);
+    return ViewOf<LevelObjectView>(touched ? touched : NearestCollider(position));
 }
 
 }  // namespace game

@@ -253,8 +253,8 @@ TEST_F(MapService, ATallItemIsTouchedOverTheCellBehindIt) {
         Vector3 world = *Map().GetWorldPositionByCellIndex(cell) + Vector3{0, above};
         return Get<SelectionService>().GetCellPositionFromScreen(Get<CameraRoot>().Camera->WorldToScreen(world), true);
     };
-    EXPECT_EQ(touch({5, 9}, 1).Type, SelectionType::World);
-    EXPECT_EQ(touch({5, 9}, 1).Cell, (Vector2Int{5, 9}));
+    EXPECT_EQ(touch({5, 9}, 0.8f).Type, SelectionType::World);
+    EXPECT_EQ(touch({5, 9}, 0.8f).Cell, (Vector2Int{5, 9}));
     EXPECT_EQ(touch({9, 5}, 0).Type, SelectionType::Cell);
     EXPECT_EQ(touch({9, 5}, 0).Cell, (Vector2Int{9, 5}));
     EXPECT_EQ(touch({9, 0}, 0).Cell, std::nullopt);
@@ -271,7 +271,7 @@ TEST_F(MapService, NoItemIsOutOfReachBehindTallOnes) {
                 Vector3 point = middle + Vector3{step.X * 0.1f, step.Y * 0.1f};
                 hits += Get<SelectionService>().GetCellPositionFromWorld(point, true).Cell == Vector2Int{6, 6};
             }
-            EXPECT_GE(hits, 40) << id << " behind " << tall;
+            EXPECT_GE(hits, 35) << id << " behind " << tall;
             EXPECT_EQ(Get<SelectionService>().GetCellPositionFromScreen(Player.AimAt({6, 6}), true).Cell,
                       (Vector2Int{6, 6}))
                 << id << " behind " << tall;

@@ -10,6 +10,8 @@
 
 namespace engine {
 
+static constexpr int kSmallestLevel = kPageLevels - 1;
+
 SpriteLibrary::SpriteLibrary() {
     // The white picture is the middle of a larger white square, so that its edges stay white when smoothed.
     Add({.Name = "white",
@@ -82,6 +84,25 @@ const Sprite* SpriteLibrary::Find(std::string_view name) const {
     if (_reported.emplace(name).second)
         LogError("Missing picture \"" + std::string(name) + "\": add content/art/" + std::string(name) + ".svg");
     return TryFind("ui/missing");
+}
+
+bool SpriteLibrary::IsOpaqueAt(const Sprite& sprite, Vector2 pixel) const {
+    if (!sprite.Rectangle.Contains(pixel)) return false;
+    if (sprite.Sheet < kRunningPages) return true;
+    constexpr int kHalf = 128;
+    const int x = sprite.SheetX + static_cast<int>(pixel.X - sprite.Rectangle.Left());
+    const int y = sprite.SheetY + static_cast<int>(sprite.Rectangle.Top() - pixel.Y);
+    const int width = _sheets[sprite.Sheet - kRunningPages].Size.X >> kSmallestLevel;
+    return OpacityOf(sprite.Sheet)[size_t(y >> kSmallestLevel) * width + (x >> kSmallestLevel)] >= kHalf;
+}
+
+const std::vector<uint8_t>& SpriteLibrary::OpacityOf(uint16_t sheet) const {
+    auto [known, isNew] = _opacity.try_emplace(sheet);
+    if (!isNew) return known->second;
+    const ArtSheet& art = _sheets[sheet - kRunningPages];
+    const std::vector<uint8_t> pixels = ReadSheet(_folder / art.File, art.Size, kSmallestLevel);
+    for (size_t i = 3; i < pixels.size(); i += 4) known->second.push_back(pixels[i]);
+    return known->second;
 }
 
 }  // namespace engine

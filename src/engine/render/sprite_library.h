@@ -35,6 +35,10 @@ public:
     // Draws nothing.
     const Sprite* Transparent() const { return TryFind("transparent"); }
 
+    // Whether the picture covers what lies behind it there, to an eighth of a unit or so; in its pixels, counted from
+    // the lower left corner. Reads its file when it is asked first.
+    bool IsOpaqueAt(const Sprite& sprite, Vector2 pixel) const;
+
     // Sorted by name. The first one has the number kRunningPages.
     const std::vector<ArtSheet>& Sheets() const { return _sheets; }
     const std::filesystem::path& Folder() const { return _folder; }
@@ -47,12 +51,14 @@ private:
     using NameMap = std::unordered_map<std::string, Sprite, NameHash, std::equal_to<>>;
 
     const Sprite& Add(Sprite sprite);
+    const std::vector<uint8_t>& OpacityOf(uint16_t sheet) const;
     bool ReadRow(std::string_view row);
 
     NameMap _sprites;
     std::filesystem::path _folder;
     std::vector<ArtSheet> _sheets;
     mutable std::unordered_set<std::string> _reported;
+    mutable std::unordered_map<uint16_t, std::vector<uint8_t>> _opacity;  // of the smallest level, by sheet
 };
 
 }  // namespace engine

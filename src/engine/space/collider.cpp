@@ -3,7 +3,9 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/graphics/graphics.h"
 #include "engine/graphics/sprite_renderer.h"
+#include "engine/render/sprite_library.h"
 #include "engine/scene/define_component.h"
 #include "engine/scene/scenes.h"
 #include "engine/scene/tree_changes.h"
@@ -13,7 +15,6 @@ DEFINE_COMPONENT(engine::Collider)
 namespace engine {
 namespace {
 
-constexpr float kMiddle = 0.6f;
 constexpr float kOutside = 2;
 
 // From -1 to 1 across the area.
@@ -43,27 +44,6 @@ DrawOrder PlaceInPicture(const Object& object) {
     return drawn ? drawn->Place() : OrderOf(SortingLayer::Default, 0, object.Position().Y);
 }
 
-struct Picker {
-    Vector2 Point;
-    Collider* Front = nullptr;
-    uint64_t FrontKey = 0;
-    Collider* Nearest = nullptr;  // the picture whose middle the point is in
-    float NearestOffCenter = kMiddle;
-
-    void Test(Collider& collider) {
-        float offCenter = collider.OffCenter(Point);
-        if (offCenter > 1) return;
-        if (collider.Shape == ColliderShape::Picture && offCenter <= NearestOffCenter) {
-            Nearest = &collider;
-            NearestOffCenter = offCenter;
-        }
-        if (uint64_t key = PlaceInPicture(collider.Owner()).Key(); key >= FrontKey) {
-            Front = &collider;
-            FrontKey = key;
-        }
-    }
-};
-
 // The working ones, in the trees' order: of two at the same place, the later one is in front.
 const std::vector<Collider*>& AllColliders() {
     static std::vector<Collider*> colliders;
@@ -74,6 +54,39 @@ const std::vector<Collider*>& AllColliders() {
         std::erase_if(colliders, [](const Collider* collider) { return !collider->IsWorking(); });
     }
     return colliders;
+}
+
+// A picture shows the hole in a wreath, and what stands behind its slender top.
+bool Covers(const Collider& collider, Vector2 point) {
+    const auto* picture =
+        collider.Shape == ColliderShape::Picture ? collider.Owner().GetBelow<SpriteRenderer>() : nullptr;
+    if (!picture || !picture->Sprite || picture->Mode != SpriteMode::Natural) return collider.Contains(point);
+    if (picture->Owner().ToWorld().Determinant() == 0) return false;
+    Vector2 units = picture->Owner().FromWorld(point) - collider.Offset;
+    if (picture->FlipX) units.X = -units.X;
+    if (picture->FlipY) units.Y = -units.Y;
+    const Sprite& sprite = *picture->Sprite;
+    return Graphics::Current().Sprites().IsOpaqueAt(sprite, units * sprite.PixelsPerUnit + sprite.Pivot);
+}
+
+Collider* SeenAt(Vector2 point) {
+    Collider* front = nullptr;
+    uint64_t frontPlace = 0;
+    for (Collider* collider : AllColliders()) {
+        if (!Covers(*collider, point)) continue;
+        if (uint64_t place = PlaceInPicture(collider->Owner()).Key(); place >= frontPlace) {
+            front = collider;
+            frontPlace = place;
+        }
+    }
+    return front;
+}
+
+// Of a picture; what has another shape gives way to none.
+float SizeOf(const Collider& collider) {
+    if (collider.Shape != ColliderShape::Picture) return 0;
+    const Rect area = collider.Owner().GetBelow<SpriteRenderer>()->Bounds();
+    return area.Width * area.Height;
 }
 
 }  // namespace
@@ -100,9 +113,31 @@ float Collider::OffCenter(Vector2 worldPoint) const {
 }
 
 Collider* PickCollider(Vector2 worldPoint) {
-    Picker picker{worldPoint};
-    for (Collider* collider : AllColliders()) picker.Test(*collider);
-    return picker.Nearest && picker.Front->Shape == ColliderShape::Picture ? picker.Nearest : picker.Front;
+    constexpr float kFinger = 0.15f;
+    constexpr Vector2 kAround[] = {{0, 1},  {0.7f, 0.7f},  {-0.7f, 0.7f},  {1, 0},
+                                   {-1, 0}, {0.7f, -0.7f}, {-0.7f, -0.7f}, {0, -1}};
+    Collider* smallest = SeenAt(worldPoint);
+    if (!smallest) return nullptr;
+    float size = SizeOf(*smallest);
+    for (Vector2 way : kAround) {
+        Collider* beside = size > 0 ? SeenAt(worldPoint + way * kFinger) : nullptr;
+        if (!beside || beside->Shape != ColliderShape::Picture || SizeOf(*beside) >= size) continue;
+        smallest = beside;
+        size = SizeOf(*beside);
+    }
+    return smallest;
+}
+
+Collider* NearestCollider(Vector2 worldPoint) {
+    Collider* nearest = nullptr;
+    float least = 1;
+    for (Collider* collider : AllColliders()) {
+        const float offCenter = collider->OffCenter(worldPoint);
+        if (offCenter > least) continue;
+        nearest = collider;
+        least = offCenter;
+    }
+    return nearest;
 }
 
 }  // namespace engine

@@ -31,8 +31,10 @@ public:
     float OffCenter(Vector2 worldPoint) const;
 };
 
-// Of the colliders at a point of the world, the one whose object is drawn in front; null when there is none.
-// But a picture keeps its middle against the rim of another, so that none is out of reach behind taller ones.
+// What the player sees at a point of the world; null where nothing is drawn. Of the pictures within a finger's breadth
+// the rearmost counts: there is least of it to see, and so none is out of reach behind taller ones.
 Collider* PickCollider(Vector2 worldPoint);
+// Beside all pictures: the one whose area has the point nearest to its middle.
+Collider* NearestCollider(Vector2 worldPoint);
 
 }  // namespace engine
