@@ -1,3 +1,4 @@
+#include "board/chains/entity_chain_service.h"
 #include "board/moving/move_command.h"
 #include "controllers/entity/move_actions.h"
 #include "engine/strings/format.h"
@@ -13,6 +14,7 @@
 #include "simulation/components/item_components.h"
 #include "simulation/entities/i_entity_creator.h"
 #include "support/production_fixture.h"
+#include "ui/hud/toasts/i_toasts.h"
 
 namespace game {
 namespace {
@@ -62,7 +64,8 @@ protected:
     std::string DropOn(Cell cell) {
         DropTakers takers;
         MoveActions actions(State(), Get<IEntityMap>(), Get<ICommandsProcessor>(), Get<WorkerService>(),
-                            Get<IWorkerAssignmentService>(), takers, takers, takers);
+                            Get<IWorkerAssignmentService>(), takers, takers, takers, Get<EntityChainService>(),
+                            Get<IToasts>());
         State().MovingEntity = Item;
         actions.Move(6, 7, cell.X, cell.Y).Forget();
         if (!std::exchange(State().MovingEntity, nullptr)) takers.Calls += ", taken";

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "board/chains/entity_chain_service.h"
 #include "board/moving/move_command.h"
 #include "features/animals/aviaries/i_aviary_actions.h"
 #include "features/buildings/houses/house_rank.h"
@@ -19,6 +20,7 @@
 #include "simulation/components/item_components.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
+#include "ui/hud/toasts/i_toasts.h"
 
 namespace game {
 
@@ -74,6 +76,20 @@ Task<> MoveActions::Move(int oldX, int oldY, int x, int y) {
     } else {
         MoveCommand move{dragged, x, y};
         co_await _commands.Execute(std::move(move));
+        if (target && dragged->Position() == Vector2Int{oldX, oldY}) SayWhatIsMissing(*dragged, *target);
+    }
+}
+
+// Of a piece that its own house doesn't take yet.
+void MoveActions::SayWhatIsMissing(const GameEntity& item, const GameEntity& target) {
+    if (item.Type != EntityType::Stub || target.Type != EntityType::House || !target.IsAvailable()) return;
+    if (const EntityChain* chain = _chains.GetChainOfEntity(target.Id()); !chain || !chain->Holds(item.Id())) return;
+    if (item.Id() != target.ConfigAs<HouseConfig>().PartID) {
+        _toasts->ShowCurrencyPieceBubble(item.Id());
+    } else if (!item.IsActive) {
+        _toasts->ShowUnfinishedPartBubble();
+    } else {
+        _toasts->ShowHouseNeedsNothingBubble();
     }
 }
 

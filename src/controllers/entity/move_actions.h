@@ -1,15 +1,19 @@
 #pragma once
 
+#include "engine/container/injected.h"
 #include "engine/tasks/task.h"
 
 namespace game {
 
+class EntityChainService;
+class GameEntity;
 class GameState;
 class IAviaryActions;
 class ICommandsProcessor;
 class IEntityBoosterService;
 class IEntityMap;
 class IHouseActions;
+class IToasts;
 class IWorkerAssignmentService;
 class WorkerService;
 
@@ -18,7 +22,7 @@ class MoveActions {
 public:
     MoveActions(GameState& state, IEntityMap& map, ICommandsProcessor& commands, WorkerService& workers,
                 IWorkerAssignmentService& assignment, IEntityBoosterService& boosters, IHouseActions& houses,
-                IAviaryActions& aviaries)
+                IAviaryActions& aviaries, const EntityChainService& chains, engine::Lazy<IToasts> toasts)
         : _state(state),
           _map(map),
           _commands(commands),
@@ -26,11 +30,15 @@ public:
           _assignment(assignment),
           _boosters(boosters),
           _houses(houses),
-          _aviaries(aviaries) {}
+          _aviaries(aviaries),
+          _chains(chains),
+          _toasts(toasts) {}
 
     engine::Task<> Move(int oldX, int oldY, int x, int y);
 
 private:
+    void SayWhatIsMissing(const GameEntity& item, const GameEntity& target);
+
     GameState& _state;
     IEntityMap& _map;
     ICommandsProcessor& _commands;
@@ -39,6 +47,8 @@ private:
     IEntityBoosterService& _boosters;
     IHouseActions& _houses;
     IAviaryActions& _aviaries;
+    const EntityChainService& _chains;
+    engine::Lazy<IToasts> _toasts;
 };
 
 }  // namespace game

@@ -25,6 +25,7 @@
 #include "simulation/game_state.h"
 #include "simulation/requests/view_calls.h"
 #include "simulation/views/visual_of.h"
+#include "ui/hud/toasts/i_toasts.h"
 
 namespace game {
 
@@ -86,9 +87,9 @@ Task<> HouseActions::ShowGiftAfterUnveiling(std::shared_ptr<RewardObject> gift) 
 Task<> HouseActions::UpgradeHouse(int partX, int partY, int houseX, int houseY) {
     EntityPtr part = OnCell(partX, partY, EntityType::Stub);
     EntityPtr entity = OnCell(houseX, houseY, EntityType::House);
-    if (!part || !entity || !entity->IsActive) co_return;
+    if (!part || !entity) co_return;
     const auto& house = entity->Get<HouseComponent>();
-    if (IsAtTopRank(house)) co_return;
+    if (!entity->IsActive || IsAtTopRank(house)) co_return _toasts->ShowHouseNeedsNothingBubble();
 
     const int rank = house.Rank, rating = house.RankProgress;
     UpgradeHouseCommand upgrade{part, entity};

@@ -16,14 +16,21 @@ class IEntityCreator;
 class IEntityMap;
 class IEventProvider;
 class IHouseWindows;
+class IToasts;
 struct RewardObject;
 
 // Builds houses and raises their rank. Each action does nothing unless its cells hold what it expects.
 class HouseActions final : public IHouseActions, public engine::Tracked {
 public:
     HouseActions(GameState& state, IEntityMap& map, IEntityCreator& creator, ICommandsProcessor& commands,
-                 IEventProvider& events, engine::Lazy<IHouseWindows> windows)
-        : _state(state), _map(map), _creator(creator), _commands(commands), _events(events), _windows(windows) {}
+                 IEventProvider& events, engine::Lazy<IHouseWindows> windows, engine::Lazy<IToasts> toasts)
+        : _state(state),
+          _map(map),
+          _creator(creator),
+          _commands(commands),
+          _events(events),
+          _windows(windows),
+          _toasts(toasts) {}
 
     engine::Task<> AddPartToHouse(int x, int y) override;
     // Once for a house.
@@ -43,6 +50,7 @@ private:
     ICommandsProcessor& _commands;
     IEventProvider& _events;
     engine::Lazy<IHouseWindows> _windows;
+    engine::Lazy<IToasts> _toasts;
 };
 
 }  // namespace game

@@ -35,6 +35,8 @@ public:
     void ShowAreaOutOfOrderBubble() { ShowPlain("_areaOutOfOrderBubble"); }
     void ShowLevelAreaLockedTwistedBubble() { ShowPlain("_healAreasBubble"); }
     void ShowPaidTwistedAreaBubble() { ShowPlain("_paidTwistedAreaBubble"); }
+    void ShowUnfinishedPartBubble() { ShowPlain("_unfinishedPartBubble"); }
+    void ShowHouseNeedsNothingBubble() { ShowPlain("_houseNeedsNothingBubble"); }
     void ShowCleanAreaBubble() { ShowPlain("_cleanAreaBubble"); }
     void ShowNoInternetConnectionBubble() { ShowPlain("_noInternetConnectionBubble"); }
     void ShowNoAdBubble() { ShowPlain("_noAdBubble"); }
