@@ -1,5 +1,7 @@
 #include "board/removing/removing_mode_system.h"
 
+#include <algorithm>
+
 #include "board/entities/destroy_commands.h"
 #include "board/input/i_event_handler.h"
 #include "board/removing/ui/removing_mode_look.h"
@@ -41,6 +43,13 @@ void RemovingModeSystem::DisableRemovingMode() {
     int removed = static_cast<int>(std::exchange(_removedEntities, {}).size());
     _events.Trigger<LevelFreeCellsChangedEvent>(_map.GetEmptyCellCount());
     _analytics.SendRemovingMode(false, removed);
+    ModeLeft();
+}
+
+bool RemovingModeSystem::CanRemoveAnything() const {
+    return std::ranges::any_of(_state.Entities, [this](const EntityPtr& entity) {
+        return entity->IsAvailable() && _removableEntitiesIds.contains(entity->Id());
+    });
 }
 
 void RemovingModeSystem::DoUpdate(float) {

@@ -38,6 +38,7 @@ public:
 
     bool IsRemovingModeActive() const override { return _isActive; }
     bool IsCancelAllowed() const override { return !_removedEntities.empty(); }
+    bool CanRemoveAnything() const override;
     void EnableRemovingMode() override;
     void DisableRemovingMode() override;
     void CancelRemove() override;

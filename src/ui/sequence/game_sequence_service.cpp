@@ -89,7 +89,8 @@ bool GameSequenceService::MayPlayAuto() const {
 
 // Some buttons show their window at once, without an input action.
 bool GameSequenceService::IsPlayerBusy() const {
-    return !_currentInputActions.empty() || _state.IsDragging() || _windows.OpenWindows() > 0;
+    return !_currentInputActions.empty() || _state.IsDragging() || _state.IsInRemovingMode ||
+           _windows.OpenWindows() > 0;
 }
 
 void GameSequenceService::PushToAdditionalQueue(std::span<const int> priorities) {

@@ -19,26 +19,33 @@ void RemovingModeButtonViewModel::Construct(CameraRoot& camera, IEventRouter& ev
 }
 
 void RemovingModeButtonViewModel::OnStarted() {
-    _mode->EntityRemoved.Add(*this, [this] { IsCancelAllowed = _mode->IsCancelAllowed(); });
+    _mode->EntityRemoved.Add(*this, [this] { ShowWhatIsLeft(); });
+    _mode->ModeLeft.Add(*this, [this] { ShowMode(false); });
     // The mode itself was left with the level.
     _events->Get<LevelLoadedEvent>().Subscribe([this] { ShowMode(false); }).AddTo(_subscriptions);
 }
 
 void RemovingModeButtonViewModel::RemovingModeButtonClick() {
     if (_camera->InputProcessor->IsBlocked()) return;
-    ShowMode(!*IsInRemovingMode);
-    *IsInRemovingMode ? _mode->EnableRemovingMode() : _mode->DisableRemovingMode();
+    if (*IsInRemovingMode) return _mode->DisableRemovingMode();
+    _mode->EnableRemovingMode();
+    ShowMode(true);
 }
 
 void RemovingModeButtonViewModel::CancelRemoveButtonClick() {
     _mode->CancelRemove();
-    IsCancelAllowed = _mode->IsCancelAllowed();
+    ShowWhatIsLeft();
 }
 
 void RemovingModeButtonViewModel::ShowMode(bool isOn) {
     IsInRemovingMode = isOn;
-    IsCancelAllowed = false;
+    ShowWhatIsLeft();
     _closeButtonAnimator->SetBool("IsShown", isOn);
+}
+
+void RemovingModeButtonViewModel::ShowWhatIsLeft() {
+    IsCancelAllowed = _mode->IsCancelAllowed();
+    Hint = _mode->CanRemoveAnything() ? "removing_hint" : "removing_nothing";
 }
 
 }  // namespace game

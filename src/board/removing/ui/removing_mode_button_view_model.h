@@ -1,5 +1,7 @@
 #pragma once
 
+#include <string>
+
 #include "framework/disposables/disposable_collection.h"
 #include "ui/view_models/view_model_behaviour.h"
 
@@ -18,16 +20,18 @@ class RemovingModeButtonViewModel final : public ViewModelBehaviour {
 public:
     engine::Property<bool> IsInRemovingMode{this};
     engine::Property<bool> IsCancelAllowed{this};
+    engine::Property<std::string> Hint{this};  // a text's key
 
     void Construct(CameraRoot& camera, IEventRouter& events, IRemovingModeController& mode);
     void RemovingModeButtonClick();
     void CancelRemoveButtonClick();
 
-    BOUND(IsInRemovingMode, IsCancelAllowed, RemovingModeButtonClick, CancelRemoveButtonClick)
+    BOUND(IsInRemovingMode, IsCancelAllowed, Hint, RemovingModeButtonClick, CancelRemoveButtonClick)
 
 private:
     void OnStarted() override;
     void ShowMode(bool isOn);
+    void ShowWhatIsLeft();
 
     engine::Ref<engine::Animator> _closeButtonAnimator;
     RECORD_FROM(ViewModelBehaviour, RemovingModeButtonViewModel, _closeButtonAnimator)

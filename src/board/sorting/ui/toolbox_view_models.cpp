@@ -1,5 +1,6 @@
 #include "board/sorting/ui/toolbox_view_models.h"
 
+#include "board/removing/i_removing_mode_controller.h"
 #include "engine/scene/define_component.h"
 #include "framework/events/catalogue/map_events.h"
 #include "framework/events/i_event_router.h"
@@ -36,7 +37,11 @@ std::optional<SortType> ToolboxBubbleViewModel::ToolOf(const engine::Object& obj
 }
 
 void ToolboxButtonViewModel::OnToolboxButtonClicked() {
-    if (!_camera->InputProcessor->IsBlocked()) toolboxBubbleViewModel->IsActive = !*toolboxBubbleViewModel->IsActive;
+    if (_camera->InputProcessor->IsBlocked()) return;
+    const bool opens = !*toolboxBubbleViewModel->IsActive;
+    _removing->DisableRemovingMode();
+    _popups->HideEntityPopup();
+    toolboxBubbleViewModel->IsActive = opens;
 }
 
 }  // namespace game

@@ -11,6 +11,7 @@ namespace game {
 class CameraRoot;
 class EntitiesPopupsManager;
 class IEventRouter;
+class IRemovingModeController;
 class IWallet;
 
 // The magnets that the player has. A press on one reaches the board, whose system drags it out.
@@ -42,7 +43,11 @@ private:
 
 class ToolboxButtonViewModel final : public ViewModelBehaviour {
 public:
-    void Construct(CameraRoot& camera) { _camera = &camera; }
+    void Construct(CameraRoot& camera, EntitiesPopupsManager& popups, IRemovingModeController& removing) {
+        _camera = &camera;
+        _popups = &popups;
+        _removing = &removing;
+    }
     void OnToolboxButtonClicked();
 
     BOUND(OnToolboxButtonClicked)
@@ -53,6 +58,8 @@ private:
 
 private:
     CameraRoot* _camera = nullptr;
+    EntitiesPopupsManager* _popups = nullptr;
+    IRemovingModeController* _removing = nullptr;
 };
 
 }  // namespace game

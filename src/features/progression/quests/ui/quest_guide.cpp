@@ -2,6 +2,7 @@
 
 #include <limits>
 
+#include "board/removing/i_removing_mode_controller.h"
 #include "controllers/ui_routes.h"
 #include "economy/shops/i_shop_windows.h"
 #include "engine/log/log.h"
@@ -64,6 +65,7 @@ float QuestGuide::DistanceFromFocus(const GameEntity& entity) const {
 }
 
 void QuestGuide::PointAt(Object& target) {
+    _removing->DisableRemovingMode();
     _camera.FocusController->Focus(&target);
     _markers.ShowTempWorldMarker(target, {0, 0.5f}, 0);
 }

@@ -11,6 +11,7 @@ namespace game {
 
 class CameraRoot;
 class IAppRouter;
+class IRemovingModeController;
 class IShopWindows;
 class IToasts;
 class ITutorialFindService;
@@ -20,8 +21,15 @@ enum class QuestHelp;
 class QuestGuide final : public IQuestGuide {
 public:
     QuestGuide(CameraRoot& camera, ITutorialHelper& markers, IShopWindows& shops, engine::Lazy<IToasts> toasts,
-               engine::Lazy<IAppRouter> router, engine::Lazy<ITutorialFindService> lessons)
-        : _camera(camera), _markers(markers), _shops(shops), _toasts(toasts), _router(router), _lessons(lessons) {}
+               engine::Lazy<IAppRouter> router, engine::Lazy<ITutorialFindService> lessons,
+               engine::Lazy<IRemovingModeController> removing)
+        : _camera(camera),
+          _markers(markers),
+          _shops(shops),
+          _toasts(toasts),
+          _router(router),
+          _lessons(lessons),
+          _removing(removing) {}
 
     void Follow(const QuestLead& lead) override;
     float DistanceFromFocus(const GameEntity& entity) const override;
@@ -37,6 +45,7 @@ private:
     engine::Lazy<IToasts> _toasts;
     engine::Lazy<IAppRouter> _router;
     engine::Lazy<ITutorialFindService> _lessons;
+    engine::Lazy<IRemovingModeController> _removing;
 };
 
 }  // namespace game

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "board/removing/i_removing_mode_controller.h"
 #include "engine/binding/define_bound.h"
 #include "engine/scene/define_component.h"
 #include "framework/events/catalogue/map_events.h"
@@ -25,7 +26,10 @@ using namespace engine;
 
 void LiveOpsIslandInventoryBubbleViewModel::Construct(IConfigManager& configs, IWallet& wallet, IEventRouter& events,
                                                       LiveOpsIslandsInventoryService& inventory,
-                                                      GameUIViewModel& gameUI, EntitiesPopupsManager& popups) {
+                                                      GameUIViewModel& gameUI, EntitiesPopupsManager& popups,
+                                                      IRemovingModeController& removing) {
+    _popups = &popups;
+    _removing = &removing;
     _configs = &configs;
     _wallet = &wallet;
     _inventory = &inventory;
@@ -43,7 +47,10 @@ void LiveOpsIslandInventoryBubbleViewModel::OnDestroyed() {
 void LiveOpsIslandInventoryBubbleViewModel::Toggle() {
     UpdateItems();
     if (Items.IsEmpty()) _gameUI->InfoBubblesManager().ShowInventoryEmptyBubble();
-    IsActive = !Items.IsEmpty() && !*IsActive;
+    const bool opens = !Items.IsEmpty() && !*IsActive;
+    _removing->DisableRemovingMode();
+    _popups->HideEntityPopup();
+    IsActive = opens;
 }
 
 void LiveOpsIslandInventoryBubbleViewModel::UpdateItems() {

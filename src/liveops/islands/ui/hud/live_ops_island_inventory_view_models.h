@@ -16,6 +16,7 @@ class EntitiesPopupsManager;
 class GameUIViewModel;
 class IConfigManager;
 class IEventRouter;
+class IRemovingModeController;
 class IWallet;
 class LiveOpsIslandsInventoryService;
 
@@ -35,7 +36,8 @@ public:
     engine::ObservableList<LiveOpsIslandInventoryItemViewModel> Items;
 
     void Construct(IConfigManager& configs, IWallet& wallet, IEventRouter& events,
-                   LiveOpsIslandsInventoryService& inventory, GameUIViewModel& gameUI, EntitiesPopupsManager& popups);
+                   LiveOpsIslandsInventoryService& inventory, GameUIViewModel& gameUI, EntitiesPopupsManager& popups,
+                   IRemovingModeController& removing);
     void Toggle();
     void UpdateItems();
     void Close() { IsActive = false; }
@@ -51,6 +53,8 @@ private:
     IWallet* _wallet = nullptr;
     LiveOpsIslandsInventoryService* _inventory = nullptr;
     GameUIViewModel* _gameUI = nullptr;
+    EntitiesPopupsManager* _popups = nullptr;
+    IRemovingModeController* _removing = nullptr;
     DisposableCollection _subscriptions;
 };
 
