@@ -32,6 +32,9 @@ struct CreateEntitiesCommand {
     game::RewardSourceData RewardSourceData = {};
     CreateEntitiesBehaviour AnimationBehaviour = CreateEntitiesBehaviour::FlyToPosition;
     float Delay = 0;  // until they leave their source; one that takes its place waits twice as long
+    // On a full board they may land out of sight: the view goes with them, unless they come beside what the player
+    // does.
+    bool IsFollowed = true;
 
     std::string FailureContext() const;
 

@@ -86,12 +86,13 @@ Task<> RewardActions::OpenCollection(int x, int y) {
                                  .Position = entity->Position(),
                                  .RewardSourceData = {.Action = kOpenCollectionAction, .Source = entity->Id()},
                                  .AnimationBehaviour = behaviour,
-                                 .Delay = kLidTime};
+                                 .Delay = kLidTime,
+                                 .IsFollowed = false};
     _state.ViewsToUpdate.push_back({entity, OpenUpdateMethod{kLidTime}});
     OpenCollectionCommand open{entity};
     co_await _commands.ExecuteWithoutSave(std::move(open));
     co_await _drops.CreateRewards(std::move(create));
-    // What was set aside floats in sight, and stays there.
+    // The view goes to the last. What was set aside floats in sight, and stays there.
     if (hasCustomLast && !setsAside && !_state.Entities.empty())
         _state.ViewsToUpdate.push_back({_state.Entities.back(), MoveCameraUpdateMethod{}});
 }

@@ -12,6 +12,8 @@
 #include "save/entities/entity_dirty_collection.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
+#include "simulation/requests/view_requests.h"
+#include "simulation/requests/view_update_methods.h"
 #include "simulation/rewards/reward_view_type.h"
 #include "ui/hud/toasts/i_toasts.h"
 
@@ -77,12 +79,17 @@ Task<> ProducingHelper::CreateRewards(CreateEntitiesCommand command) {
     RewardEntries rewards = command.Rewards;
     std::string action = command.RewardSourceData.Action;
     int firstEntityIndex = _state.EntityIndex;
+    const bool isFollowed = command.IsFollowed;
     try {
         co_await _commands.Execute(std::move(command));
     } catch (...) {
         KeepUncreated(std::move(rewards), firstEntityIndex, action);
         throw;
     }
+    // The first is the nearest.
+    auto first = std::ranges::find(_state.Entities, firstEntityIndex, &GameEntity::Index);
+    if (isFollowed && first != _state.Entities.end())
+        _state.ViewsToUpdate.push_back({*first, MoveCameraUpdateMethod{.OnlyIfOutOfSight = true}});
 }
 
 void ProducingHelper::KeepUncreated(RewardEntries rewards, int firstEntityIndex, std::string_view analyticsAction) {

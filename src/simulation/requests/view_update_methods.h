@@ -10,8 +10,10 @@ namespace game {
 // The visual reads its entity again.
 struct ViewVisualUpdateMethod {};
 
-// The camera goes to the view.
-struct MoveCameraUpdateMethod {};
+// The camera goes to where the entity stands.
+struct MoveCameraUpdateMethod {
+    bool OnlyIfOutOfSight = false;
+};
 
 // One jump.
 struct MoveToPositionUpdateMethod {

@@ -2,11 +2,15 @@
 
 #include <algorithm>
 
+#include "engine/graphics/camera.h"
 #include "engine/motion/object_tweens.h"
 #include "engine/motion/sequence.h"
 #include "features/production/views/collection_view_visual.h"
 #include "map/camera/camera_focus_controller.h"
 #include "map/camera/camera_root.h"
+#include "map/grid/level_cell.h"
+#include "map/i_map.h"
+#include "map/view/level_cell_view.h"
 #include "simulation/effects/view_visual_effects_controller.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/settings/visual_system_settings.h"
@@ -20,7 +24,13 @@ using namespace engine;
 
 void ViewUpdater::OnUpdate(const ViewVisualUpdateMethod&) const { View.Visual->UpdateData(); }
 
-void ViewUpdater::OnUpdate(const MoveCameraUpdateMethod&) const { Camera.FocusController->Focus(&View.Owner()); }
+void ViewUpdater::OnUpdate(const MoveCameraUpdateMethod& method) const {
+    constexpr Rect kSight{0.05f, 0.12f, 0.9f, 0.78f};  // between the HUD's rows
+    // The view itself may still be on its way there.
+    Object& place = Map.GetCell(View.Entity->Position()).CellView->Owner();
+    const bool isInSight = kSight.Contains(Camera.Camera->WorldToViewport(place.Position()));
+    if (!method.OnlyIfOutOfSight || !isInSight) Camera.FocusController->Focus(&place);
+}
 
 void ViewUpdater::OnUpdate(const MoveToPositionUpdateMethod& method) const {
     View.Visual->StopActiveTweens();

@@ -6,6 +6,7 @@ namespace game {
 
 class CameraRoot;
 class GameEntityView;
+class IMap;
 struct VisualSystemSettings;
 
 // Plays how a view changes.
@@ -13,9 +14,10 @@ struct ViewUpdater {
     GameEntityView& View;
     const VisualSystemSettings& Settings;
     CameraRoot& Camera;
+    const IMap& Map;
 
     void OnUpdate(const ViewVisualUpdateMethod&) const;
-    void OnUpdate(const MoveCameraUpdateMethod&) const;
+    void OnUpdate(const MoveCameraUpdateMethod& method) const;
     void OnUpdate(const MoveToPositionUpdateMethod& method) const;
     void OnUpdate(const AreaSpawnUpdateMethod& method) const;
     void OnUpdate(const OpenUpdateMethod&) const;

@@ -121,7 +121,7 @@ void VisualEntitySystem::UpdateViews() {
     for (size_t i = queue.size(); i-- > 0 && i < queue.size();) {
         const ViewUpdateRequest request = TakeAt(queue, i);
         if (!request.Entity->View) continue;
-        const ViewUpdater updater{*request.Entity->View, _settings, _camera};
+        const ViewUpdater updater{*request.Entity->View, _settings, _camera, _map};
         std::visit([&](const auto& method) { updater.OnUpdate(method); }, request.UpdateMethod);
     }
 }

@@ -1,5 +1,7 @@
 #include "board/entities/create_entities_command.h"
+#include "engine/scene/object.h"
 #include "features/production/producing_helper.h"
+#include "map/camera/camera_root.h"
 #include "simulation/rewards/reward_object.h"
 #include "support/production_fixture.h"
 
@@ -55,6 +57,24 @@ TEST_F(RewardDrop, WhatAFailedCreationLeftOutWaitsInARewardObject) {
     EXPECT_EQ(Count("berry_1"), 1);
     ASSERT_EQ(State().RewardObjects.size(), 1u);
     EXPECT_EQ(Listed(State().RewardObjects[0]->Rewards), "berry_1 1, flower_1 1");
+}
+
+TEST_F(RewardDrop, TheViewGoesWithWhatLandsOutOfSight) {
+    const engine::Vector2 place = Get<IEntityMap>().GetWorldPositionByCellIndex(kThere)->XY();
+    engine::Object& view = Get<CameraRoot>().Owner();
+    for (auto [distance, landsInSight] : {std::pair(2.0f, true), std::pair(20.0f, false)}) {
+        RemoveEntity(Game, kThere);
+        const engine::Vector2 before = place + engine::Vector2{0, distance};
+        view.SetPosition(before);
+        Game.Frames(2);
+        CreateEntitiesCommand create{.Rewards = {{"berry_1", 1}},
+                                     .ReservePlacements = {{"berry_1", kThere}},
+                                     .WorldPosition = before,
+                                     .RewardSourceData = {.Action = "test"}};
+        Get<ProducingHelper>().CreateRewards(create).Forget();
+        Game.Wait(1);
+        EXPECT_LT(engine::Vector2::Distance(view.Position().XY(), landsInSight ? before : place), 0.1f) << distance;
+    }
 }
 
 }  // namespace

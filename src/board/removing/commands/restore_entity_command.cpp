@@ -10,6 +10,8 @@
 #include "simulation/entities/board_door.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
+#include "simulation/requests/view_requests.h"
+#include "simulation/requests/view_update_methods.h"
 #include "simulation/workers/worker_group.h"
 
 DEFINE_RECORD(game::RestoreEntityCommand)
@@ -29,6 +31,7 @@ Task<> RestoreEntityCommandHandler::Process(RestoreEntityCommand& command, const
     const EntityPtr& entity = command.Entity;
     PlaceOrWait(_map, *entity);
     EnterBoard(_state, entity, ReappearSpawnMethod{.Duration = 0.5f});
+    _state.ViewsToUpdate.push_back({entity, MoveCameraUpdateMethod{.OnlyIfOutOfSight = true}});
     if (auto* timer = entity->Find<IUpdatableEntity>()) {
         timer->TimeLeft = command.TimeLeft;
         timer->IsFinished = command.IsFinished;

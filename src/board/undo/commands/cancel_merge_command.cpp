@@ -10,6 +10,9 @@
 #include "save/sections/map_level_data_provider.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/entities/i_entity_processor.h"
+#include "simulation/game_state.h"
+#include "simulation/requests/view_requests.h"
+#include "simulation/requests/view_update_methods.h"
 
 DEFINE_RECORD(game::CancelMergeCommand)
 
@@ -25,8 +28,12 @@ Task<> CancelMergeCommandHandler::Process(CancelMergeCommand& command, const Com
     EjectFromSourceMethod burst{_map.GetWorldPositionByCellIndex(merge.MergedEntities.front()->Position())->XY()};
     for (const EntityPtr& result : merge.MergedEntities)
         _entities.Destroy(result).WithView(DisappearDestroyMethod{.Duration = _settings.collapseTime}).Destroy();
-    for (Vector2Int cell : cells)
-        _entities.Create(merge.BaseID, cell.X, cell.Y).WithView(burst).Build()->IsActive = true;
+    for (Vector2Int cell : cells) {
+        EntityPtr entity = _entities.Create(merge.BaseID, cell.X, cell.Y).WithView(burst).Build();
+        entity->IsActive = true;
+        if (cell == cells.front())
+            _state.ViewsToUpdate.push_back({entity, MoveCameraUpdateMethod{.OnlyIfOutOfSight = true}});
+    }
 
     merge.Merge.Undo();
 

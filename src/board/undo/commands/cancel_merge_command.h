@@ -36,7 +36,7 @@ public:
     engine::Task<> Process(CancelMergeCommand& command, const CommandContext&) override;
 
 private:
-    const GameState& _state;
+    GameState& _state;
     const IEntityMap& _map;
     IEntityProcessor& _entities;
     const IConfigManager& _configs;

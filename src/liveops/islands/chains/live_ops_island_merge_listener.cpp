@@ -52,7 +52,8 @@ Task<> LiveOpsIslandMergeListener::DropFinds(Entities created) {
     CreateEntitiesCommand create{.Rewards = std::move(finds),
                                  .ReservePlacements = std::move(drop.Reservation),
                                  .Position = cell,
-                                 .AnimationBehaviour = kFly};
+                                 .AnimationBehaviour = kFly,
+                                 .IsFollowed = false};
     co_await producing.CreateRewards(std::move(create));
 }
 
