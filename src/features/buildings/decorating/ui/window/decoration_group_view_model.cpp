@@ -1,8 +1,11 @@
 #include "features/buildings/decorating/ui/window/decoration_group_view_model.h"
 
 #include <algorithm>
+#include <span>
 
 #include "engine/scene/define_component.h"
+#include "engine/ui/layout/frame.h"
+#include "engine/ui/widgets/scroll_view.h"
 #include "features/buildings/decorating/decorating_map_service.h"
 #include "features/buildings/decorating/ui/window/decoration_window_view_model.h"
 #include "features/buildings/decorating/ui/window/preview_panel_animator.h"
@@ -13,6 +16,7 @@
 #include "save/config/i_config_manager.h"
 #include "services/audio/audio_service.h"
 #include "simulation/settings/visual_system_settings.h"
+#include "ui/scrolling/scroll_view_focus_extension.h"
 
 DEFINE_COMPONENT(game::DecorationGroupViewModel)
 
@@ -47,6 +51,16 @@ void DecorationGroupViewModel::UpdateUI(const DecorationGroup& group) {
     plug.IsNew = false;
     plug.SetIsOpened(false);
     Select(plug, false);
+    BringNewsIntoSight();
+}
+
+void DecorationGroupViewModel::BringNewsIntoSight() {
+    const auto looks = std::span(Items()).first(_group.Decorations.size());
+    auto shown = std::ranges::find_if(looks, [](const auto& item) { return *item->IsNew; });
+    if (shown == looks.end()) shown = std::ranges::find_if(looks, [](const auto& item) { return *item->IsSelected; });
+    if (shown == looks.end()) return;
+    LayOutNow(Owner());
+    ScrollViewFocusExtension::InstantScroll(*_strip, (*shown)->Owner());
 }
 
 void DecorationGroupViewModel::Fill(DecorationChooseViewModel& item, const Decoration& decoration) {

@@ -6,6 +6,10 @@
 #include "features/buildings/decorating/decoration.h"
 #include "features/buildings/decorating/ui/window/decoration_choose_view_model.h"
 
+namespace engine {
+class ScrollView;
+}
+
 namespace game {
 
 class AudioService;
@@ -30,16 +34,19 @@ public:
     void FocusDecoration();
 
     BOUND(FocusDecoration)
-    RECORD_FROM(DecorationSlots, DecorationGroupViewModel, _window, _preview)
+    RECORD_FROM(DecorationSlots, DecorationGroupViewModel, _window, _preview, _strip)
 
 private:
     void OnSlotSelected(const std::string& decorationId) override;
     void Fill(DecorationChooseViewModel& item, const Decoration& decoration);
     void Select(DecorationChooseViewModel& item, bool isSelected) const;
+    // The first new look, else the one that is worn.
+    void BringNewsIntoSight();
     void PlaySelectionSound() const;
 
     engine::Ref<DecorationWindowViewModel> _window;
     engine::Ref<PreviewPanelAnimator> _preview;
+    engine::Ref<engine::ScrollView> _strip;
 
     CameraRoot* _camera = nullptr;
     IDecoratingService* _decorating = nullptr;
