@@ -277,12 +277,14 @@ TEST_F(Balance, TimeBringsMostOfADaysEnergy) {
 
 // Of what comes once: levels, houses, neighbours, finds and the story.
 TEST_F(Balance, AMonthsGiftsOfGemsAreAFewADay) {
-    constexpr int kDays = 28, kMostADay = 6;
+    constexpr int kDays = 28, kMostADay = 6, kLevelByThen = 25;
     int gems = 0;
     auto add = [&gems](const std::vector<std::string>& ids, const std::vector<int>& amounts) {
         for (size_t i = 0; i < ids.size(); ++i) gems += ids[i] == "Hard" ? amounts.at(i) : 0;
     };
-    for (const auto* level : All<PlayerLevelConfig>()) add(level->ResourceIDs, level->ResourceValues);
+    for (const auto* level : All<PlayerLevelConfig>()) {
+        if (level->Level <= kLevelByThen) add(level->ResourceIDs, level->ResourceValues);
+    }
     for (const auto* house : All<HouseConfig>()) add(house->BuiltRewardResourceIDs, house->BuiltRewardResourceValues);
     for (const auto* neighbour : All<CharacterConfig>())
         add(neighbour->ExploreRewardResourceIDs, neighbour->ExploreRewardResourceValues);

@@ -48,14 +48,16 @@ TEST_F(ExperienceTest, TheBarFillsOverflowsAndFalls) {
         int Level, Bar, Added, NewLevel, NewBar, Delta;
         std::vector<int> Announced;
     };
-    int lastStep = Get<PlayerExperienceService>().GetPlayerLevelConfig(24).Experience;
+    const auto& service = Get<PlayerExperienceService>();
+    const int last = service.MaxLevel(), top = service.GetPlayerLevelConfig(last).Experience;
+    const int lastStep = service.GetPlayerLevelConfig(last - 1).Experience;
     const Case cases[] = {
         {1, 5, 10, 2, 0, 10, {2}},
         {1, 10, 8, 2, 3, 8, {2}},
         {1, 0, 50, 3, 0, 50, {2, 3}},
         {2, 5, -20, 2, 0, -5, {}},
-        {25, 19997, 10, 25, 20000, 3, {}},
-        {24, 1, INT_MAX, 25, 20000, lastStep - 1 + 20000, {25}},
+        {last, top - 3, 10, last, top, 3, {}},
+        {last - 1, 1, INT_MAX, last, top, lastStep - 1 + top, {last}},
         {3, 7, 0, 3, 7, 0, {}},
     };
     std::vector<int> levels, deltas;
@@ -92,15 +94,17 @@ TEST_F(ExperienceTest, ASavedLevelAboveTheTablePlaysAsTheLast) {
     State().IsDirty = true;
     Game.Frames(1);
     Game.Restart();
-    Grant({{"Experience", 50000}});
+    const int last = Get<PlayerExperienceService>().MaxLevel();
+    const PlayerLevelConfig& top = Get<PlayerExperienceService>().GetPlayerLevelConfig(last);
+    Grant({{"Experience", top.Experience + 1}});
     Game.Clock.Move(TimeSpan::FromDays(1));
     Game.Frames(2);
 
     EXPECT_EQ(Progress().Level, 99);
-    EXPECT_EQ(Progress().Experience, 20000);
-    EXPECT_EQ(Held("MainEnergy"), Get<IConfigManager>().Get<PlayerLevelConfig>("PlayerLevel_Main_25")->MaxEnergy);
+    EXPECT_EQ(Progress().Experience, top.Experience);
+    EXPECT_EQ(Held("MainEnergy"), top.MaxEnergy);
     EXPECT_EQ(Get<PlayerExperienceService>().GetExperienceForNextLevel(), 0);
-    EXPECT_EQ(TakeErrors(), "Player level 99 is above the last one, 25, whose values are used.");
+    EXPECT_EQ(TakeErrors(), Format("Player level 99 is above the last one, {0}, whose values are used.", last));
 }
 
 TEST_F(ExperienceTest, AMergePaysForTheActiveThingsThatItMade) {
