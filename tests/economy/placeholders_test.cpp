@@ -90,7 +90,7 @@ TEST_F(PlaceholdersTest, EachKindResolvesInDrawsAndPreviews) {
         {"ToolsAny_0", "ToolsAny_0", "axe saw"},
         {"AnimalRare_2_0", "elk_2 fox_2 owl_2", "fox_2 owl_2 elk_2"},
         {"AnimalEpic_1_0", "", ""},
-        {"HealingItem_2", "Soft_1", "Soft_1"},
+        {"HealingItem_2", "Soft_2", "Soft_2"},
         {"HealingItemCollection_2", "chest_1", "chest_1"},
         {"LiveOpsIslandsSecondaryObject_1", "kelp_1 shell_1", "shell_1 kelp_1"},
         {"MainLiveOpsChest_2", "fair_chest_2", "fair_chest_2"},
