@@ -210,7 +210,7 @@ void ResourcesShopPopupViewModel::LeadToCurrency(const std::string& currencyId) 
     } else if (currencyId == Constants::kHardCurrencyId) {
         _events->Trigger<NotEnoughResourcesEvent>(currencyId);
         _shops->ShowGemShop(true, ShopOpening::Direct);
-    } else if (currencyId == Constants::kZooCurrency) {
+    } else {
         _toasts->ShowNotEnoughResourcesBubble(currencyId, false);
     }
 }
