@@ -63,7 +63,7 @@ void Flows::Note(const std::string& kind, const std::string& id, int amount) {
 void Flows::Add(const GameRun& run) {
     for (const RecordedReports::Report& report : run.Get<RecordedReports>().Sent) {
         if (report.Channel != ReportChannel::Events) continue;
-        for (const char* currency : {"energy", "soft_currency", "hard_currency", "wand_currency"}) {
+        for (const char* currency : {"energy", "soft_currency", "hard_currency", "wand_currency", "zoo_currency"}) {
             if (report.Name != currency) continue;
             const int value = static_cast<int>(report.Parameters.At("value").AsInteger());
             if (value > 0) _gained[currency][report.Parameters.At("category").AsText()] += value;

@@ -9,6 +9,7 @@
 #include "engine/strings/format.h"
 #include "features/buildings/houses/house_rank.h"
 #include "features/buildings/i_character_service.h"
+#include "features/buildings/i_decorating_service.h"
 #include "framework/utils/random_choice.h"
 #include "save/config/entities/collection_configs.h"
 #include "save/config/world/chain_configs.h"
@@ -37,8 +38,8 @@ void ShopStockGenerator::AppendTab(std::vector<ResourcesShopItemData>& stock, co
     for (size_t i = 0; i < std::min(tab.ItemsLevels.size(), tab.ItemsAmounts.size()); ++i) {
         int left = tab.ItemsAmounts[i];
         for (const ResourcesShopItemConfig* item : items) {
-            bool fits =
-                !item->IsGenerated && item->ItemLevel == tab.ItemsLevels[i] && item->MinPlayerLevel <= playerLevel;
+            bool fits = !item->IsGenerated && item->ItemLevel == tab.ItemsLevels[i] &&
+                        item->MinPlayerLevel <= playerLevel && !_looks.Owns(item->ResourceID);
             if (fits && left-- > 0) stock.push_back({item->Id, item->Limit, ""});
         }
     }

@@ -3,6 +3,9 @@
 #include "economy/energy_shop/handlers/soft_handlers.h"
 #include "economy/energy_shop/i_energy_shop_service.h"
 #include "economy/shops/resources_shop_service.h"
+#include "features/buildings/i_decorating_service.h"
+#include "save/config/entities/source_configs.h"
+#include "save/config/i_config_manager.h"
 #include "save/config/world/chain_configs.h"
 #include "save/config/world/shop_configs.h"
 #include "save/constants.h"
@@ -19,6 +22,8 @@ using namespace engine;
 using namespace game;
 
 namespace {
+
+constexpr std::string_view kTreats = "shop_special";
 
 // What the areas in sight cost he never spends on anything else.
 int ToSpare(CasualPlayer& player, const std::string& currency) {
@@ -38,26 +43,55 @@ bool HasEnoughOf(CasualPlayer& player, const std::string& item) {
     return std::ranges::count(player.Run.Get<GameState>().Entities, item, &GameEntity::Id) >= kFew;
 }
 
+bool IsLook(CasualPlayer& player, const ResourcesShopItemData& ware) {
+    const auto& shop = player.Run.Get<ResourcesShopService>();
+    return player.Run.Get<IDecoratingService>().IsDecoration(shop.GetItemReward(ware).ResourceID);
+}
+
+// He saves for the next new look, once he has seen it on sale.
+int SavedForALook(CasualPlayer& player, const std::string& currency) {
+    const auto& shop = player.Run.Get<ResourcesShopService>();
+    int cheapest = 0;
+    for (const ResourcesShopItemData* ware : shop.GetItemsData()) {
+        const RewardEntry price = shop.GetItemPrice(*ware);
+        if (price.ResourceID != currency || shop.IsSoldOut(*ware) || !IsLook(player, *ware)) continue;
+        cheapest = cheapest == 0 ? price.Amount : std::min(cheapest, price.Amount);
+    }
+    return cheapest;
+}
+
+// A source of the kind that this ware is could be opened to its end.
+bool HasToolsFor(CasualPlayer& player, const std::string& item) {
+    const auto* source = player.Run.Get<IConfigManager>().Get<ResourceSourceConfig>(item);
+    if (!source || !source->ResourceCostIDs.front().starts_with("tool_")) return false;
+    for (size_t i = 0; i < source->ResourceCostIDs.size(); ++i) {
+        const std::string& tool = source->ResourceCostIDs[i];
+        if (ToSpare(player, tool) < std::stoi(source->ResourceCostValues[i])) return false;
+    }
+    return true;
+}
+
 // At the market he buys what the house and the neighbour lack that he is working on, and seedlings of what has run out.
-// For gems he has treats.
+// For gems he has treats, and for buttons whatever the meadow sells.
 bool WantsWare(CasualPlayer& player, const ResourcesShopItemData& ware) {
     constexpr int kRich = 4, kGenerous = 2;  // times the price
     constexpr int kFewProducts = 6;
-    constexpr std::string_view kTreats = "shop_special";
     const auto& shop = player.Run.Get<ResourcesShopService>();
     const RewardEntry price = shop.GetItemPrice(ware);
     const std::string item = shop.GetItemReward(ware).ResourceID;
     if (shop.IsSoldOut(ware) || HasEnoughOf(player, item)) return false;
+    if (IsLook(player, ware)) return price.Amount <= ToSpare(player, price.ResourceID);
     const bool hasRoom = player.HasRoom();
-    if (price.ResourceID == Constants::kWandsId) {
-        return hasRoom && price.Amount * kRich <= ToSpare(player, Constants::kWandsId);
-    }
+    if (HasToolsFor(player, item)) return hasRoom && price.Amount <= ToSpare(player, price.ResourceID);
+    const int spare = ToSpare(player, price.ResourceID) - SavedForALook(player, price.ResourceID);
+    if (price.ResourceID == Constants::kWandsId) return hasRoom && price.Amount * kRich <= spare;
+    if (price.ResourceID == Constants::kZooCurrency) return hasRoom && price.Amount * kGenerous <= spare;
     if (price.ResourceID == Constants::kHardCurrencyId) {
         return shop.GetItemConfig(ware.Id)->Tab == kTreats && price.Amount > 0 && player.FreeCells() > 0 &&
                price.Amount * kGenerous <= ToSpare(player, Constants::kHardCurrencyId);
     }
     if (price.ResourceID != Constants::kSoftCurrencyId) return false;
-    if (price.Amount * kRich > ToSpare(player, Constants::kSoftCurrencyId)) return false;
+    if (price.Amount * kRich > spare) return false;
     if (const auto* seedling = player.Run.Get<EntityChainService>().GetChainOfEntity(item);
         seedling && seedling->Config->Type == EntityType::ProductResourceSource) {
         return (hasRoom || item == seedling->Config->Entities.back()) &&
@@ -131,8 +165,9 @@ HABIT(Window, "stall") {
     if (!free) {
         const ResourcesShopItemData* ware = WareToBuy(player);
         if (!ware) return false;
-        const std::string pay = ware->Id + "/OnSale/Pay";
-        return TapInList(player, pay, "Wares/Viewport") || player.Press({shop.GetItemConfig(ware->Id)->Tab.c_str()});
+        const std::string& tab = shop.GetItemConfig(ware->Id)->Tab;
+        return TapInList(player, ware->Id + "/OnSale/Pay", tab == kTreats ? "Treats/Viewport" : "Wares/Viewport") ||
+               player.Press({tab.c_str()});
     }
     std::string take = free->Id + "/OnSale/Take";
     player.Press({shop.GetItemConfig(free->Id)->Tab.c_str()});

@@ -66,6 +66,13 @@ HABIT(Goal, "tools from the kiosk") {
     return false;
 }
 
+// Once a visit, for all that he wants.
+HABIT(Goal, "look into the kiosk") {
+    EntityPtr kiosk = FirstWithId(player.Run.Get<GameState>(), "zoo_kiosk");
+    return kiosk && kiosk->Get<BuildingComponent>().IsBuilt && player.IsFirstTimeInVisit("kiosk") &&
+           (player.Tap(*kiosk), true);
+}
+
 HABIT(Open, "swap parcel") {
     for (const EntityPtr& entity : player.Usable()) {
         if (entity->Type == EntityType::AnimalsCollection) return player.Tap(*entity), true;
