@@ -21,6 +21,7 @@ public:
     void UnlockNextArea() override {}
     engine::Task<> LockUnhealedAreas() override { return engine::DoneTask(); }
     bool TryHealNextArea() override { return false; }
+    bool CanHealNextArea() const override { return false; }
     std::shared_ptr<Area> GetNextAreaToUnlock() const override { return nullptr; }
     std::shared_ptr<Area> TryGetNextAreaToHeal() const override { return nullptr; }
     std::shared_ptr<Area> GetNextUnhealedArea() const override { return nullptr; }

@@ -22,6 +22,8 @@ public:
     virtual engine::Task<> LockUnhealedAreas() = 0;
     // Pays for the next area, heals it and shows how. False when that can't be done.
     virtual bool TryHealNextArea() = 0;
+    // The next area is cleared, and its price is there.
+    virtual bool CanHealNextArea() const = 0;
 
     virtual std::shared_ptr<Area> GetNextAreaToUnlock() const = 0;
     // Null also while the next unhealed area is still locked.

@@ -50,6 +50,11 @@ std::optional<int> TwistedAreaServiceAdapter::TryGetHealItemsToHealAmount() cons
     return dynamic_cast<const TwistedLevelAreaConfig&>(*area->Config).HealingItemsToHeal;
 }
 
+bool TwistedAreaServiceAdapter::CanHealNextArea() const {
+    const std::optional<int> price = TryGetHealItemsToHealAmount();
+    return price && TryGetNextAreaToHeal() && _wallet.HasEnough(Constants::kHealingItemsCurrency, *price);
+}
+
 bool TwistedAreaServiceAdapter::TryHealNextArea() {
     std::shared_ptr<Area> area = GetNextUnhealedArea();
     if (!area) {

@@ -37,6 +37,7 @@ public:
     void UnlockNextArea() override;
     engine::Task<> LockUnhealedAreas() override;
     bool TryHealNextArea() override;
+    bool CanHealNextArea() const override;
 
     std::shared_ptr<Area> GetNextAreaToUnlock() const override;
     std::shared_ptr<Area> TryGetNextAreaToHeal() const override;

@@ -28,12 +28,6 @@ EntityPtr ToolFor(CasualPlayer& player, const TwistedLevelAreaConfig& price) {
     return nullptr;
 }
 
-bool CanHeal(CasualPlayer& player) {
-    auto& park = player.Run.Get<ITwistedAreaServiceAdapter>();
-    return park.TryGetNextAreaToHeal() &&
-           player.Run.Get<IWallet>().HasEnough("HealingItemsCurrency", park.TryGetHealItemsToHealAmount().value_or(0));
-}
-
 }  // namespace
 
 // First the parcels of the event, then the map with its gift, and last the heal, which closes the window.
@@ -52,7 +46,9 @@ HABIT(Claim, "snarl garden's parcels") {
     return player.Hands.Sees("ParkButton/Body/Badge") && player.Press({"ParkButton"});
 }
 
-HABIT(Goal, "heal") { return CanHeal(player) && player.Press({"ParkButton"}); }
+HABIT(Goal, "heal") {
+    return player.Run.Get<ITwistedAreaServiceAdapter>().CanHealNextArea() && player.Press({"ParkButton"});
+}
 
 HABIT(Claim, "little sun") {
     for (const EntityPtr& entity : player.Usable()) {

@@ -5,6 +5,8 @@
 #include "engine/animation/animator.h"
 #include "engine/scene/define_component.h"
 #include "engine/skeleton/skeleton.h"
+#include "liveops/twisted_park/i_twisted_area_service_adapter.h"
+#include "liveops/twisted_park/i_twisted_daily_rewards_service.h"
 #include "liveops/twisted_park/ui/daily/twisted_park_daily_rewards_animator.h"
 #include "liveops/twisted_park/ui/park_map/twisted_park_map_view_model.h"
 #include "liveops/twisted_park/ui/tabs/decorations_view_model.h"
@@ -37,6 +39,11 @@ void DecorationsViewModel::Show(Skeleton& lianaOfTab) {
     }
 }
 
+void TwistedParkTabsViewModel::Construct(ITwistedAreaServiceAdapter& areas, ITwistedDailyRewardsService& daily) {
+    _areas = &areas;
+    _daily = &daily;
+}
+
 void TwistedParkTabsViewModel::Init(bool isMapSelected) {
     if (!std::exchange(_isInited, true)) {
         _mapTab->Clicked.Add(*this, [this] { MapTabClickedHandler(); });
@@ -66,6 +73,7 @@ void TwistedParkTabsViewModel::Select(bool isMap) {
     IsLiveOpsSelected = !isMap;
     _mapTab->IsSelected = isMap;
     _liveOpsTab->IsSelected = !isMap;
+    _mapTab->IsWithMarker = !isMap && (_areas->CanHealNextArea() || _daily->CanCollectReward());
 }
 
 void TwistedParkTabsViewModel::CancelMapAnimations() {

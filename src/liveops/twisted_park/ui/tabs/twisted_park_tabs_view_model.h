@@ -5,6 +5,8 @@
 namespace game {
 
 class DecorationsViewModel;
+class ITwistedAreaServiceAdapter;
+class ITwistedDailyRewardsService;
 class TabItemViewModel;
 class TwistedParkDailyRewardsAnimator;
 class TwistedParkMapViewModel;
@@ -14,6 +16,7 @@ public:
     engine::Property<bool> IsMapSelected{this};
     engine::Property<bool> IsLiveOpsSelected{this};
 
+    void Construct(ITwistedAreaServiceAdapter& areas, ITwistedDailyRewardsService& daily);
     void Init(bool isMapSelected);
     void MapTabClickedHandler();
     void LiveOpsTabClickedHandler();
@@ -33,6 +36,8 @@ private:
     engine::Ref<TwistedParkMapViewModel> _mapViewModel;
     engine::Ref<TwistedParkDailyRewardsAnimator> _dailyRewardsAnimator;
     engine::Ref<DecorationsViewModel> _decorationsViewModel;
+    const ITwistedAreaServiceAdapter* _areas = nullptr;
+    const ITwistedDailyRewardsService* _daily = nullptr;
     bool _isInited = false;
 };
 
