@@ -11,8 +11,13 @@
 #include "features/buildings/i_character_service.h"
 #include "features/buildings/i_decorating_service.h"
 #include "framework/utils/random_choice.h"
+#include "save/config/entities/building_configs.h"
 #include "save/config/entities/collection_configs.h"
 #include "save/config/world/chain_configs.h"
+#include "save/constants.h"
+#include "save/entities/entity_parameters.h"
+#include "save/game_state/i_game_state_loader.h"
+#include "save/game_state/persistent_game_state_data.h"
 #include "simulation/components/building_components.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
@@ -77,8 +82,18 @@ bool ShopStockGenerator::IsOfUse(std::string_view itemId) const {
     if (!chain) return true;
     const std::string& whole = chain->Config->Entities.back();
     if (chain->Type == EntityType::Character) return !_chains.IsEntityExplored(whole);
-    const EntityPtr house = chain->Type == EntityType::House ? FirstWithId(_state, whole) : nullptr;
-    return !house || !IsAtTopRank(house->Get<HouseComponent>());
+    const auto* house = dynamic_cast<const HouseConfig*>(chain->EntityConfigs.back());
+    return !house || !IsFull(*house);
+}
+
+// New wares may come while the player is on another map.
+bool ShopStockGenerator::IsFull(const HouseConfig& house) const {
+    if (EntityPtr built = FirstWithId(_state, house.Id)) return IsAtTopRank(built->Get<HouseComponent>());
+    const PersistentGameStateData* home = _worlds.GetLevelData(Constants::kMainMap);
+    if (!home) return false;
+    auto saved = std::ranges::find(home->Entities, house.Id, &PersistentGameEntityData::Id);
+    return saved != home->Entities.end() &&
+           EntityParameters(saved->Parameters).GetInt("Rank") + 1 >= house.MaxRank;
 }
 
 std::vector<const EntityChain*> ShopStockGenerator::LastStartedHouses(int count) const {

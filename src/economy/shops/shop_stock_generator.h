@@ -14,7 +14,9 @@ class EntityChainService;
 class GameState;
 class ICharacterService;
 class IDecoratingService;
+class IGameStateLoader;
 struct EntityChain;
+struct HouseConfig;
 
 // Chooses what a tab of the resources shop offers.
 class ShopStockGenerator {
@@ -22,8 +24,8 @@ public:
     using ItemConfigs = std::span<const ResourcesShopItemConfig* const>;
 
     ShopStockGenerator(EntityChainService& chains, ICharacterService& characters, IDecoratingService& looks,
-                       const GameState& state)
-        : _chains(chains), _characters(characters), _looks(looks), _state(state) {}
+                       const GameState& state, IGameStateLoader& worlds)
+        : _chains(chains), _characters(characters), _looks(looks), _state(state), _worlds(worlds) {}
 
     // How many of the houses that were started last have their chests, and their parts, on sale.
     int CollectionChainsLimit = 0;
@@ -32,7 +34,7 @@ public:
     // Its plain items, then the generated ones in their order.
     void AppendTab(std::vector<ResourcesShopItemData>& stock, const ResourcesShopTabConfig& tab, ItemConfigs items,
                    int playerLevel) const;
-    // Not a piece of a neighbour who is awake, nor a part for a house of the loaded map at its top rank.
+    // Not a piece of a neighbour who is awake, nor a part for a house at its top rank.
     bool IsOfUse(std::string_view itemId) const;
 
 private:
@@ -45,6 +47,7 @@ private:
 
     std::vector<Ware> Generate(ItemConfigs items, int playerLevel) const;
     bool CanGenerateItem(const Rule& rule) const;
+    bool IsFull(const HouseConfig& house) const;
     std::vector<const EntityChain*> LastStartedHouses(int count) const;
     void AddCollections(std::vector<Ware>& wares, const Rules& rules) const;
     void AddHouseParts(std::vector<Ware>& wares, const Rules& rules) const;
@@ -55,6 +58,7 @@ private:
     const ICharacterService& _characters;
     const IDecoratingService& _looks;
     const GameState& _state;
+    const IGameStateLoader& _worlds;
 };
 
 }  // namespace game
