@@ -172,7 +172,8 @@ TEST_F(SequencerTest, AStoryGoesOnWhereATravelHasCutItShort) {
 
 TEST_F(SequencerTest, ACelebrationHoldsItsQueueAlsoBehindADroppedWindow) {
     Schedule('A', 100)->Subject = [] { return Presence::Gone; };
-    Schedule('B', 200)->NotBefore = FrameLoop::Current().Clock().Time + 0.15f;
+    Schedule('C', 200)->NotBefore = FrameLoop::Current().Clock().Time + 0.15f;
+    Schedule('B', 150);  // what it has brought along covers the moment no sooner
     EXPECT_EQ(Ticked(), "");
     Loop.RunFrame(0.1f);
     Loop.RunFrame(0.1f);

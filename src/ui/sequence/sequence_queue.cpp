@@ -81,8 +81,13 @@ void SequenceQueue::PlayNext() {
     }
 }
 
+// What one celebration lets the player see, no other window covers either, whichever comes first.
 bool SequenceQueue::IsHeld() const {
-    return !IsEmpty() && _pending.Nodes().front().Item->NotBefore > engine::FrameLoop::Current().Clock().Time;
+    if (IsEmpty() || _pending.Nodes().front().Item->BesideFlights) return false;
+    auto holds = [now = engine::FrameLoop::Current().Clock().Time](const auto& node) {
+        return node.Item->NotBefore > now;
+    };
+    return std::ranges::any_of(_pending.Nodes(), holds);
 }
 
 void SequenceQueue::TakeBack() {
