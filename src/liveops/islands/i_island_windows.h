@@ -16,7 +16,7 @@ struct LiveOpsIslandRewardConfig;
 // What the rules of an event island have to show.
 class IIslandWindows {
 public:
-    // A newly found item of the main chain. The last one finishes the chain.
+    // A found item of the main chain. The last one finishes the chain.
     struct Find {
         const ExpeditionConfig& Expedition;
         const EntityChainConfig& Chain;
@@ -25,11 +25,15 @@ public:
         bool IsLast = false;
         bool IsRepeat = false;                                   // the chain was finished in an earlier run too
         const LiveOpsIslandRewardConfig* FinalReward = nullptr;  // of the last; in a repeat what replaces it
+        bool IsPrizeSeen = false;                                // only the words about it are left
+        std::function<bool()> IsUntold;                          // false once the island has begun anew
+        std::function<void()> OnPrizeSeen, OnTold;
     };
 
     virtual ~IIslandWindows() = default;
 
-    virtual void ShowFind(const Find& find) = 0;
+    // Gives the last words about it.
+    virtual std::shared_ptr<GameAction> ShowFind(const Find& find) = 0;
     // A totem that has left the board opens its area: the bridge grows, and the flag may rise. The reveal runs within.
     virtual void ShowNewArea(const EntityPtr& totem, const LiveOpsIslandRewardConfig& reward,
                              const std::function<void()>& reveal) = 0;

@@ -8,6 +8,7 @@ class AnalyticsService;
 class BonusEnergyDataProvider;
 class EntityChainService;
 class ExpeditionsDataProvider;
+class GameState;
 class ICommandsProcessor;
 class IConfigManager;
 class IDecoratingService;
@@ -32,6 +33,7 @@ struct LiveOpsIslandContext {
     ExpeditionsDataProvider& Expeditions;
     BonusEnergyDataProvider& BonusEnergy;
     AnalyticsService& Analytics;
+    GameState& State;
     engine::Lazy<IDecoratingService> Decorating;
     engine::Lazy<ProducingHelper> Producing;
     engine::Lazy<IMapLoadingQueueService> Travel;

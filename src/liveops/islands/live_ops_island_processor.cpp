@@ -101,6 +101,7 @@ void LiveOpsIslandProcessor::OnAreaUnlocked(const Area& area) {
 bool LiveOpsIslandProcessor::CanBeCompleted() const { return !IsOnItsIsland() && !_awaitsEnd; }
 
 void LiveOpsIslandProcessor::OnLevelLoaded() {
+    if (IsOnItsIsland() && IsPlayable()) _chainHandler.TellOfFinds();
     if (IsOnItsIsland() && Data().Status == LiveOpsStatus::Rewards) _awaitsEnd = true;
     bool isOver = Data().Status == LiveOpsStatus::Rewards || Data().Status == LiveOpsStatus::LastChance;
     if (isOver && IsAtHome() && _lastChanceWindow.expired() && _finishSequence.expired())
@@ -109,6 +110,7 @@ void LiveOpsIslandProcessor::OnLevelLoaded() {
 }
 
 void LiveOpsIslandProcessor::OnGameRestart() {
+    if (IsOnItsIsland() && IsPlayable()) _chainHandler.TellOfFinds();
     if (!IsAtHome()) return;
     if (Data().Status == LiveOpsStatus::LastChance && _lastChanceWindow.expired()) OnLastChanceStarted();
     // He had left before he saw the end.

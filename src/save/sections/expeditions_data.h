@@ -23,7 +23,9 @@ struct VisualData {
     std::string ID;
     bool FlagReached = false;
     bool IsCompleted = false;
-    RECORD(VisualData, ID, FlagReached, IsCompleted)
+    std::vector<std::string> UntoldFinds;   // of this run: found, but he has yet to see it
+    std::vector<std::string> UnheardFinds;  // of those, what he has only to hear the words about
+    RECORD(VisualData, ID, FlagReached, IsCompleted, UntoldFinds, UnheardFinds)
 };
 
 struct ExpeditionsData {

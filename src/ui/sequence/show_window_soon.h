@@ -3,7 +3,6 @@
 #include <utility>
 
 #include "engine/loop/frame_loop.h"
-#include "ui/sequence/actions/timed_actions.h"
 #include "ui/sequence/i_game_sequence_service.h"
 #include "ui/sequence/ui_service.h"
 
@@ -20,12 +19,6 @@ inline UIService::SequenceBuilder CreateCelebration(UIService& ui, const IGameSe
     steps.Subject = ui.ThisMap();
     if (queue.IsEmpty() && !queue.IsPlaying()) steps.NotBefore = engine::FrameLoop::Current().Clock().Time + kPause;
     return celebration;
-}
-
-// For a dialogue behind a window that pays: it hides the counters, so the prizes arrive first.
-inline GameActionPtr WaitForPrizes(const IGameSequenceService& sequencer) {
-    constexpr float kFlightSeconds = 1.4f;
-    return std::make_shared<PauseAction>(sequencer, kFlightSeconds);
 }
 
 template <class T>

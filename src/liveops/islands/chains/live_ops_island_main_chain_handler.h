@@ -1,5 +1,6 @@
 #pragma once
 
+#include <map>
 #include <memory>
 #include <string>
 #include <vector>
@@ -9,6 +10,7 @@
 
 namespace game {
 
+class GameAction;
 struct EntityChainConfig;
 struct ExpeditionConfig;
 struct LiveOpsIslandContext;
@@ -27,6 +29,8 @@ public:
     const EntityChainConfig& MainChainConfig() const { return _chain; }
 
     void Init();
+    // What the player had found, but not yet been told of when he left.
+    void TellOfFinds();
     void ResetRewardObject() { RewardObject = nullptr; }
     void ResetFinalRewardObject() { FinalRewardObject = nullptr; }
     void Release() { _subscriptions.Dispose(); }
@@ -35,7 +39,11 @@ private:
     void ReadRewards();
     void ValidateConfigs() const;
     void OnEntityExplored(const std::string& entityId);
-    void FinishTheChain(IIslandWindows::Find& find);
+    void FinishTheChain(bool isRepeat);
+    void TellOf(const std::string& entityId, bool isRepeat);
+    bool IsUntold(const std::string& entityId) const;
+    void OnPrizeSeen(const std::string& entityId);
+    void OnTold(const std::string& entityId);
     void Pay(const LiveOpsIslandRewardConfig& reward, std::shared_ptr<game::RewardObject>& items);
 
     const ExpeditionConfig& _expedition;
@@ -44,6 +52,7 @@ private:
     std::vector<const LiveOpsIslandRewardConfig*> _rewards;  // in the order of the configs
     const LiveOpsIslandRewardConfig* _finalReward = nullptr;
     const LiveOpsIslandRewardConfig* _fallbackReward = nullptr;
+    std::map<std::string, std::weak_ptr<GameAction>> _toTell;  // the last words about finds, until he has heard them
     DisposableCollection _subscriptions;
 };
 

@@ -70,12 +70,13 @@ void ExploredMainChainEntityViewModel::Init(const std::vector<std::string>& chai
     CurrentIndex = index + 1;
     HasPrevious = index > 0;
     HasNext = CurrentIndex < TotalCount;
+    Words = HasNext ? "island_find_text" : "island_find_last_text";
     if (HasPrevious) PreviousRewardIcon = IconPathOf(*_configs, chain.at(index - 1));
     CurrentRewardIcon = IconPathOf(*_configs, chain.at(index));
     ShowRewards(reward, island->ChainHandler().RewardObject, std::move(paid));
     Dress(island->ExpeditionConfig().LevelId);
-    OnPropertyChanged("CurrentIndex", "TotalCount", "HasPrevious", "HasNext", "PreviousRewardIcon",
-                      "CurrentRewardIcon");
+    OnPropertyChanged("CurrentIndex", "TotalCount", "HasPrevious", "HasNext", "PreviousRewardIcon", "CurrentRewardIcon",
+                      "Words");
 }
 
 void ExploredMainChainEntityViewModel::Release(LiveOpsIslandProcessor& island) {

@@ -71,11 +71,12 @@ public:
     bool HasNext = false;
     std::string PreviousRewardIcon;
     std::string CurrentRewardIcon;
+    std::string Words;  // their key
 
     void Init(const std::vector<std::string>& chain, int index, const LiveOpsIslandRewardConfig& reward,
               ShownWallet::Withheld paid);
 
-    BOUND(CurrentIndex, TotalCount, HasPrevious, HasNext, PreviousRewardIcon, CurrentRewardIcon)
+    BOUND(CurrentIndex, TotalCount, HasPrevious, HasNext, PreviousRewardIcon, CurrentRewardIcon, Words)
     RECORD_FROM(IslandRewardListWindow, ExploredMainChainEntityViewModel)
 
 private:

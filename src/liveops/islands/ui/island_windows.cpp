@@ -17,8 +17,8 @@
 #include "simulation/game_state.h"
 #include "simulation/views/visual_of.h"
 #include "ui/counters/shown_wallet.h"
+#include "ui/sequence/show_on_board.h"
 #include "ui/sequence/show_window_soon.h"
-#include "ui/sequence/ui_service.h"
 
 namespace game {
 
@@ -27,37 +27,59 @@ using namespace engine;
 namespace {
 
 constexpr float kFlagRiseTime = 1.2f;
+constexpr float kTreasureSeconds = 2;
+// A find, and what the captain says to it, come before the quest that it may end.
+constexpr int kFindPriority = Constants::UI::kQuest - 50;
 
 }  // namespace
 
-void IslandWindows::ShowFind(const Find& find) {
-    const ExpeditionConfig& expedition = find.Expedition;
-    const std::vector<std::string>* chain = &find.Chain.Entities;
-    const LiveOpsIslandRewardConfig *reward = &find.Reward, *finalReward = find.FinalReward;
+std::shared_ptr<GameAction> IslandWindows::ShowFind(const Find& find) {
+    const Subject isNews = [isUntold = find.IsUntold, thisMap = _ui.ThisMap()] {
+        return isUntold() ? thisMap() : Presence::Gone;
+    };
+    const bool hasWords = find.Index > 0 || find.IsLast;
+    auto story = CreateCelebration(_ui, _sequencer, kFindPriority);
+    story.Build()->Subject = isNews;
+    if (!find.IsPrizeSeen) {
+        const EntityPtr treasure = find.IsLast ? FirstWithId(_state, find.Reward.EntityID) : nullptr;
+        if (treasure) ShowOnBoard(_ui, treasure, kTreasureSeconds);
+        ShowPrize(find, story);
+        story.Build()->OnSeen = hasWords ? find.OnPrizeSeen : find.OnTold;
+        story.BuildAndSchedule();
+        if (!hasWords) return story.Build();
+        story.Create(kFindPriority + 1).Build()->Subject = isNews;
+    }
+    SayWords(find, story);
+    story.Build()->OnSeen = find.OnTold;
+    story.BuildAndSchedule();
+    return story.Build();
+}
+
+void IslandWindows::ShowPrize(const Find& find, UIService::SequenceBuilder& story) {
+    const LiveOpsIslandRewardConfig* reward = &find.Reward;
     auto paid = _wallet.Withhold(CombineResources(reward->RewardIDs, reward->RewardCounts));
-    auto story = CreateCelebration(_ui, _sequencer, Constants::UI::kSpecial);
     story.ShowWindow<ExploredMainChainEntityViewModel>(
-        [chain, index = find.Index, reward, paid](ExploredMainChainEntityViewModel& window) mutable {
+        [chain = &find.Chain.Entities, index = find.Index, reward, paid](auto& window) mutable {
             window.Init(*chain, index, *reward, std::exchange(paid, {}));
         });
-    if (find.Index > 0) {
-        story.Build()->Append(WaitForPrizes(_sequencer));
-        story.ShowDialogue(expedition.EntitiesOpenDialoguesKeys.at(find.Index - 1), Constants::UI::kSpecial);
+}
+
+void IslandWindows::SayWords(const Find& find, UIService::SequenceBuilder& story) {
+    const ExpeditionConfig& expedition = find.Expedition;
+    const LiveOpsIslandRewardConfig* finalReward = find.FinalReward;
+    if (find.Index > 0) story.ShowDialogue(expedition.EntitiesOpenDialoguesKeys.at(find.Index - 1), kFindPriority);
+    if (!find.IsLast) return;
+    if (finalReward && find.IsRepeat) {
+        story.ShowWindow<MainOfferRewardPopUpViewModel>([finalReward](auto& window) {
+            window.Init(nullptr, RewardPopupVisualType::Islands);
+            window.FillRewards(CombineResources(finalReward->RewardIDs, finalReward->RewardCounts));
+        });
+    } else if (finalReward) {
+        story.ShowWindow<ChainFinishedEntityViewModel>([finalReward](auto& window) { window.SetData(*finalReward); });
     }
-    if (find.IsLast && find.IsRepeat) {
-        if (finalReward)
-            story.ShowWindow<MainOfferRewardPopUpViewModel>([finalReward](auto& window) {
-                window.Init(nullptr, RewardPopupVisualType::Islands);
-                window.FillRewards(CombineResources(finalReward->RewardIDs, finalReward->RewardCounts));
-            });
-        story.ShowDialogue(expedition.LastEntityOpenFinalDialogueFallback, Constants::UI::kSpecial);
-    } else if (find.IsLast) {
-        if (finalReward)
-            story.ShowWindow<ChainFinishedEntityViewModel>(
-                [finalReward](ChainFinishedEntityViewModel& window) { window.SetData(*finalReward); });
-        story.ShowDialogue(expedition.LastEntityOpenFinalDialogueMain, Constants::UI::kSpecial);
-    }
-    story.BuildAndSchedule();
+    story.ShowDialogue(
+        find.IsRepeat ? expedition.LastEntityOpenFinalDialogueFallback : expedition.LastEntityOpenFinalDialogueMain,
+        kFindPriority);
 }
 
 void IslandWindows::ShowNewArea(const EntityPtr& totem, const LiveOpsIslandRewardConfig& reward,

@@ -5,6 +5,7 @@
 
 #include "engine/scene/ref.h"
 #include "liveops/islands/i_island_windows.h"
+#include "ui/sequence/ui_service.h"
 
 namespace game {
 
@@ -13,7 +14,6 @@ class IGameActionCreator;
 class IGameSequenceService;
 class LiveOpsIslandEndWithButtonViewModel;
 class ShownWallet;
-class UIService;
 
 class IslandWindows final : public IIslandWindows {
 public:
@@ -21,7 +21,7 @@ public:
                   ShownWallet& wallet)
         : _ui(ui), _sequencer(sequencer), _actions(actions), _state(state), _wallet(wallet) {}
 
-    void ShowFind(const Find& find) override;
+    std::shared_ptr<GameAction> ShowFind(const Find& find) override;
     void ShowNewArea(const EntityPtr& totem, const LiveOpsIslandRewardConfig& reward,
                      const std::function<void()>& reveal) override;
     std::shared_ptr<GameAction> ShowEnd(const BaseLiveOpsProcessor& island, const ExpeditionConfig& expedition,
@@ -35,6 +35,8 @@ public:
     void ShowLastChanceOnIsland(const BaseLiveOpsProcessor& island) override;
 
 private:
+    void ShowPrize(const Find& find, UIService::SequenceBuilder& story);
+    void SayWords(const Find& find, UIService::SequenceBuilder& story);
     // The offer stays below until the player has made up his mind.
     void ConfirmTheEnd(engine::Ref<LiveOpsIslandEndWithButtonViewModel> offer, std::function<void()> onTravel,
                        std::function<void()> onFinish);

@@ -19,6 +19,7 @@
 #include "simulation/game_state.h"
 #include "simulation/views/game_entity_view.h"
 #include "ui/counters/shown_wallet.h"
+#include "ui/sequence/show_on_board.h"
 #include "ui/sequence/show_window_soon.h"
 #include "ui/sequence/ui_service.h"
 
@@ -31,8 +32,7 @@ namespace {
 // So long a new house, or a new star on it, is seen before the window covers it.
 constexpr float kHouseSeconds = 2;
 constexpr float kStarSeconds = 0.9f;
-// The house is seen before any window covers it, be it that of the quest or the level that it brings.
-constexpr int kLookPriority = Constants::UI::kLevel - 1, kBuiltPriority = Constants::UI::kOpening - 1;
+constexpr int kBuiltPriority = Constants::UI::kOpening - 1;
 
 void Shine(const GameEntity& house) {
     if (house.View) house.View->ParticlesTrigger->PlayPoolableParticles("Merge_5");
@@ -57,11 +57,8 @@ Task<> HouseWindows::OnHouseActivation(EntityPtr house) {
     auto fill = [house, rewards = std::move(rewards)](HouseBuiltPopupViewModel& window) mutable {
         window.SetEntity(*house, std::exchange(rewards, {}));
     };
-    // A house that was loaded with all its parts has no other celebration.
-    auto look = _ui.CreateSequence(kLookPriority);
-    look.Build()->Subject = _ui.ThisMap();
-    look.Build()->BesideFlights = true;
-    look.MoveCameraTo(house).PlayEffect([house] { Shine(*house); }, kHouseSeconds).BuildAndSchedule();
+    // At once: a house that was loaded with all its parts has no other celebration.
+    ShowOnBoard(_ui, house, kHouseSeconds).BesideFlights = true;
     // Whoever leaves meanwhile sees it when he is back.
     _ui.ShowWindow<HouseBuiltPopupViewModel>(std::move(fill), kBuiltPriority)->Subject = _ui.ThisMap();
 }

@@ -1,0 +1,22 @@
+#include "ui/sequence/show_on_board.h"
+
+#include "save/constants.h"
+#include "simulation/effects/animation_poolable_triggers.h"
+#include "simulation/entities/game_entity.h"
+#include "simulation/views/game_entity_view.h"
+#include "ui/sequence/ui_service.h"
+
+namespace game {
+
+GameSequence& ShowOnBoard(UIService& ui, const EntityPtr& achieved, float seconds) {
+    constexpr int kBeforeAnyWindow = Constants::UI::kLevel - 1;
+    auto shine = [achieved] {
+        if (achieved->View) achieved->View->ParticlesTrigger->PlayPoolableParticles("Merge_5");
+    };
+    auto look = ui.CreateSequence(kBeforeAnyWindow);
+    look.Build()->Subject = ui.ThisMap();
+    look.MoveCameraTo(achieved).PlayEffect(shine, seconds).BuildAndSchedule();
+    return *look.Build();
+}
+
+}  // namespace game
