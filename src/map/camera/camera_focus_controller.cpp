@@ -29,7 +29,7 @@ void CameraFocusController::Focus(Object* target, FocusOptions options) {
 void CameraFocusController::StopFocus() {
     End();
     _onComplete = nullptr;
-    if (_uiBlocker) _uiBlocker->Close();
+    if (auto blocker = std::exchange(_uiBlocker, nullptr)) blocker->Close();  // others share the window
 }
 
 bool CameraFocusController::ReachedFocusTarget() const {

@@ -8,6 +8,7 @@
 #include "ui/hud/game_ui_view_model.h"
 #include "ui/hud/hud_counters.h"
 #include "ui/hud/panels/game_ui_animation_controller.h"
+#include "ui/hud/panels/whole_screen.h"
 #include "ui/hud/toasts/game_ui_info_bubbles_manager.h"
 #include "ui/hud/toasts/info_bubble_ui_helper.h"
 #include "ui/sequence/window_queue_processor.h"
@@ -19,6 +20,7 @@ using namespace engine;
 void InstallHud(Container& container) {
     BindInScene<GameUIViewModel>(container);
     BindInScene<GameUIAnimationController>(container).As<IHudPanels>();
+    container.Bind<WholeScreen>();
     BindInScene<EntitiesPopupsManager>(container);
     BindInScene<WindowQueueProcessor>(container);
     BindInScene<ShopHelperViewModel>(container);

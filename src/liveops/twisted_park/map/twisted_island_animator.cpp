@@ -20,7 +20,6 @@
 #include "map/areas/area.h"
 #include "map/camera/camera_focus_controller.h"
 #include "map/camera/camera_follow_controller.h"
-#include "map/camera/camera_input_processor.h"
 #include "map/camera/camera_root.h"
 #include "map/grid/level_cell.h"
 #include "map/view/areas/level_area_view.h"
@@ -29,9 +28,7 @@
 #include "simulation/game_state.h"
 #include "simulation/views/entity_view_visual.h"
 #include "simulation/views/game_entity_view.h"
-#include "ui/hud/panels/game_ui_animation_controller.h"
-#include "ui/windows/i_ui_manager.h"
-#include "ui/windows/ui_input_blocker.h"
+#include "ui/hud/panels/whole_screen.h"
 
 DEFINE_COMPONENT(game::TwistedIslandAnimator)
 
@@ -61,13 +58,11 @@ void AddBurst(const Sequence& sequence, const TemplateRef& source, Object& paren
 }  // namespace
 
 void TwistedIslandAnimator::Construct(GameState& state, CameraRoot& cameraRoot, UIController& windows,
-                                      IUiManager& uiManager, GameUIAnimationController& hud, IEventProvider& events,
-                                      ITwistedAreaServiceAdapter& park) {
+                                      WholeScreen& screen, IEventProvider& events, ITwistedAreaServiceAdapter& park) {
     _state = &state;
     _cameraRoot = &cameraRoot;
     _windows = &windows;
-    _uiManager = &uiManager;
-    _hudPanels = hud;
+    _screen = &screen;
     _events = &events;
     _park = &park;
 }
@@ -91,7 +86,7 @@ void TwistedIslandAnimator::PlayHealAnimation(Vector3 basePosition, int targetAr
         .Insert(landing + leapDelay, CreateLeapSequence(*data))
         .Insert(landing + data->BorderDelay, CreateSpawnBorderSequence());
     if (_park->IsAllAreasHealed()) healing.Append(CreateTreeSequence(target));
-    healing.Call([this] { FreeInput(); });
+    healing.Call([this] { _hold = nullptr; });
     if (showWindow) healing.Call([this] { _windows->ShowWindow<TwistedAreaHealedPopup>({}, Constants::UI::kReward); });
     healing.BoundTo(*this);
 }
@@ -103,7 +98,7 @@ Sequence TwistedIslandAnimator::CreateHealingItemFlightSequence(Vector3 from, Ve
         .Call([this, &item, to] {
             item.SetActive(true);
             _events->Trigger<StartHealingItemFlightEvent>();
-            BlockInput(item, to);
+            TakeScreen(item, to);
         })
         .Append(DoJumpMove(item, to, flightDuration, flightHeight, flightCurve).Ease(flightSpeedEase))
         .Call([this, &item] {
@@ -113,21 +108,11 @@ Sequence TwistedIslandAnimator::CreateHealingItemFlightSequence(Vector3 from, Ve
     return flight;
 }
 
-void TwistedIslandAnimator::BlockInput(Object& flyingItem, Vector3 target) {
-    _cameraRoot->InputProcessor->AddBlocker(this);
-    _inputBlocker = _uiManager->ShowInstanceAsync<UiInputBlocker>().Result();
-    _hudPanels->HideAll();
-    _hidesHud = true;
+void TwistedIslandAnimator::TakeScreen(Object& flyingItem, Vector3 target) {
+    _hold = _screen->Take();
     Object& eye = flyingItem.AddChild("Eye");
     eye.SetLocalPosition(viewOffset);
     _cameraRoot->FollowController->Follow(&eye, target + viewOffset, {.TargetZoom = viewZoom});
-}
-
-// Also when the level goes while an area heals.
-void TwistedIslandAnimator::FreeInput() {
-    if (_cameraRoot && _cameraRoot->InputProcessor) _cameraRoot->InputProcessor->RemoveBlocker(this);
-    if (auto blocker = std::exchange(_inputBlocker, nullptr)) blocker->Close();
-    if (std::exchange(_hidesHud, false) && _hudPanels) _hudPanels->ShowAll();
 }
 
 Sequence TwistedIslandAnimator::CreateHealAreaSequence(const MaterialRef& material, Vector3 position) {
@@ -196,11 +181,10 @@ Sequence TwistedIslandAnimator::CreateTreeSequence(Vector3 position) {
     Sequence waking;
     waking.Call([this] {
         if (TwistedTree* tree = FindTree()) {
-            _cameraRoot->FocusController->Focus(&tree->Owner(), {.IgnoreActiveState = true, .BlockUi = true});
+            _cameraRoot->FocusController->Focus(&tree->Owner(), {.IgnoreActiveState = true});
         }
     });
     waking.Wait(focusOnTreeDuration).Call([this] {
-        _inputBlocker = _uiManager->ShowInstanceAsync<UiInputBlocker>().Result();  // the focus has closed it
         if (TwistedTree* tree = FindTree()) tree->PlayHeal();
         visual->BorderController().TryDisableTreeActiveParticles();
     });

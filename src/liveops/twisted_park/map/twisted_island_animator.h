@@ -1,5 +1,7 @@
 #pragma once
 
+#include <memory>
+
 #include "engine/math/curve.h"
 #include "engine/motion/sequence.h"
 #include "engine/scene/component.h"
@@ -14,21 +16,19 @@ namespace game {
 class Area;
 class CameraRoot;
 class GameState;
-class GameUIAnimationController;
 class IEventProvider;
 class ITwistedAreaServiceAdapter;
-class IUiManager;
 class TwistedIslandVisual;
 class TwistedTree;
 class UIController;
-class UiInputBlocker;
+class WholeScreen;
 struct MetaIslandRuntimeAreaData;
 
 // The healing of an area: a little sun flies there, and colour spreads over the ground from where it lands.
 class TwistedIslandAnimator final : public engine::Component {
 public:
-    void Construct(GameState& state, CameraRoot& cameraRoot, UIController& windows, IUiManager& uiManager,
-                   GameUIAnimationController& hud, IEventProvider& events, ITwistedAreaServiceAdapter& park);
+    void Construct(GameState& state, CameraRoot& cameraRoot, UIController& windows, WholeScreen& screen,
+                   IEventProvider& events, ITwistedAreaServiceAdapter& park);
 
     void PlayHealAnimation(engine::Vector3 basePosition, int targetAreaIndex, bool showWindow);
 
@@ -46,9 +46,9 @@ public:
                 leapDelay, leapParticles, focusOnTreeDuration)
 
 private:
-    void OnDestroyed() override { FreeInput(); }
-    void BlockInput(engine::Object& flyingItem, engine::Vector3 target);
-    void FreeInput();
+    // Also when the level goes while an area heals.
+    void OnDestroyed() override { _hold = nullptr; }
+    void TakeScreen(engine::Object& flyingItem, engine::Vector3 target);
     engine::Sequence CreateTreeSequence(engine::Vector3 position);
     TwistedTree* FindTree() const;
 
@@ -75,12 +75,10 @@ private:
     GameState* _state = nullptr;
     CameraRoot* _cameraRoot = nullptr;
     UIController* _windows = nullptr;
-    IUiManager* _uiManager = nullptr;
-    engine::Ref<GameUIAnimationController> _hudPanels;
-    bool _hidesHud = false;
+    WholeScreen* _screen = nullptr;
+    std::shared_ptr<void> _hold;  // of the screen
     IEventProvider* _events = nullptr;
     const ITwistedAreaServiceAdapter* _park = nullptr;
-    engine::Ref<UiInputBlocker> _inputBlocker;
 };
 
 }  // namespace game

@@ -5,6 +5,7 @@
 
 #include "controllers/ui/dialogue_windows.h"
 #include "engine/scene/object.h"
+#include "engine/tasks/wait.h"
 #include "engine/ui/widgets/button.h"
 #include "features/progression/quests/quest_service.h"
 #include "features/progression/quests/quest_system.h"
@@ -18,6 +19,7 @@
 #include "save/config/world/quest_configs.h"
 #include "save/constants.h"
 #include "ui/counters/shown_wallet.h"
+#include "ui/hud/panels/whole_screen.h"
 #include "ui/sequence/show_window_soon.h"
 #include "ui/windows/i_ui_manager.h"
 
@@ -46,11 +48,28 @@ QuestList StoryQuestsAmong(QuestList quests, QuestStatus status, DialogueMember 
     return quests;
 }
 
+std::vector<const QuestConfig*> FinishedInListsAmong(const QuestList& changed) {
+    std::vector<const QuestConfig*> finished;
+    for (const QuestPtr& quest : changed) {
+        QuestType type = quest->Data->Type;
+        if ((type == QuestType::Daily || type == QuestType::Weekly) && quest->HasRewardWaiting())
+            finished.push_back(quest->Config);
+    }
+    return finished;
+}
+
 }  // namespace
 
 QuestWindows::QuestWindows(QuestService& quests, QuestSystem& system, UIService& ui, IUiManager& windows,
-                           DialogueWindows& dialogues, IGameSequenceService& sequence, ShownWallet& wallet)
-    : _quests(quests), _ui(ui), _windows(windows), _dialogues(dialogues), _sequence(sequence), _wallet(wallet) {
+                           DialogueWindows& dialogues, IGameSequenceService& sequence, ShownWallet& wallet,
+                           const WholeScreen& screen)
+    : _quests(quests),
+      _ui(ui),
+      _windows(windows),
+      _dialogues(dialogues),
+      _sequence(sequence),
+      _wallet(wallet),
+      _screen(screen) {
     system.QuestsStatusChanged.Add(*this, [this](const QuestList& changed) {
         ShowFinished(changed);
         if (IsFinishedToCome()) {
@@ -58,7 +77,7 @@ QuestWindows::QuestWindows(QuestService& quests, QuestSystem& system, UIService&
         } else {
             ShowNew(changed);
         }
-        ShowFinishedInLists(changed);
+        ShowFinishedInLists(FinishedInListsAmong(changed)).Forget();
     });
     quests.QuestsReleased.Add(*this, [this] { _comingNext.clear(); });
     // He may have left before their turn came.
@@ -128,16 +147,12 @@ void QuestWindows::ShowNew(const QuestList& changed) {
 }
 
 // Past the queue: play goes on below it.
-void QuestWindows::ShowFinishedInLists(const QuestList& changed) {
-    std::vector<const QuestConfig*> finished;
-    for (const QuestPtr& quest : changed) {
-        QuestType type = quest->Data->Type;
-        if ((type == QuestType::Daily || type == QuestType::Weekly) && quest->HasRewardWaiting())
-            finished.push_back(quest->Config);
-    }
-    if (finished.empty()) return;
+Task<> QuestWindows::ShowFinishedInLists(std::vector<const QuestConfig*> finished) {
+    const Ref<QuestWindows> self(this);
+    while (self && _screen.IsTaken()) co_await NextFrame();
+    if (!self || finished.empty()) co_return;
     auto& window = _windows.InstanceOf<DailyQuestFinishedPopupViewModel>();
-    if (window.Owner().IsActive()) return window.AddQuests(finished);
+    if (window.Owner().IsActive()) co_return window.AddQuests(finished);
     _windows.ShowInstanceAsync<DailyQuestFinishedPopupViewModel>().Forget();
     window.Init(finished);
 }
