@@ -17,6 +17,7 @@
 #include "save/config/entities/item_configs.h"
 #include "save/config/entities/source_configs.h"
 #include "save/config/liveops/live_ops_configs.h"
+#include "save/config/liveops/main_event_configs.h"
 #include "save/config/meta_config.h"
 #include "save/config/world/player_configs.h"
 #include "save/config/world/quest_configs.h"
@@ -364,5 +365,37 @@ TEST_F(Balance, AMiniEventsLadderTakesSomeEffort) {
         const int two = Find<MiniLiveOpsLevelConfig>(event->Levels[0]).ScoresToReachLevel +
                         Find<MiniLiveOpsLevelConfig>(event->Levels[1]).ScoresToReachLevel;
         EXPECT_LE(two, earned * 0.35) << event->Id;
+    }
+}
+
+// On the free and the paid side of each pass, and on each stage of the tour's road. In gems, as the passes price them;
+// pieces of the tour by their share in a chest of them.
+TEST_F(Balance, TheLastStepPaysBest) {
+    std::map<std::string, double> prices{
+        {"Hard", 1}, {"tour_object_2", 1}, {"tour_object_4", 8}, {"tour_chest_1", 4}, {"tour_generator", 15}};
+    auto expectBestLast = [](const std::vector<double>& values, const std::string& where) {
+        EXPECT_EQ(values.back(), *std::ranges::max_element(values)) << where;
+    };
+    for (const auto* pass : All<BattlePassCommonConfig>()) {
+        std::vector<double> free, paid;
+        for (const std::string& id : pass->Levels) {
+            const auto& level = Find<BattlePassLevelConfig>(id);
+            free.push_back(level.FreeRewardValue);
+            paid.push_back(level.PaidRewardValue);
+            prices.emplace(level.FreeReward, free.back() / level.FreeRewardAmount);
+            prices.emplace(level.PaidReward, paid.back() / level.PaidRewardAmount);
+        }
+        expectBestLast(free, pass->Id);
+        expectBestLast(paid, pass->Id);
+    }
+    for (const auto* stage : All<PelkoShowStageConfig>()) {
+        std::vector<double> values;
+        for (const std::string& id : stage->Steps) {
+            const auto& step = Find<PelkoShowStepConfig>(id);
+            double& value = values.emplace_back(0);
+            for (size_t i = 0; i < step.RewardsIDs.size(); ++i)
+                value += Known(prices, step.RewardsIDs[i]) * step.RewardsCounts[i];
+        }
+        expectBestLast(values, stage->Id);
     }
 }
