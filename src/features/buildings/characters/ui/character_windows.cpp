@@ -10,11 +10,18 @@
 #include "save/constants.h"
 #include "simulation/entities/game_entity.h"
 #include "ui/counters/shown_wallet.h"
+#include "ui/sequence/show_on_board.h"
 #include "ui/sequence/show_window_soon.h"
 
 namespace game {
 
 using namespace engine;
+
+namespace {
+
+constexpr float kWakingSeconds = 1.2f;
+
+}  // namespace
 
 CharacterWindows::CharacterWindows(IEntityController& entities, UIService& ui, const IGameSequenceService& sequencer,
                                    IEventRouter& events, ShownWallet& wallet)
@@ -37,6 +44,7 @@ Task<> CharacterWindows::OnCharacterExplored(EntityPtr character) {
         window.Init(*character, std::exchange(rewards, {}));
     };
     ShowWindowSoon<CharacterExploredPopupViewModel>(_ui, _sequencer, std::move(fill), Constants::UI::kOpening);
+    ShowOnBoard(_ui, character, kWakingSeconds);
 }
 
 }  // namespace game
