@@ -29,7 +29,7 @@ int AnimatorData::StateNamed(std::string_view name) const { return IndexOfName(S
 
 void AnimatorData::Report(std::string mistake, const Object& user) const {
     if (!_reported.insert(mistake).second) return;
-    LogWarning(Format("animators/{0}.xml on {1}: {2}", Name, user.Path(), mistake), user.Name);
+    LogError(Format("animators/{0}.xml on {1}: {2}", Name, user.Path(), mistake), user.Name);
 }
 
 Object* FindAnimated(Object& root, std::string_view path) {

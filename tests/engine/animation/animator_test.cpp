@@ -137,7 +137,7 @@ TEST_F(AnimatorTest, FollowsConditionsAndTheOrderOfTriggers) {
     EXPECT_EQ(settled(), "A");
 
     for (int i = 0; i < 2; ++i) animator.SetTrigger("Shine");
-    EXPECT_EQ(Log.Take(), "warning: animators/test.xml on Test/Root: there is no parameter Shine\n");
+    EXPECT_EQ(Log.Take(), "error: animators/test.xml on Test/Root: there is no parameter Shine\n");
 }
 
 TEST_F(AnimatorTest, SendsEachEventOnceARound) {
