@@ -54,7 +54,7 @@ public:
             FrameLoop::Current().RunFor(3 * kLongFrame, kLongFrame);  // until the last one is gone
         }
         std::ranges::sort(openings, std::greater(), [](const Opening& opening) { return opening.First.Wall; });
-        std::printf("  longest frame of a window's first opening (goal: under 33 ms), the dearest of %zu\n",
+        std::printf("  longest frame of a new window (goal: under 33 ms above a bare panel), the dearest of %zu\n",
                     openings.size());
         const Cost floor = BareFrame();
         std::printf("    %-36s %5.1f ms (processor %5.1f)\n", "a bare panel over the same island", floor.Wall,
