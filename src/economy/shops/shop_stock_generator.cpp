@@ -92,8 +92,7 @@ bool ShopStockGenerator::IsFull(const HouseConfig& house) const {
     const PersistentGameStateData* home = _worlds.GetLevelData(Constants::kMainMap);
     if (!home) return false;
     auto saved = std::ranges::find(home->Entities, house.Id, &PersistentGameEntityData::Id);
-    return saved != home->Entities.end() &&
-           EntityParameters(saved->Parameters).GetInt("Rank") + 1 >= house.MaxRank;
+    return saved != home->Entities.end() && EntityParameters(saved->Parameters).GetInt("Rank") + 1 >= house.MaxRank;
 }
 
 std::vector<const EntityChain*> ShopStockGenerator::LastStartedHouses(int count) const {
