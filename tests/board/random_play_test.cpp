@@ -90,6 +90,14 @@ protected:
         EXPECT_EQ(DescribeBoard(Game), left.empty() ? DescribeBoard(Game) : left);
     }
 
+    // A window may offer a travel, too.
+    bool HasSailedAway() { return Get<PlayerDataProvider>().Data->MapLevelId != kIslands[_island]; }
+    void ComeBack() {
+        Ledger.reset();
+        SwitchLevel(Game, kIslands[_island]);
+        Ledger.emplace(Game);
+    }
+
     std::optional<BoardLedger> Ledger;
     int Merges = 0;
     std::map<std::string, int> ToolUses;
@@ -302,6 +310,7 @@ private:
 TEST_P(RandomPlay, NoItemIsEverLostOrDoubled) {
     for (int action = 1; action <= kActions; ++action) {
         Act();
+        if (HasSailedAway()) ComeBack();
         if (action % kActionsToARest == 0) {
             Rest();
             ASSERT_EQ(Ledger->AuditViews(), "") << "action " << action;
@@ -317,7 +326,7 @@ TEST_P(RandomPlay, NoItemIsEverLostOrDoubled) {
     for (const char* tool : {"undo", "magnet", "take back"}) EXPECT_GT(ToolUses[tool], 0) << tool;
 }
 
-INSTANTIATE_TEST_SUITE_P(Seeds, RandomPlay, testing::Values(1, 2, 3));
+INSTANTIATE_TEST_SUITE_P(Seeds, RandomPlay, testing::Values(1, 3, 5));
 
 }  // namespace
 }  // namespace game

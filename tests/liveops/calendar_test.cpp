@@ -127,11 +127,13 @@ TEST_F(ShippedCalendarTest, AYearOfTheRealGame) {
         SCOPED_TRACE(ToText(Get<ITimeService>().Current()));
         Game.Wait(3);  // until the next window has come
         for (int windows = 0; windows < 20; ++windows) {
-            const char* way = Player.Sees("Close") ? "Close" : "Help/Panel/Content/Next";
-            if (!Player.Sees(way)) PlayOn();
-            if (!Player.Sees(way)) break;
+            constexpr const char* kWays[] = {"Close", "Help/Panel/Content/Next", "Dialogue/Next"};
+            auto isOpen = [this](const char* way) { return Player.Sees(way); };
+            if (std::ranges::none_of(kWays, isOpen)) PlayOn();
+            const auto* way = std::ranges::find_if(kWays, isOpen);
+            if (way == std::end(kWays)) break;
             Game.Wait(0.5f);
-            Player.Tap(Player.Find(way));
+            Player.Tap(Player.Find(*way));
             Game.Wait(0.5f);
         }
         ExpectSoundAtHome(Get<LiveOpsCalendar>(), Get<ILiveOpsesService>(), Get<ITimeService>().Current());

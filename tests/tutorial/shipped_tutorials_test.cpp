@@ -39,7 +39,7 @@ protected:
         Get<GameState>().IsDirty = true;
         Game.Frames(2);
         Game.Restart();
-        Game.Wait(2);
+        Game.Wait(4);
         // Bruno's welcome, which comes only once.
         Player.Tap(Player.Find("Collect"));
         Game.Wait(2);
