@@ -1,4 +1,5 @@
 #include "board/chains/entity_chain_service.h"
+#include "economy/currencies/currency_service.h"
 #include "economy/energy/i_energy_service.h"
 #include "economy/energy_shop/handlers/soft_handlers.h"
 #include "economy/energy_shop/i_energy_shop_service.h"
@@ -71,8 +72,8 @@ bool HasToolsFor(CasualPlayer& player, const std::string& item) {
     return true;
 }
 
-// At the market he buys what the house and the neighbour lack that he is working on, and seedlings of what has run out.
-// For gems he has treats, and for buttons whatever the meadow sells.
+// At the market he buys what the house and the neighbour lack that he is working on, seedlings of what has run out, and
+// tools that something waits for. For gems he has treats, and for buttons whatever the meadow sells.
 bool WantsWare(CasualPlayer& player, const ResourcesShopItemData& ware) {
     constexpr int kRich = 4, kGenerous = 2;  // times the price
     constexpr int kFewProducts = 6;
@@ -91,6 +92,8 @@ bool WantsWare(CasualPlayer& player, const ResourcesShopItemData& ware) {
                price.Amount * kGenerous <= ToSpare(player, Constants::kHardCurrencyId);
     }
     if (price.ResourceID != Constants::kSoftCurrencyId) return false;
+    if (player.Run.Get<CurrencyService>().IsTool(item))
+        return ToSpare(player, item) < 0 && price.Amount <= ToSpare(player, price.ResourceID);
     if (price.Amount * kRich > spare) return false;
     if (const auto* seedling = player.Run.Get<EntityChainService>().GetChainOfEntity(item);
         seedling && seedling->Config->Type == EntityType::ProductResourceSource) {
