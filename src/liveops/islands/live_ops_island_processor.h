@@ -29,6 +29,8 @@ public:
     const LiveOpsIslandMainChainHandler& ChainHandler() const { return _chainHandler; }
     const LiveOpsIslandSecondaryChainHandler& SecondaryChainHandler() const { return _secondaryChainHandler; }
     LiveOpsIslandAreaLockersHandler& AreaLockersHandler() { return _areaLockersHandler; }
+    // In this run. Only who has been there is given a last chance.
+    bool WasVisited() const { return Data().ShouldPlayLastChance; }
 
     void ClearData() override;
     void Init() override;
