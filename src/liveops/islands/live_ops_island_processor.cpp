@@ -105,7 +105,7 @@ void LiveOpsIslandProcessor::OnLevelLoaded() {
     if (IsOnItsIsland() && Data().Status == LiveOpsStatus::Rewards) _awaitsEnd = true;
     bool isOver = Data().Status == LiveOpsStatus::Rewards || Data().Status == LiveOpsStatus::LastChance;
     if (isOver && IsAtHome() && _lastChanceWindow.expired() && _finishSequence.expired())
-        FinishInternal(End::ComesByItself);
+        FinishInternal(End::IsAskedFor);  // he has just sailed, or was brought home
     if (_game.MapLevels.GetLevelType() == MapLevelType::LiveOpsIsland) LiveOpses().MarkShouldPlayLastChance(Id());
 }
 

@@ -172,6 +172,10 @@ void IslandWindows::ShowLastChanceOnIsland(const BaseLiveOpsProcessor& island) {
         },
         Constants::UI::kSpecial);
     Announce(*request, island);
+    // At home he is offered the way back instead.
+    request->Subject = [stage = request->Subject, onIsland = _ui.ThisMap()] {
+        return onIsland() == Presence::Here ? stage() : Presence::Gone;
+    };
 }
 
 }  // namespace game
