@@ -55,6 +55,8 @@ float CameraMovementProcessor::ClampZoom(float delta) const {
     return delta;
 }
 
+Vector3 CameraMovementProcessor::Position() const { return _rootTransform->Position(); }
+
 void CameraMovementProcessor::SetPosition(Vector3 position) {
     _rootTransform->SetPosition(position);
     HoldTargetsAtRoot();

@@ -34,7 +34,7 @@ public:
     float ClampZoom(float delta) const;
     // The point about which a pinch zooms.
     void SetZoomCenter(engine::Vector2 screenPoint) { _externalZoomCenter = screenPoint; }
-    engine::Vector3 Position() const { return _rootTransform->Position(); }
+    engine::Vector3 Position() const;
     void SetPosition(engine::Vector3 position);
     // Stops every movement where it is.
     void ResetInertiaTarget();

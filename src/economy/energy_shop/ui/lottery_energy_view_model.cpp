@@ -1,6 +1,7 @@
 #include "economy/energy_shop/ui/lottery_energy_view_model.h"
 
 #include "economy/energy_shop/handlers/lottery_handler.h"
+#include "economy/energy_shop/i_energy_shop_service.h"
 #include "engine/animation/animator.h"
 #include "engine/random/random.h"
 #include "engine/scene/define_component.h"
