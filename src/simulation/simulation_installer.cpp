@@ -13,6 +13,7 @@
 #include "simulation/systems/temporary_entities_system.h"
 #include "simulation/systems/tick_update_system.h"
 #include "simulation/time/local_time_service.h"
+#include "simulation/visual_systems/arrivals.h"
 #include "simulation/visual_systems/highlight_system.h"
 #include "simulation/visual_systems/reward_object_visual_system.h"
 #include "simulation/visual_systems/visual_entity_system.h"
@@ -31,6 +32,7 @@ void InstallEntities(engine::Container& container) {
 }
 
 void InstallSimulationSystems(engine::Container& container) {
+    container.Bind<Arrivals>();
     BindSystem<TickUpdateSystem>(container);
     BindSystem<VisualEntitySystem>(container);
     BindSystem<VisualObstructedEntitySystem>(container);

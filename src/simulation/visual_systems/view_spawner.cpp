@@ -14,6 +14,7 @@
 #include "simulation/settings/visual_system_settings.h"
 #include "simulation/views/entity_view_visual.h"
 #include "simulation/views/game_entity_view.h"
+#include "simulation/visual_systems/arrivals.h"
 #include "ui/entity/hosts/entity_view_ui.h"
 
 namespace game {
@@ -70,7 +71,11 @@ void ViewSpawner::OnSpawn(const EmergeSpawnMethod& method) const {
     });
 }
 
-void ViewSpawner::OnSpawn(const SemiMergeSpawnMethod& method) const { GrowAfter(method.Delay, View, "Spawn"); }
+void ViewSpawner::OnSpawn(const SemiMergeSpawnMethod& method) const {
+    GrowAfter(method.Delay, View, "Spawn");
+    constexpr float kGrowing = 0.3f;
+    Arrivals.Expect(method.Delay + kGrowing);
+}
 
 void ViewSpawner::OnSpawn(const ReappearSpawnMethod& method) const { GrowAfter(method.Delay, View, "Reappear"); }
 

@@ -4,6 +4,7 @@
 
 namespace game {
 
+class Arrivals;
 class GameEntityView;
 struct MergeSystemSettings;
 struct VisualSystemSettings;
@@ -13,6 +14,7 @@ struct ViewSpawner {
     GameEntityView& View;
     const VisualSystemSettings& Settings;
     const MergeSystemSettings& MergeSettings;
+    game::Arrivals& Arrivals;
 
     void OnSpawn(const InstantSpawnMethod&) const {}
     void OnSpawn(const AppearSpawnMethod& method) const;

@@ -31,7 +31,7 @@ using namespace engine;
 VisualEntitySystem::VisualEntitySystem(VisualSystemSettings& settings, GameState& state, IMap& map,
                                        IEventProvider& events, IAssetsFactory& assets,
                                        MergeSystemSettings& mergeSettings, CameraRoot& camera, MapConfig& mapConfig,
-                                       Container& container)
+                                       Arrivals& arrivals, Container& container)
     : _settings(settings),
       _state(state),
       _map(map),
@@ -39,6 +39,7 @@ VisualEntitySystem::VisualEntitySystem(VisualSystemSettings& settings, GameState
       _assets(assets),
       _mergeSettings(mergeSettings),
       _camera(camera),
+      _arrivals(arrivals),
       _container(container),
       _xDirection(mapConfig.CellSize * Vector2{0.5f, -0.5f}),
       _yDirection(mapConfig.CellSize * 0.5f) {}
@@ -71,7 +72,7 @@ Task<> VisualEntitySystem::SpawnView(ViewSpawnRequest request) {
         Ref<EntityViewVisual> visual = co_await CreateVisual(view);
         view->Visual = visual;
         SetUp(*view);
-        const ViewSpawner spawner{*view, _settings, _mergeSettings};
+        const ViewSpawner spawner{*view, _settings, _mergeSettings, _arrivals};
         std::visit([&](const auto& method) { spawner.OnSpawn(method); }, request.SpawnMethod);
         _state.SpawnedViews.push_back(view);
     } catch (...) {

@@ -22,6 +22,7 @@ class IEventProvider;
 class IMap;
 struct MapConfig;
 struct MergeSystemSettings;
+class Arrivals;
 struct ViewDestroyRequest;
 struct ViewSpawnRequest;
 struct VisualSystemSettings;
@@ -31,7 +32,7 @@ class VisualEntitySystem final : public FrameTimeSystem<ExecutionOrder::Visual> 
 public:
     VisualEntitySystem(VisualSystemSettings& settings, GameState& state, IMap& map, IEventProvider& events,
                        IAssetsFactory& assets, MergeSystemSettings& mergeSettings, CameraRoot& camera,
-                       MapConfig& mapConfig, engine::Container& container);
+                       MapConfig& mapConfig, Arrivals& arrivals, engine::Container& container);
 
     void DoUpdate(float deltaTime) override;
 
@@ -51,6 +52,7 @@ private:
     IAssetsFactory& _assets;
     const MergeSystemSettings& _mergeSettings;
     CameraRoot& _camera;
+    Arrivals& _arrivals;
     engine::Container& _container;
     // One step along each axis of the board, in the world.
     const engine::Vector2 _xDirection;

@@ -5,6 +5,7 @@
 #include "map/travel/i_loading_screen.h"
 #include "offers/i_rewards_popup_helper.h"
 #include "simulation/game_state.h"
+#include "simulation/visual_systems/arrivals.h"
 #include "startup/i_application_state.h"
 #include "tutorial/i_tutorial_service.h"
 #include "ui/layers/ui_layer_service.h"
@@ -15,13 +16,15 @@ namespace game {
 GameSequenceService::GameSequenceService(IApplicationState& application, ITutorialService& tutorial,
                                          IRewardsPopupHelper& rewardsPopups, const GameState& state,
                                          const UILayerService& windows, const UISplineManager& flights,
-                                         engine::Lazy<ILoadingScreen> travel, IEventRouter& events)
+                                         const Arrivals& arrivals, engine::Lazy<ILoadingScreen> travel,
+                                         IEventRouter& events)
     : _application(application),
       _tutorial(tutorial),
       _rewardsPopups(rewardsPopups),
       _state(state),
       _windows(windows),
       _flights(flights),
+      _arrivals(arrivals),
       _travel(travel),
       _announcements(events) {
     auto passOver = [this](UiWindowBase& closed) {
@@ -59,7 +62,7 @@ void GameSequenceService::Update() {
         if (GameActionPtr next = _announcements.TakeNext()) _autoQueue.Enqueue(std::move(next));
     }
     if (!_autoQueue.IsPlaying() && MayPlayAuto()) {
-        _autoQueue.LetArrive(_flights.SecondsLeft());
+        _autoQueue.LetArrive(std::max(_flights.SecondsLeft(), _arrivals.SecondsUntilSeen()));
         _autoQueue.PlayNext();
         if (const GameActionPtr& shown = _autoQueue.CurrentAction()) _announcements.OnShown(*shown);
     }

@@ -10,6 +10,7 @@
 
 namespace game {
 
+class Arrivals;
 class GameState;
 class IApplicationState;
 class ILoadingScreen;
@@ -22,7 +23,7 @@ class GameSequenceService final : public IGameSequenceService {
 public:
     GameSequenceService(IApplicationState& application, ITutorialService& tutorial, IRewardsPopupHelper& rewardsPopups,
                         const GameState& state, const UILayerService& windows, const UISplineManager& flights,
-                        engine::Lazy<ILoadingScreen> travel, IEventRouter& events);
+                        const Arrivals& arrivals, engine::Lazy<ILoadingScreen> travel, IEventRouter& events);
 
     const SequenceQueue& AdditionalQueue() const override { return _additionalQueue; }
     const SequenceQueue& AutoQueue() const override { return _autoQueue; }
@@ -50,6 +51,7 @@ private:
     const GameState& _state;
     const UILayerService& _windows;
     const UISplineManager& _flights;
+    const Arrivals& _arrivals;
     engine::Lazy<ILoadingScreen> _travel;
 
     std::deque<GameActionPtr> _inputQueue;
