@@ -9,6 +9,7 @@
 #include "offers/i_rewards_popup_helper.h"
 #include "save/sections/player_data.h"
 #include "simulation/game_state.h"
+#include "simulation/visual_systems/arrivals.h"
 #include "startup/i_application_state.h"
 #include "support/engine_fixture.h"
 #include "tutorial/i_tutorial_service.h"
@@ -53,6 +54,7 @@ protected:
         project.Start();
         Services.BindInstance(Around).As<IApplicationState, ITutorialService, IRewardsPopupHelper, ILoadingScreen>();
         Services.Bind<GameState>();
+        Services.Bind<Arrivals>();
         Services.Bind<PlayerDataProvider>();
         Get<PlayerDataProvider>().Data = PlayerData{.MapLevelId = "MainLevel"};
         engine::BindOnNewObject<UISplineManager>(Services, "Flights");

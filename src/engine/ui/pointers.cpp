@@ -49,6 +49,12 @@ void Pointers::Select(Object* object) {
     if (object && _selected == object) Send(*object, &ISelectHandler::OnSelect);
 }
 
+bool Pointers::IsEcho(const PointerEvent& click, const Object& clicked, float seconds) const {
+    constexpr float kSamePlace = 0.03f;  // of the screen's height
+    return _lastClicked != &clicked && FrameLoop::Current().Clock().UnscaledTime < _lastClickTime + seconds &&
+           Vector2::Distance(click.Position, _lastClickAt) < kSamePlace * static_cast<float>(_input.ScreenSize().Y);
+}
+
 void Pointers::Step() {
     for (Pointer& pointer : _pointers) {
         for (Grip* grip : {&pointer.Pressed, &pointer.Clickable, &pointer.Dragged}) grip->LetGoIfHidden();
@@ -162,6 +168,11 @@ void Pointers::Release(Pointer& pointer) {
     if (clicked != HandlerOf<IPointerClickHandler>(event.Top.Get())) clicked = nullptr;
     SendTo(std::exchange(pointer.Pressed, nullptr), &IPointerUpHandler::OnPointerUp, event);
     SendTo(clicked, &IPointerClickHandler::OnPointerClick, event);
+    if (clicked.WasSet()) {
+        _lastClicked = clicked;
+        _lastClickAt = event.Position;
+        _lastClickTime = FrameLoop::Current().Clock().UnscaledTime;
+    }
     if (event.IsDragging) SendTo(dragged, &IEndDragHandler::OnEndDrag, event);
     event.IsDragging = false;
 }

@@ -26,6 +26,9 @@ public:
     Object* Selected() const { return _selected.Get(); }
     void Select(Object* object);
 
+    // Whether this click is the second tap on something else, which has given way to what lies there now.
+    bool IsEcho(const PointerEvent& click, const Object& clicked, float seconds) const;
+
     // For an overlay that a press has just hidden: what lay below it takes the press over.
     void PassPressOn(const PointerEvent& event, Object& below);
 
@@ -83,6 +86,9 @@ private:
     std::vector<Pointer> _pointers;
     std::vector<RaycastHit> _hits;
     Ref<Object> _selected;
+    Ref<Object> _lastClicked;
+    Vector2 _lastClickAt;
+    double _lastClickTime = -1;
 };
 
 }  // namespace engine

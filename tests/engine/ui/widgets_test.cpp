@@ -69,6 +69,33 @@ TEST_F(WidgetsTest, AButtonGivesAndClicksUnlessItIsLocked) {
     EXPECT_EQ(clicks, 1);
 }
 
+TEST_F(WidgetsTest, ASecondTapIsNotForTheButtonThatTheFirstHasBrought) {
+    Object& canvas =
+        Show(R"(<Object name="Make" template="ui/button"/> <Object name="Free" template="ui/button" active="false"/>
+            <Object name="Paid" template="ui/price_button" active="false"/>)");
+    struct Case {
+        const char* Brought;
+        float Seconds;
+        int Clicks;
+    };
+    for (const Case& one : {Case{"Free", 0.2f, 0}, {"Free", 0.4f, 1}, {"Paid", 0.5f, 0}, {"Paid", 0.9f, 1}}) {
+        Object& make = Get<Button>("Make").Owner();
+        make.SetActive(true);
+        Loop.RunFor(1);
+        Button& brought = *canvas.FindBelow(one.Brought)->Get<Button>();
+        int clicks = 0;
+        const ListenerId listener = brought.Clicked.Add([&] { ++clicks; });
+        Finger.Tap(make);
+        make.SetActive(false);
+        brought.Owner().SetActive(true);
+        Loop.RunFor(one.Seconds);
+        Finger.Tap(brought.Owner());
+        EXPECT_EQ(clicks, one.Clicks) << one.Brought << " after " << one.Seconds;
+        brought.Clicked.Remove(listener);
+        brought.Owner().SetActive(false);
+    }
+}
+
 TEST_F(WidgetsTest, ASliderReportsFingerAndCodeAlike) {
     Show(R"(<Object name="Volume" template="ui/slider"> <Slider Max="10" WholeNumbers="true"/> </Object>)");
     Slider& slider = Get<Slider>("Volume");

@@ -4,6 +4,7 @@
 
 #include "engine/loop/frame_loop.h"
 #include "engine/scene/define_component.h"
+#include "engine/ui/pointers.h"
 
 DEFINE_COMPONENT(engine::Button)
 
@@ -15,6 +16,10 @@ constexpr float kSinking = 35;
 constexpr float kSettling = 10;
 constexpr float kSwing = 26;
 constexpr float kSecondsToRest = 0.6f;
+
+// A finger may tap twice where the first tap has brought another button. Nobody has read a price as soon as that.
+constexpr float kDoubleTap = 0.3f;
+constexpr float kUnread = 0.8f;
 
 }  // namespace
 
@@ -33,7 +38,8 @@ void Button::OnPointerUp(const PointerEvent& event) {
 void Button::OnPointerClick(const PointerEvent& event) {
     if (!Accepts(event)) return;
     const double now = FrameLoop::Current().Clock().UnscaledTime;
-    if (now < _restsSince + Rest) return;
+    const bool isEcho = !TakesDoubleTaps && Pointers::Current().IsEcho(event, Owner(), Rest > 0 ? kUnread : kDoubleTap);
+    if (isEcho || now < _restsSince + Rest) return;
     _restsSince = now;
     Click();
 }

@@ -16,7 +16,10 @@ public:
     // Seconds in which a click is taken for the echo of an earlier one: after a click, and after the button has come
     // under the finger. Nobody pays for a double tap.
     float Rest = 0;
-    RECORD_FROM(Control, Button, Give, Rest)
+    // For what hurries the answer to a tap: the second of a double tap counts too, though its first was for the button
+    // that lay here before.
+    bool TakesDoubleTaps = false;
+    RECORD_FROM(Control, Button, Give, Rest, TakesDoubleTaps)
     BOUND(Clicked)
 
     Event<> Clicked;
