@@ -131,6 +131,7 @@ TEST_F(WidgetsTest, AnOverlayPassesTapsToButtonsAndDragsToTheScrollView) {
 
     // Nor does a tap go astray that closes what the overlay is there for.
     overlay.ProcessedEvent.Add([&](Object&) { overlay.Deactivate(); });
+    Loop.RunFor(1);
     finger.Tap({270, 400});
     EXPECT_EQ(clicks, 3);
 }

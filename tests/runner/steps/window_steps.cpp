@@ -21,7 +21,11 @@ std::vector<std::string> CloseWindowsUntil(Scenario& scenario, const std::string
     for (int i = 0; i < kMostTaps; ++i) {
         scenario.Run.Wait(1);
         if (!wanted.empty() && scenario.Hands.Sees(wanted)) return closed;
-        auto way = std::ranges::find_if(ways, [&](const char* each) { return scenario.Hands.Sees(each); });
+        // Not that of a window below.
+        const bool isPanelOpen = !scenario.Hands.TopPanel().empty();
+        auto way = std::ranges::find_if(ways, [&](const char* each) {
+            return isPanelOpen ? scenario.Hands.SeesOnTop(each) : scenario.Hands.Sees(each);
+        });
         if (way != ways.end()) {
             game::UiWindowBase* window = scenario.Run.Get<game::UILayerService>().TopWindow();
             const std::string name = window ? window->Owner().Name : *way;
