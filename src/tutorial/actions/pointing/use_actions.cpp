@@ -6,12 +6,13 @@
 #include "tutorial/actions/define_action.h"
 #include "tutorial/actions/pointing/marker_action.h"
 #include "ui/entity/panels/resource_source_bubble_idle_on_tap_view_model.h"
+#include "ui/entity/panels/small_panels.h"
 
 namespace game::tutorial {
 
 using namespace engine;
 
-// Until it has been used. The hand is on the thing itself, and on "Use" while its panel is open.
+// Until it has been used or collected. The hand is on the thing itself, and on its panel's button while that is open.
 struct ShowUseAction : MarkerAction {
     std::string entityKey;
     bool isPersistent = false, fromIndex = false;
@@ -22,8 +23,11 @@ struct ShowUseAction : MarkerAction {
 
     static Object* ButtonOf(const GameEntity& entity) {
         auto* visual = entity.View ? entity.View->Visual.Get() : nullptr;
-        auto* panel = visual ? visual->UIParent().GetBelow<ResourceSourceBubbleIdleOnTapViewModel>() : nullptr;
-        return panel ? panel->Owner().FindBelow("Use") : nullptr;
+        if (!visual) return nullptr;
+        if (auto* source = visual->UIParent().GetBelow<ResourceSourceBubbleIdleOnTapViewModel>())
+            return source->Owner().FindBelow("Use");
+        auto* find = visual->UIParent().GetBelow<CollectableBubbleOnTapViewModel>();
+        return find ? find->Owner().FindBelow("Collect") : nullptr;
     }
     void OnStart() override {
         _entity = FindEntity(entityKey, isPersistent, fromIndex);
