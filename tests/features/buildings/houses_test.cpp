@@ -20,6 +20,7 @@
 #include "simulation/views/game_entity_view.h"
 #include "simulation/views/visual_of.h"
 #include "support/production_fixture.h"
+#include "ui/entity/popups/entities_popups_manager.h"
 
 using namespace engine;
 using namespace game;
@@ -159,6 +160,23 @@ TEST_F(Houses, RatingOverflowsIntoRanksUpToTheLast) {
     RestartAfter(0);
     EXPECT_EQ(House().Rank, 3);
     EXPECT_EQ(Count("house_bakery_1"), 1);
+}
+
+TEST_F(Houses, AHouseThatStandsTakesASparePartAtATapOnlyAndNoneAtItsTopRank) {
+    Build();
+    auto tap = [this] {
+        PutAwake("house_bakery_3");
+        Get<EntitiesPopupsManager>().ShowEntityPopup(*At(kBeside)->View);
+        return Count("house_bakery_3");
+    };
+    PutAwake("house_bakery_3");
+    Run(Actions().AddPartToHouse(kBeside.X, kBeside.Y));
+    EXPECT_EQ(Count("house_bakery_3"), 1);
+    EXPECT_EQ(House().RankProgress, 0);
+    EXPECT_EQ(tap(), 0);
+    EXPECT_EQ(House().RankProgress, 9);
+    House().Rank = House().MaxRank - 1;
+    EXPECT_EQ(tap(), 1);
 }
 
 TEST_F(Houses, TheCurrentHouseIsTheFirstThatIsBegunAndNotFinished) {

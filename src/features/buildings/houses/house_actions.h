@@ -16,21 +16,14 @@ class IEntityCreator;
 class IEntityMap;
 class IEventProvider;
 class IHouseWindows;
-class IToasts;
 struct RewardObject;
 
 // Builds houses and raises their rank. Each action does nothing unless its cells hold what it expects.
 class HouseActions final : public IHouseActions, public engine::Tracked {
 public:
     HouseActions(GameState& state, IEntityMap& map, IEntityCreator& creator, ICommandsProcessor& commands,
-                 IEventProvider& events, engine::Lazy<IHouseWindows> windows, engine::Lazy<IToasts> toasts)
-        : _state(state),
-          _map(map),
-          _creator(creator),
-          _commands(commands),
-          _events(events),
-          _windows(windows),
-          _toasts(toasts) {}
+                 IEventProvider& events, engine::Lazy<IHouseWindows> windows)
+        : _state(state), _map(map), _creator(creator), _commands(commands), _events(events), _windows(windows) {}
 
     engine::Task<> AddPartToHouse(int x, int y) override;
     // Once for a house.
@@ -50,7 +43,6 @@ private:
     ICommandsProcessor& _commands;
     IEventProvider& _events;
     engine::Lazy<IHouseWindows> _windows;
-    engine::Lazy<IToasts> _toasts;
 };
 
 }  // namespace game
