@@ -139,8 +139,8 @@ void ShopStockGenerator::AddCharacterParts(std::vector<Ware>& wares, const Rules
     if (!character) return;
     for (const Rule* rule : rules) {
         if (rule->IndexInChain == std::ssize(character->EntityConfigs)) continue;  // the character itself
-        const auto* part = AtChainPosition(*character, rule->IndexInChain, *rule);
-        if (part && IsOfUse(part->Id)) wares.push_back({rule, part->Id});
+        if (const auto* part = AtChainPosition(*character, rule->IndexInChain, *rule))
+            wares.push_back({rule, part->Id});
     }
 }
 
