@@ -35,7 +35,6 @@ public:
     void ShowPopup(const std::string& id) override;
     // For a tap.
     void ShowMapTab();
-    void ShowEventTab();
 
 private:
     // The first time in each run, it explains the event instead.

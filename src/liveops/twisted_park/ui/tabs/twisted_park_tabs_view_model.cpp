@@ -73,7 +73,7 @@ void TwistedParkTabsViewModel::Select(bool isMap) {
     IsLiveOpsSelected = !isMap;
     _mapTab->IsSelected = isMap;
     _liveOpsTab->IsSelected = !isMap;
-    _mapTab->IsWithMarker = !isMap && (_areas->CanHealNextArea() || _daily->CanCollectReward());
+    IsMapWaiting = !isMap && (_areas->CanHealNextArea() || _daily->CanCollectReward());
 }
 
 void TwistedParkTabsViewModel::CancelMapAnimations() {

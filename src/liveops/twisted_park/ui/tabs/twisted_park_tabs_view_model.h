@@ -15,6 +15,7 @@ class TwistedParkTabsViewModel final : public ViewModelBehaviour {
 public:
     engine::Property<bool> IsMapSelected{this};
     engine::Property<bool> IsLiveOpsSelected{this};
+    engine::Property<bool> IsMapWaiting{this};  // something can be healed or taken there
 
     void Construct(ITwistedAreaServiceAdapter& areas, ITwistedDailyRewardsService& daily);
     void Init(bool isMapSelected);
@@ -22,7 +23,7 @@ public:
     void LiveOpsTabClickedHandler();
     void BeforeClose();
 
-    BOUND(IsMapSelected, IsLiveOpsSelected)
+    BOUND(IsMapSelected, IsLiveOpsSelected, IsMapWaiting)
     RECORD_FROM(ViewModelBehaviour, TwistedParkTabsViewModel, _mapTab, _liveOpsTab, _mapViewModel,
                 _dailyRewardsAnimator, _decorationsViewModel)
 
