@@ -11,6 +11,7 @@
 #include "map/areas/area.h"
 #include "map/travel/ui/map_levels_button_view_model.h"
 #include "save/sections/items_book_data.h"
+#include "save/sections/player_data.h"
 #include "save/wallet/i_wallet.h"
 #include "simulation/components/component_interfaces.h"
 #include "simulation/views/rewards/reward_object_view_base.h"

@@ -5,6 +5,7 @@
 #include "engine/strings/format.h"
 #include "ui/layers/ui_background_service.h"
 #include "ui/layers/window_layer_controller.h"
+#include "ui/windows/ui_window_base.h"
 
 DEFINE_RECORD(game::UILayerServiceSettings)
 

@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "save/config/entities/game_entity_config.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 #include "simulation/rewards/reward_object.h"
