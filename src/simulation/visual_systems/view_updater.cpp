@@ -29,7 +29,9 @@ void ViewUpdater::OnUpdate(const MoveCameraUpdateMethod& method) const {
     // The view itself may still be on its way there.
     Object& place = Map.GetCell(View.Entity->Position()).CellView->Owner();
     const bool isInSight = kSight.Contains(Camera.Camera->WorldToViewport(place.Position()));
-    if (!method.OnlyIfOutOfSight || !isInSight) Camera.FocusController->Focus(&place);
+    // A lesson may be on its way to what it will point at.
+    const bool isFlying = !Camera.FocusController->ReachedFocusTarget();
+    if (!method.OnlyIfOutOfSight || !(isInSight || isFlying)) Camera.FocusController->Focus(&place);
 }
 
 void ViewUpdater::OnUpdate(const MoveToPositionUpdateMethod& method) const {
