@@ -6,11 +6,14 @@
 #include "engine/scene/template.h"
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/layout/frame.h"
+#include "map/camera/camera_input_processor.h"
+#include "map/camera/camera_root.h"
 #include "save/sections/quests_data.h"
 #include "support/game_fixture.h"
 #include "ui/hud/game_ui_view_model.h"
 #include "ui/hud/panels/game_ui_animation_controller.h"
 #include "ui/hud/panels/game_ui_panels_controller.h"
+#include "ui/hud/panels/whole_screen.h"
 #include "ui/hud/toasts/game_ui_info_bubbles_manager.h"
 
 namespace game {
@@ -53,6 +56,16 @@ TEST_F(HudPanelsTest, APanelOpensWithTheLevelAndTheQuests) {
     EXPECT_FALSE(state.IsActiveForMap("ZooLevel")) << "the player has never been there";
     EXPECT_FALSE(state.IsActiveForMap("Elsewhere"));
     root.Destroy();
+}
+
+TEST_F(HudPanelsTest, TheWholeScreenIsFreeWhenItsLastHolderLetsGo) {
+    const CameraInputProcessor& gestures = *Get<CameraRoot>().InputProcessor;
+    WholeScreen::Hold first = Get<WholeScreen>().Take();
+    WholeScreen::Hold second = Get<WholeScreen>().Take();
+    first = nullptr;
+    EXPECT_TRUE(gestures.IsBlocked());
+    second = nullptr;
+    EXPECT_FALSE(gestures.IsBlocked());
 }
 
 TEST_F(HudPanelsTest, TheSidesLeaveAndComeBackToTheirPlaces) {

@@ -20,7 +20,8 @@ WholeScreen::Hold WholeScreen::Take() {
     _inputBlocker = _windows.ShowInstanceAsync<UiInputBlocker>().Result();
     _camera->InputProcessor->AddBlocker(this);
     _hud->HideAll();
-    Hold hold(nullptr, [self = Ref(this)](void*) {
+    // Not null, or the next one who asks wouldn't see that it is taken.
+    Hold hold(this, [self = Ref(this)](void*) {
         if (self) self->Free();
     });
     _hold = hold;
