@@ -1,5 +1,6 @@
 #include "ui/hud/energy/energy_panel_view_model.h"
 
+#include <algorithm>
 #include <cmath>
 #include <utility>
 
@@ -82,7 +83,9 @@ void EnergyPanelViewModel::OnStarted() {
 
 void EnergyPanelViewModel::OnUpdate() {
     FollowFreeEnergy();
-    IsMaxEnergy = *EnergyValue >= *MaxEnergy || IsFreeEnergy;
+    // What is paid but still to be shown has ended the refill.
+    int amount = std::max(*EnergyValue, _energy->GetCurrentAmount());
+    IsMaxEnergy = amount >= *MaxEnergy || IsFreeEnergy;
     if (!IsMaxEnergy) EnergyUpdateTime = CountdownTo(_state->LastEnergyUpdateTime + _energyRestorationTime);
 
     if (_time->CurrentLocal() > _lotteryUpdateTime) UpdateLotteryStatus();
