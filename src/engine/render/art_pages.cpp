@@ -184,15 +184,13 @@ void ArtPages::CloseUp() {
     }
 }
 
-// On another page: a card copies nothing within one.
+// On another page, else further up on its own, where at least its old place is free.
 void ArtPages::MoveIntoAGap(size_t index) {
     const Spot from = _pictures[index].Where;
-    for (int step = 1; step < PageCount(); ++step) {
-        if (!TakeRoom(index, (from.Page + step) % PageCount())) continue;
-        _pages[from.Page].GiveBack(from.Corner, SizeOf(index));
-        if (!std::ranges::count(_due, index)) _moves.push_back({from, _pictures[index].Where, SizeOf(index)});
-        return;
-    }
+    GiveRoomBack(index);
+    for (int page = from.Page + 1; !TakeRoom(index, page % PageCount());) ++page;
+    const Spot to = _pictures[index].Where;
+    if (to != from && !std::ranges::count(_due, index)) _moves.push_back({from, to, SizeOf(index)});
 }
 
 void ArtPages::Locate(Quad& quad) const {

@@ -29,6 +29,7 @@ public:
     struct Spot {
         int Page = -1;  // none
         Vector2Int Corner;
+        bool operator==(const Spot&) const = default;
     };
     struct Upload {
         Spot Where;

@@ -186,26 +186,29 @@ Renderer::Layer Renderer::LayerOf(int page) const {
     return {_textures[1 + page - _pagesInFirst], 0};
 }
 
+// Each picture by way of a texture of its own size: a card copies nothing within one page.
 void Renderer::MoveArt() {
     if (_art.Moves().empty()) return;
-    uint32_t ends[2];
-    glGenFramebuffers(2, ends);
-    glBindFramebuffer(GL_READ_FRAMEBUFFER, ends[0]);
-    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, ends[1]);
+    uint32_t reader = 0, between = 0;
+    glGenFramebuffers(1, &reader);
+    glGenTextures(1, &between);
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, reader);
+    glBindTexture(GL_TEXTURE_2D, between);
     for (const auto& [from, to, size] : _art.Moves()) {
         const Layer source = LayerOf(kRunningPages + from.Page), target = LayerOf(kRunningPages + to.Page);
+        glBindTexture(GL_TEXTURE_2D_ARRAY, target.Texture);
         for (int level = _pages.FirstLevel(); level < kPageLevels; ++level) {
-            const int stored = level - _pages.FirstLevel();
+            const int stored = level - _pages.FirstLevel(), width = size.X >> level, height = size.Y >> level;
             glFramebufferTextureLayer(GL_READ_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, source.Texture, stored, source.Index);
-            glFramebufferTextureLayer(GL_DRAW_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, target.Texture, stored, target.Index);
-            const Vector2Int a{from.Corner.X >> level, from.Corner.Y >> level};
-            const Vector2Int b{to.Corner.X >> level, to.Corner.Y >> level};
-            const Vector2Int pixels{size.X >> level, size.Y >> level};
-            glBlitFramebuffer(a.X, a.Y, a.X + pixels.X, a.Y + pixels.Y, b.X, b.Y, b.X + pixels.X, b.Y + pixels.Y,
-                              GL_COLOR_BUFFER_BIT, GL_NEAREST);
+            glCopyTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, from.Corner.X >> level, from.Corner.Y >> level, width, height,
+                             0);
+            glFramebufferTexture2D(GL_READ_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, between, 0);
+            glCopyTexSubImage3D(GL_TEXTURE_2D_ARRAY, stored, to.Corner.X >> level, to.Corner.Y >> level, target.Index,
+                                0, 0, width, height);
         }
     }
-    glDeleteFramebuffers(2, ends);
+    glDeleteTextures(1, &between);
+    glDeleteFramebuffers(1, &reader);
 }
 
 void Renderer::SendArt() {

@@ -18,13 +18,17 @@ using namespace engine;
 
 namespace {
 
-// Square pictures of one grey each, of which four fill a page; the scenery fills one alone.
+// Pictures of one grey each, of which four fill a page; the sky fills one alone, and the sea half of one.
 class ArtPagesTest : public testing::Test {
 protected:
-    static int SheetSideOf(std::string_view name) { return name == "scenery/sky" ? kPageSize : kPageSize / 2; }
+    static Vector2Int SheetSizeOf(std::string_view name) {
+        return {name.starts_with("scenery/") ? kPageSize : kPageSize / 2,
+                name == "scenery/sky" ? kPageSize : kPageSize / 2};
+    }
     static constexpr std::array kNames{"events/fair/host", "events/fair/tent", "items/a",       "items/b",
                                        "items/c",          "items/d",          "items/e",       "items/egg_1",
-                                       "items/egg_2",      "maps/Zoo/cage",    "maps/Zoo/lion", "scenery/sky"};
+                                       "items/egg_2",      "maps/Zoo/cage",    "maps/Zoo/lion", "scenery/sea",
+                                       "scenery/sky"};
     using Names = std::vector<std::string_view>;
 
     static int GreyOf(std::string_view name) {
@@ -36,15 +40,15 @@ protected:
         for (const char* name : kNames) {
             std::string file = "measures\n";
             for (int level = 0; level < kPageLevels; ++level) {
-                const int side = SheetSideOf(name);
-                std::string pixels(SheetBytes({side, side}, level), static_cast<char>(GreyOf(name)));
+                std::string pixels(SheetBytes(SheetSizeOf(name), level), static_cast<char>(GreyOf(name)));
                 std::string packed(4096, '\0');
                 packed.resize(ZSTD_compress(packed.data(), packed.size(), pixels.data(), pixels.size(), 1));
                 file += packed;
             }
             _folder.Write(Format("{0}.sheet", GreyOf(name)), file);
-            table += Format("{0} {1}.sheet 0 0 {2} {2} {2} {2} 0 0 100 0 0 0 0 0 0 0 0 0 0 0 0\n", name, GreyOf(name),
-                            SheetSideOf(name) - kSheetStep);
+            const auto [width, height] = SheetSizeOf(name);
+            table += Format("{0} {1}.sheet 0 0 {2} {3} {2} {3} 0 0 100 0 0 0 0 0 0 0 0 0 0 0 0\n", name, GreyOf(name),
+                            width - kSheetStep, height - kSheetStep);
         }
         _folder.Write("pictures.txt", table);
         return _folder.Path();
@@ -135,6 +139,22 @@ TEST_F(ArtPagesTest, WhatIsShownIsNeverLoadedAgainToMakeRoom) {
 TEST_F(ArtPagesTest, PicturesMoveTogetherBeforeThereAreMorePages) {
     for (const Names& names : kFullerAndFuller) ExpectShown(names);
     EXPECT_EQ(_art.PageCount(), 2);
+}
+
+TEST_F(ArtPagesTest, PicturesMoveTogetherWithinAPage) {
+    ExpectShown({"items/a"});
+    ExpectShown({"items/a", "items/b"});
+    ExpectShown({"items/a", "items/b", "items/c"});
+    // Those that stay lie across from each other, and the sea needs half of the page.
+    ExpectShown({"items/b", "items/c", "scenery/sea"});
+    EXPECT_EQ(_art.PageCount(), 1);
+    for (float side : {1024.0f, 512.0f, 256.0f, 64.0f}) {
+        _list.Begin({64, 64});
+        DrawStretched(_list, {}, {}, {0, 0, side, side}, *_sprites.Find("items/c"), {});
+        _renderer.Draw(_list, {0, 0, 0});
+        const Bitmap image = _renderer.Capture();
+        for (int i = 0; i < 64; ++i) EXPECT_EQ(image.At(i, i)[0], GreyOf("items/c")) << side << ", " << i;
+    }
 }
 
 TEST_F(ArtPagesTest, AGroupComesWithItsFirstPictureAndGoesWhenItIsLeft) {
