@@ -8,15 +8,16 @@
 
 namespace game {
 
-GameSequence& ShowOnBoard(UIService& ui, const EntityPtr& achieved, float seconds) {
+void Shine(const GameEntity& achieved) {
+    if (achieved.View) achieved.View->ParticlesTrigger->PlayPoolableParticles("Merge_5");
+}
+
+std::shared_ptr<GameAction> ShowOnBoard(UIService& ui, const EntityPtr& achieved, float seconds) {
     constexpr int kBeforeAnyWindow = Constants::UI::kLevel - 1;
-    auto shine = [achieved] {
-        if (achieved->View) achieved->View->ParticlesTrigger->PlayPoolableParticles("Merge_5");
-    };
     auto look = ui.CreateSequence(kBeforeAnyWindow);
     look.Build()->Subject = ui.ThisMap();
-    look.MoveCameraTo(achieved).PlayEffect(shine, seconds).BuildAndSchedule();
-    return *look.Build();
+    look.MoveCameraTo(achieved).PlayEffect([achieved] { Shine(*achieved); }, seconds).BuildAndSchedule();
+    return look.Build();
 }
 
 }  // namespace game

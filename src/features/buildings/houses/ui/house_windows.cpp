@@ -14,10 +14,8 @@
 #include "save/config/entities/building_configs.h"
 #include "save/constants.h"
 #include "simulation/components/building_components.h"
-#include "simulation/effects/animation_poolable_triggers.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
-#include "simulation/views/game_entity_view.h"
 #include "ui/counters/shown_wallet.h"
 #include "ui/sequence/show_on_board.h"
 #include "ui/sequence/show_window_soon.h"
@@ -33,10 +31,6 @@ namespace {
 constexpr float kHouseSeconds = 2;
 constexpr float kStarSeconds = 0.9f;
 constexpr int kBuiltPriority = Constants::UI::kOpening - 1;
-
-void Shine(const GameEntity& house) {
-    if (house.View) house.View->ParticlesTrigger->PlayPoolableParticles("Merge_5");
-}
 
 }  // namespace
 
@@ -58,7 +52,7 @@ Task<> HouseWindows::OnHouseActivation(EntityPtr house) {
         window.SetEntity(*house, std::exchange(rewards, {}));
     };
     // At once: a house that was loaded with all its parts has no other celebration.
-    ShowOnBoard(_ui, house, kHouseSeconds).BesideFlights = true;
+    ShowOnBoard(_ui, house, kHouseSeconds)->BesideFlights = true;
     // Whoever leaves meanwhile sees it when he is back.
     _ui.ShowWindow<HouseBuiltPopupViewModel>(std::move(fill), kBuiltPriority)->Subject = _ui.ThisMap();
 }
