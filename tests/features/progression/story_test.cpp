@@ -169,6 +169,22 @@ TEST_F(Story, OneThatIsDoneWhenItComesPaysOnceAndDoesNotLinger) {
     EXPECT_TRUE(Player.Sees("three"));
 }
 
+// The land is open, or an update asks for less than he has done.
+TEST_F(Story, OneThatIsDoneAsTheGameLoadsEndsThere) {
+    auto load = [this](const char* target) {
+        std::filesystem::remove_all(Content.Path() / "BinConfigs");
+        Load(StoryRecords({{"find", "FindEntity", R"("ExtraData": "well_wish_1")"},
+                           {"merged", "Merge", target},
+                           {"spent", "SpendEnergy", target}}));
+    };
+    load(R"("TargetCount": 9)");
+    EXPECT_TRUE(IsFinished("find"));
+    for (const char* id : {"merged", "spent"}) Quests().GetProgressiveQuest(id)->AddProgress(6);
+    Game.Wait(1);
+    load(R"("TargetCount": 5)");
+    for (const char* id : {"merged", "spent"}) EXPECT_TRUE(IsFinished(id)) << id;
+}
+
 TEST_F(Story, AMergeCountsOnceAfterATravelAndNotAfterAnUndo) {
     Load(StoryRecords({{"a", "Merge", R"("TargetCount": 5)"},
                        {"b", "GetEntity", R"("TargetCount": 5, "ExtraData": "flower_2")"},

@@ -28,6 +28,8 @@ void SetProgress(QuestData& data, int progress, GameState& state) {
 void Quest::Initialize() {
     SetTarget();
     Subscribe();
+    // He came so far when it still asked for more.
+    if (!IsFinished() && Target > 0 && Progress() >= Target) AddProgress(1);
 }
 
 void Quest::SetTarget() { Target = Config->TargetCount; }

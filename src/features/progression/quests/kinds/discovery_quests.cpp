@@ -49,7 +49,7 @@ public:
 private:
     void Subscribe() override {
         auto isAtHand = [this](const GameEntity& entity) {
-            return IsAbout(*entity.Config) && entity.View && entity.IsAvailable();
+            return IsAbout(*entity.Config) && entity.IsAvailable();
         };
         if (FirstWhere(Context.State, isAtHand)) return AddProgress(1);
 
