@@ -185,6 +185,20 @@ TEST_F(Story, OneThatIsDoneAsTheGameLoadsEndsThere) {
     for (const char* id : {"merged", "spent"}) EXPECT_TRUE(IsFinished(id)) << id;
 }
 
+// Bruno was awake before anybody asked for him. His dialogue comes before others, but not before what led to him.
+TEST_F(Story, WhatLedToANeighbourIsToldBeforeHim) {
+    Load();
+    ReachLevel(4);
+    Get<ItemBookService>().TryAddExploredEntity("char_bruno");
+    Complete(Give("q_04_apples"));
+    EXPECT_TRUE(IsFinished("q_04_bruno"));
+    for (const char* title : {"Who is in the tree?", "Mend the baker"}) {
+        Game.Wait(2.5f);
+        EXPECT_TRUE(Player.Reads(title));
+        Tap("FinishedQuest/Panel/Content/Collect");
+    }
+}
+
 TEST_F(Story, AMergeCountsOnceAfterATravelAndNotAfterAnUndo) {
     Load(StoryRecords({{"a", "Merge", R"("TargetCount": 5)"},
                        {"b", "GetEntity", R"("TargetCount": 5, "ExtraData": "flower_2")"},

@@ -38,13 +38,23 @@ std::string DialogueOf(const QuestConfig& quest, DialogueMember dialogue) {
     return config ? config->*dialogue : std::string();
 }
 
-// Those with such a dialogue come first.
+bool Requires(const QuestConfig& quest, const std::string& id) {
+    auto* config = dynamic_cast<const ProgressQuestConfig*>(&quest);
+    return config && std::ranges::count(config->RequiredQuests, id) > 0;
+}
+
+// Those with such a dialogue come first, but for the quests that had to be done before them.
 QuestList StoryQuestsAmong(QuestList quests, QuestStatus status, DialogueMember dialogue) {
     std::erase_if(quests, [status](const QuestPtr& quest) {
         return quest->Data->Type != QuestType::Progress || quest->Data->Status != status;
     });
     auto hasDialogue = [=](const QuestPtr& quest) { return !DialogueOf(*quest->Config, dialogue).empty(); };
-    std::ranges::stable_partition(quests, hasDialogue);
+    const QuestList told = quests;
+    std::ranges::stable_partition(quests, [&](const QuestPtr& quest) {
+        return hasDialogue(quest) || std::ranges::any_of(told, [&](const QuestPtr& next) {
+                   return hasDialogue(next) && Requires(*next->Config, quest->Config->Id);
+               });
+    });
     return quests;
 }
 
