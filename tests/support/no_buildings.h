@@ -15,6 +15,7 @@ public:
     std::vector<std::string> GetBuiltHouses() const override { return {}; }
     int GetHouseIndex(std::string_view) const override { return 0; }
     const HouseConfig* GetHouseConfig(std::string_view) const override { return nullptr; }
+    bool IsFull(const HouseConfig&) const override { return false; }
     std::string GetHousePrefixFromChain(std::string_view) const override { return {}; }
     std::string GetGeneratorPrefixFromChain(std::string_view) const override { return {}; }
     std::string GetCollectionPrefixFromChain(std::string_view) const override { return {}; }

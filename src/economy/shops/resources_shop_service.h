@@ -99,9 +99,13 @@ public:
     int StockNumber() const { return _stockNumber; }
     // The first stock is as old as the save: who comes to the stall at last finds what he can use now.
     void TryRefreshItemsAtFirstView();
+    // A shelf that has opened since the last new stock isn't empty until the next.
+    void FillNewShelves();
 
 private:
     ResourcesShopData& Saved() const;
+    void AppendTab(std::vector<ResourcesShopItemData>& stock, const DataByLevel& level,
+                   const ResourcesShopTabConfig& tab) const;
     const ResourcesShopItemConfig& ConfigOf(const ResourcesShopItemData& item) const;
     bool TryPay(const RewardEntry& price, std::string itemId, const char* action);
 

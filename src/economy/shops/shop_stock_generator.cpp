@@ -4,23 +4,15 @@
 
 #include "board/chains/entity_chain.h"
 #include "board/chains/entity_chain_service.h"
-#include "board/entities/entity_lists.h"
 #include "engine/log/log.h"
 #include "engine/strings/format.h"
-#include "features/buildings/houses/house_rank.h"
 #include "features/buildings/i_character_service.h"
 #include "features/buildings/i_decorating_service.h"
+#include "features/buildings/i_house_service.h"
 #include "framework/utils/random_choice.h"
 #include "save/config/entities/building_configs.h"
 #include "save/config/entities/collection_configs.h"
 #include "save/config/world/chain_configs.h"
-#include "save/constants.h"
-#include "save/entities/entity_parameters.h"
-#include "save/game_state/i_game_state_loader.h"
-#include "save/game_state/persistent_game_state_data.h"
-#include "simulation/components/building_components.h"
-#include "simulation/entities/game_entity.h"
-#include "simulation/game_state.h"
 
 namespace game {
 
@@ -80,19 +72,14 @@ bool ShopStockGenerator::CanGenerateItem(const Rule& rule) const {
 bool ShopStockGenerator::IsOfUse(std::string_view itemId) const {
     const EntityChain* chain = _chains.GetChainOfEntity(itemId);
     if (!chain) return true;
-    const std::string& whole = chain->Config->Entities.back();
-    if (chain->Type == EntityType::Character) return !_chains.IsEntityExplored(whole);
-    const auto* house = dynamic_cast<const HouseConfig*>(chain->EntityConfigs.back());
-    return !house || !IsFull(*house);
-}
-
-// New wares may come while the player is on another map.
-bool ShopStockGenerator::IsFull(const HouseConfig& house) const {
-    if (EntityPtr built = FirstWithId(_state, house.Id)) return IsAtTopRank(built->Get<HouseComponent>());
-    const PersistentGameStateData* home = _worlds.GetLevelData(Constants::kMainMap);
-    if (!home) return false;
-    auto saved = std::ranges::find(home->Entities, house.Id, &PersistentGameEntityData::Id);
-    return saved != home->Entities.end() && EntityParameters(saved->Parameters).GetInt("Rank") + 1 >= house.MaxRank;
+    if (chain->Type == EntityType::Character) return !_chains.IsEntityExplored(chain->Config->Entities.back());
+    const GameEntityConfig* whole = chain->EntityConfigs.back();
+    if (const auto* crate = dynamic_cast<const CollectionConfig*>(whole)) {
+        const EntityChain* contents = _chains.GetChain(crate->HouseChainID);
+        if (contents) whole = contents->EntityConfigs.back();
+    }
+    const auto* house = dynamic_cast<const HouseConfig*>(whole);
+    return !house || !_houses.IsFull(*house);
 }
 
 std::vector<const EntityChain*> ShopStockGenerator::LastStartedHouses(int count) const {
@@ -110,7 +97,7 @@ void ShopStockGenerator::AddCollections(std::vector<Ware>& wares, const Rules& r
         if (chain.Type != EntityType::Collection || chain.EntityConfigs.empty()) continue;
         const auto* first = dynamic_cast<const CollectionConfig*>(chain.EntityConfigs.front());
         auto isItsHouse = [first](const EntityChain* house) { return house->Config->Id == first->HouseChainID; };
-        if (first && std::ranges::any_of(houses, isItsHouse)) eligible.push_back(&chain);
+        if (first && std::ranges::any_of(houses, isItsHouse) && IsOfUse(first->Id)) eligible.push_back(&chain);
     }
     if (eligible.empty()) return;
     for (const Rule* rule : rules) {

@@ -11,12 +11,10 @@
 namespace game {
 
 class EntityChainService;
-class GameState;
 class ICharacterService;
 class IDecoratingService;
-class IGameStateLoader;
+class IHouseService;
 struct EntityChain;
-struct HouseConfig;
 
 // Chooses what a tab of the resources shop offers.
 class ShopStockGenerator {
@@ -24,8 +22,8 @@ public:
     using ItemConfigs = std::span<const ResourcesShopItemConfig* const>;
 
     ShopStockGenerator(EntityChainService& chains, ICharacterService& characters, IDecoratingService& looks,
-                       const GameState& state, IGameStateLoader& worlds)
-        : _chains(chains), _characters(characters), _looks(looks), _state(state), _worlds(worlds) {}
+                       IHouseService& houses)
+        : _chains(chains), _characters(characters), _looks(looks), _houses(houses) {}
 
     // How many of the houses that were started last have their chests, and their parts, on sale.
     int CollectionChainsLimit = 0;
@@ -34,7 +32,7 @@ public:
     // Its plain items, then the generated ones in their order.
     void AppendTab(std::vector<ResourcesShopItemData>& stock, const ResourcesShopTabConfig& tab, ItemConfigs items,
                    int playerLevel) const;
-    // Not a piece of a neighbour who is awake, nor a part for a house at its top rank.
+    // Not a piece of a neighbour who is awake, nor a part for a house that has all of them, or a crate of such parts.
     bool IsOfUse(std::string_view itemId) const;
 
 private:
@@ -47,7 +45,6 @@ private:
 
     std::vector<Ware> Generate(ItemConfigs items, int playerLevel) const;
     bool CanGenerateItem(const Rule& rule) const;
-    bool IsFull(const HouseConfig& house) const;
     std::vector<const EntityChain*> LastStartedHouses(int count) const;
     void AddCollections(std::vector<Ware>& wares, const Rules& rules) const;
     void AddHouseParts(std::vector<Ware>& wares, const Rules& rules) const;
@@ -56,8 +53,7 @@ private:
     const EntityChainService& _chains;
     const ICharacterService& _characters;
     const IDecoratingService& _looks;
-    const GameState& _state;
-    const IGameStateLoader& _worlds;
+    const IHouseService& _houses;
 };
 
 }  // namespace game

@@ -22,6 +22,8 @@ public:
     virtual int GetHouseIndex(std::string_view chainId) const = 0;
     // Null for an id that is no house.
     virtual const HouseConfig* GetHouseConfig(std::string_view houseId) const = 0;
+    // Whether it takes no more parts, for it has all its stars. Asked on any map.
+    virtual bool IsFull(const HouseConfig& house) const = 0;
 
     // What the ids of a chain's items begin with; empty for an id that is no chain of that kind.
     virtual std::string GetHousePrefixFromChain(std::string_view chainId) const = 0;

@@ -4,13 +4,21 @@
 
 #include "board/chains/entity_chain.h"
 #include "board/chains/entity_chain_service.h"
+#include "board/entities/entity_lists.h"
 #include "engine/log/log.h"
 #include "engine/strings/format.h"
+#include "features/buildings/houses/house_rank.h"
 #include "save/config/entities/building_configs.h"
 #include "save/config/entity_type.h"
 #include "save/config/i_config_manager.h"
 #include "save/config/world/chain_configs.h"
+#include "save/constants.h"
+#include "save/entities/entity_parameters.h"
+#include "save/game_state/i_game_state_loader.h"
+#include "save/game_state/persistent_game_state_data.h"
+#include "simulation/components/building_components.h"
 #include "simulation/entities/game_entity.h"
+#include "simulation/game_state.h"
 
 namespace game {
 
@@ -40,6 +48,14 @@ void HouseService::Initialize() {
 const HouseConfig* HouseService::GetHouseConfig(std::string_view houseId) const {
     auto found = std::ranges::find(_houseConfigs, houseId, &HouseConfig::Id);
     return found == _houseConfigs.end() ? nullptr : *found;
+}
+
+bool HouseService::IsFull(const HouseConfig& house) const {
+    if (EntityPtr built = FirstWithId(_state, house.Id)) return IsAtTopRank(built->Get<HouseComponent>());
+    const PersistentGameStateData* home = _worlds.GetLevelData(Constants::kMainMap);
+    if (!home) return false;
+    auto saved = std::ranges::find(home->Entities, house.Id, &PersistentGameEntityData::Id);
+    return saved != home->Entities.end() && EntityParameters(saved->Parameters).GetInt("Rank") + 1 >= house.MaxRank;
 }
 
 const EntityChain* HouseService::GetCurrentHouse() const {

@@ -11,20 +11,24 @@
 namespace game {
 
 class EntityChainService;
+class GameState;
 class IConfigManager;
+class IGameStateLoader;
 struct EntityChain;
 struct HouseConfig;
 
 // The catalogue of houses. Their chains stand in the order in which the player builds them.
 class HouseService final : public IHouseService, public IConfigRequester {
 public:
-    HouseService(IConfigManager& configs, EntityChainService& chains) : _configs(configs), _chains(chains) {}
+    HouseService(IConfigManager& configs, EntityChainService& chains, const GameState& state, IGameStateLoader& worlds)
+        : _configs(configs), _chains(chains), _state(state), _worlds(worlds) {}
 
     void LoadConfigs() override;
     void Initialize();
 
     const std::vector<const HouseConfig*>& HouseConfigs() const { return _houseConfigs; }
     const HouseConfig* GetHouseConfig(std::string_view houseId) const override;
+    bool IsFull(const HouseConfig& house) const override;
 
     // The first that is begun and not finished; else the last that is begun; else the first.
     const EntityChain* GetCurrentHouse() const override;
@@ -48,6 +52,8 @@ private:
 
     IConfigManager& _configs;
     EntityChainService& _chains;
+    const GameState& _state;
+    const IGameStateLoader& _worlds;
     std::vector<const HouseConfig*> _houseConfigs;
     std::vector<const EntityChain*> _houseChains;
     Prefixes _housePrefixes;
