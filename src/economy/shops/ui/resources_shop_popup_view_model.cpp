@@ -10,8 +10,11 @@
 #include "engine/scene/template.h"
 #include "engine/ui/layout/frame.h"
 #include "engine/ui/widgets/scroll_view.h"
+#include "features/buildings/decorating/ui/decorating_windows.h"
 #include "framework/events/catalogue/player_events.h"
 #include "framework/events/i_event_provider.h"
+#include "save/config/i_config_manager.h"
+#include "save/config/world/player_configs.h"
 #include "save/config/world/shop_configs.h"
 #include "save/constants.h"
 #include "save/sections/map_level_data_provider.h"
@@ -32,7 +35,8 @@ using namespace engine;
 void ResourcesShopPopupViewModel::Construct(Container& container, ResourcesShopService& shop, IConfigManager& configs,
                                             EntityChainService& chains, MapLevelDataProvider& mapLevel,
                                             IEventProvider& events, RewardAnimationHelper& flights, IUiManager& windows,
-                                            IShopWindows& shops, ShopItemInfoWindows& info, IToasts& toasts) {
+                                            IShopWindows& shops, ShopItemInfoWindows& info, IToasts& toasts,
+                                            DecoratingWindows& looks) {
     _container = &container;
     _shop = &shop;
     _configs = &configs;
@@ -44,12 +48,14 @@ void ResourcesShopPopupViewModel::Construct(Container& container, ResourcesShopS
     _shops = &shops;
     _info = &info;
     _toasts = &toasts;
+    _looks = &looks;
 }
 
 void ResourcesShopPopupViewModel::Init(bool selectSoftCurrencyTab) {
     _isBuying = false;
     _shop->ItemsUpdated.RemoveAllOf(*this);
     _shop->TryRefreshItemsAtFirstView();
+    _shop->FillNewShelves();
     _shop->ItemsUpdated.Add(*this, [this] {
         if (_levelId != _mapLevel->Data->LevelId) return;
         BuildCards();
@@ -200,6 +206,8 @@ Task<> ResourcesShopPopupViewModel::Buy(Ref<ResourcesShopCardViewModel> card) {
     if (!isBought) co_return LeadToCurrency(currencyId);
 
     UpdateCardStates();
+    if (const auto* look = _configs->Get<DecorationConfig>(reward.ResourceID))
+        co_return _looks->PutOn(*look);
     _gift->CacheRewardObject(_shop->RewardObject);
     _flights->PlayRewardClaimAnimation(source, _gift.Get(), reward.ResourceID, reward.Amount);
 }

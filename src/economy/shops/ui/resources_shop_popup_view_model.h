@@ -15,6 +15,7 @@ class ScrollView;
 
 namespace game {
 
+class DecoratingWindows;
 class EntityChainService;
 class IConfigManager;
 class IEventProvider;
@@ -44,7 +45,7 @@ public:
     void Construct(engine::Container& container, ResourcesShopService& shop, IConfigManager& configs,
                    EntityChainService& chains, MapLevelDataProvider& mapLevel, IEventProvider& events,
                    RewardAnimationHelper& flights, IUiManager& windows, IShopWindows& shops, ShopItemInfoWindows& info,
-                   IToasts& toasts);
+                   IToasts& toasts, DecoratingWindows& looks);
 
     void Init(bool selectSoftCurrencyTab);
     // The first and the last, also when they are hidden.
@@ -100,6 +101,7 @@ private:
     IShopWindows* _shops = nullptr;
     ShopItemInfoWindows* _info = nullptr;
     IToasts* _toasts = nullptr;
+    DecoratingWindows* _looks = nullptr;
 
     std::string _levelId;  // these two at the last build
     int _stockNumber = -1;

@@ -19,6 +19,11 @@ void DecoratingWindows::ShowGroup(std::string groupId) {
         [groupId](DecorationWindowViewModel& window) { window.SelectTab(groupId); });
 }
 
+void DecoratingWindows::PutOn(const DecorationConfig& look) {
+    _decorating.ActivateDecoration(look.Id);
+    ShowGroup(look.GroupId);
+}
+
 std::string DecoratingWindows::IconOf(const BaseGameConfig& character) const {
     const bool hasWardrobe = _decorating.FindGroup(character.Id) != nullptr;
     return hasWardrobe ? _decorating.GetActiveOrDefaultDecoration(character.Id).Config->IconPath : character.IconPath;

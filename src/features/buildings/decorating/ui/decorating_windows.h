@@ -21,6 +21,8 @@ public:
 
     // Without an id: all groups of the map that the player is on.
     void ShowGroup(std::string groupId);
+    // For one that the player has just bought: he sees at once what he has.
+    void PutOn(const DecorationConfig& look);
 
     std::string IconOf(const BaseGameConfig& character) const override;
     bool IsDecoratingEnable() const override;
