@@ -169,8 +169,10 @@ TEST_F(TwistedParkViewTest, TheBubbleCountsToolsOnlyForTheAreaWhoseTurnItIs) {
     ASSERT_TRUE(first);
     EXPECT_TRUE(first->LockedByOrder);
     EXPECT_FALSE(first->CanUnlock);
-    EXPECT_EQ(first->ResourcesCurrent, 1);  // none counts beyond its own amount
-    EXPECT_EQ(first->ResourcesTarget, 3);
+    // Of an axe, a rake and a shovel, the first that is missing.
+    EXPECT_EQ(*first->ResourcesIcon, "items/tool_rake");
+    EXPECT_EQ(first->ResourcesCurrent, 0);
+    EXPECT_EQ(first->ResourcesTarget, 1);
     Clear(1);
     Game.Wait(2);
     EXPECT_FALSE(bubbleOf(1001));

@@ -7,13 +7,12 @@
 #include "liveops/twisted_park/i_twisted_area_service_adapter.h"
 #include "map/areas/area.h"
 #include "map/view/areas/area_bubble_factory.h"
-#include "map/view/areas/area_price.h"
 #include "map/view/areas/area_unlock_help.h"
+#include "map/view/areas/fill_counter.h"
 #include "save/config/world/map_configs.h"
 #include "save/wallet/i_wallet.h"
 #include "simulation/settings/visual_system_settings.h"
 #include "ui/entity/areas/level_area_locked_bubble_view_model.h"
-#include "ui/entity/bubble_values.h"
 
 DEFINE_COMPONENT(game::TwistedLevelAreaView)
 
@@ -60,10 +59,8 @@ void TwistedLevelAreaView::UpdateResources() {
     if (!bubble.IsWithInstruments) return;
 
     ShowOrder(_park->GetNextAreaToUnlock().get() == &Area());
-    auto [current, target] = AreaPrice::Of(*_config->UnlockResourcesIds, _config->UnlockResourcesValues, *_wallet);
-    bubble.ResourcesProgress = ShareOf(current, target);
-    bubble.ResourcesCurrent = current;
-    bubble.ResourcesTarget = target;
+    Bubbles().ShowPrice(bubble, CombineResources(*_config->UnlockResourcesIds, _config->UnlockResourcesValues),
+                        *_wallet);
 }
 
 void TwistedLevelAreaView::UpdateOrderLockStatus() {

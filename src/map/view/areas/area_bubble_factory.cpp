@@ -8,9 +8,11 @@
 #include "save/config/entities/character_configs.h"
 #include "save/config/i_config_manager.h"
 #include "save/sections/map_level_data_provider.h"
+#include "save/wallet/i_wallet.h"
 #include "simulation/settings/game_ui_settings.h"
 #include "ui/entity/areas/level_area_locked_bubble_view_model.h"
 #include "ui/entity/areas/level_area_unrevealed_bubble_view_model.h"
+#include "ui/entity/price_sign.h"
 #include "ui/view_models/icon_path.h"
 
 namespace game {
@@ -72,7 +74,14 @@ void AreaBubbleFactory::FillEntity(LevelAreaUnrevealedBubbleViewModel& bubble, c
     bubble.IsEntityCompleted = _chains->IsEntityExplored(*entityId);
 }
 
-std::string AreaBubbleFactory::IconOf(std::string_view resourceId) const { return IconPathOf(_configs, resourceId); }
+void AreaBubbleFactory::ShowPrice(LevelAreaLockedBubbleViewModel& bubble, const RewardEntries& price,
+                                  const IWallet& wallet) const {
+    const PriceSign sign = PriceSign::Of(price, [&](std::string_view id) { return wallet.GetCurrencyAmount(id); });
+    bubble.ResourcesIcon = IconPathOf(_configs, sign.ResourceID);
+    bubble.ResourcesCurrent = sign.Owned;
+    bubble.ResourcesTarget = sign.Needed;
+    bubble.ResourcesProgress = sign.Share();
+}
 
 bool AreaBubbleFactory::IsRevealLevelReachable(const LevelAreaConfig& config) const {
     return _experience->MaxLevel() >= MapLevelService::GetLevelToReveal(config);

@@ -2,12 +2,14 @@
 
 #include "engine/container/injected.h"
 #include "engine/scene/object.h"
+#include "framework/rewards/reward_entry.h"
 
 namespace game {
 
 class Area;
 class EntityChainService;
 class IConfigManager;
+class IWallet;
 class LevelAreaLockedBubbleViewModel;
 class LevelAreaUnrevealedBubbleViewModel;
 class MapLevelDataProvider;
@@ -27,7 +29,7 @@ public:
     LevelAreaLockedBubbleViewModel* CreateLocked(engine::Object& parent) const;
 
     void Fill(LevelAreaUnrevealedBubbleViewModel& bubble, const Area& area, int twistedAreaWithLockIndex) const;
-    std::string IconOf(std::string_view resourceId) const;
+    void ShowPrice(LevelAreaLockedBubbleViewModel& bubble, const RewardEntries& price, const IWallet& wallet) const;
     // False for an area that asks for a higher level than there is: it promises nothing yet.
     bool IsRevealLevelReachable(const LevelAreaConfig& config) const;
 

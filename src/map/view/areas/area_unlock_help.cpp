@@ -47,7 +47,9 @@ void AreaUnlockHelp::ShowWhatIsMissing(LevelAreaView& areaView, const ResourcesL
     for (size_t i = 0; config.UnlockResourcesIds && i < config.UnlockResourcesIds->size(); ++i) {
         const std::string& id = (*config.UnlockResourcesIds)[i];
         bool isLacking = _wallet.GetCurrencyAmount(id) < config.UnlockResourcesValues.at(i);
-        if (isLacking && id != Constants::kHardCurrencyId) return ShowLackOf(id);
+        // Of several things the panel tells each; the sign names but one.
+        const bool isOnlyOne = config.UnlockResourcesIds->size() == 1;
+        if (isLacking && isOnlyOne && id != Constants::kHardCurrencyId) return ShowLackOf(id);
     }
     ShowUnlockPopup(areaView);
 }

@@ -8,8 +8,8 @@
 #include "map/areas/area.h"
 #include "map/view/areas/area_air_ships.h"
 #include "map/view/areas/area_bubble_factory.h"
-#include "map/view/areas/area_price.h"
 #include "map/view/areas/area_unlock_help.h"
+#include "map/view/areas/fill_counter.h"
 #include "save/config/world/map_configs.h"
 #include "save/constants.h"
 #include "save/wallet/i_wallet.h"
@@ -83,11 +83,7 @@ void ResourcesLevelAreaView::CountResources() {
     bubble.IsWithResources = ids && !PriceIn(Constants::kUniversalKeys) && !PriceIn(Constants::kHardCurrencyId);
     if (!bubble.IsWithResources) return;
     ShowOnly(Counter::Resources);
-    auto [current, target] = AreaPrice::Of(*ids, _config->UnlockResourcesValues, *_wallet);
-    bubble.ResourcesIcon = ids->size() == 1 ? Bubbles().IconOf(ids->front()) : std::string();
-    bubble.ResourcesCurrent = current;
-    bubble.ResourcesTarget = target;
-    bubble.ResourcesProgress = target == 0 ? 1 : ShareOf(current, target);  // nothing to pay is all paid
+    Bubbles().ShowPrice(bubble, CombineResources(*ids, _config->UnlockResourcesValues), *_wallet);
 }
 
 void ResourcesLevelAreaView::CountKeys() {

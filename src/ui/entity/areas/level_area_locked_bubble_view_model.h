@@ -16,7 +16,7 @@ public:
     engine::Property<float> ResourcesProgress{this};
     engine::Property<int> ResourcesCurrent{this};
     engine::Property<int> ResourcesTarget{this};
-    engine::Property<std::string> ResourcesIcon{this};  // empty for a price in several things
+    engine::Property<std::string> ResourcesIcon{this};
     engine::Property<bool> LockedByOrder{this};
     engine::Property<bool> IsWithKeys{this};
     engine::Property<int> KeysTarget{this};

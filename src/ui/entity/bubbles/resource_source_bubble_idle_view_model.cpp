@@ -4,7 +4,9 @@
 #include "save/wallet/i_wallet.h"
 #include "simulation/game_state.h"
 #include "ui/entity/bubble_values.h"
+#include "ui/entity/price_sign.h"
 #include "ui/entity/widgets/progress_bar.h"
+#include "ui/view_models/icon_path.h"
 
 DEFINE_COMPONENT(game::ResourceSourceBubbleIdleViewModel)
 
@@ -12,9 +14,10 @@ using namespace engine;
 
 namespace game {
 
-void ResourceSourceBubbleIdleViewModel::Construct(IWallet& wallet, GameState& state) {
+void ResourceSourceBubbleIdleViewModel::Construct(IWallet& wallet, GameState& state, const IConfigManager& configs) {
     _wallet = &wallet;
     _state = &state;
+    _configs = &configs;
 }
 
 void ResourceSourceBubbleIdleViewModel::Init(int maxLevel) { _progressBar->Init(maxLevel); }
@@ -26,16 +29,14 @@ void ResourceSourceBubbleIdleViewModel::UpdateProgress(int currentLevel, int max
 }
 
 void ResourceSourceBubbleIdleViewModel::UpdateResources(const RewardEntries& required) {
-    int available = 0, sum = 0;
-    for (const RewardEntry& entry : required) {
-        available += std::min(entry.Amount, OwnedAmount(*_wallet, *_state, entry.ResourceID));
-        sum += entry.Amount;
-    }
+    const PriceSign sign =
+        PriceSign::Of(required, [this](std::string_view id) { return OwnedAmount(*_wallet, *_state, id); });
     IsWithResources = IsToolsCollection(required);
-    AvailableResources = available;
-    RequiredResources = sum;
-    IsNotEnoughResources = available < sum;
-    IsEnoughResources = available >= sum;
+    ResourceIcon = IconPathOf(*_configs, sign.ResourceID);
+    AvailableResources = sign.Owned;
+    RequiredResources = sign.Needed;
+    IsNotEnoughResources = !sign.IsPaid();
+    IsEnoughResources = sign.IsPaid();
 }
 
 }  // namespace game

@@ -11,8 +11,9 @@
 #include "save/wallet/i_wallet.h"
 #include "simulation/entities/game_entity.h"
 #include "tutorial/i_tutorial_controller.h"
-#include "ui/entity/bubble_values.h"
+#include "ui/entity/price_sign.h"
 #include "ui/hud/toasts/i_toasts.h"
+#include "ui/view_models/icon_path.h"
 
 DEFINE_COMPONENT(game::AviaryBrokenBubbleViewModel)
 DEFINE_COMPONENT(game::AviaryRepairBubbleViewModel)
@@ -28,14 +29,12 @@ void AviaryBrokenBubbleViewModel::SetData(const GameEntity& aviary) {
 }
 
 void AviaryBrokenBubbleViewModel::UpdateTools() {
-    int owned = 0, required = 0;
-    for (const RewardEntry& tool : CombineResources(_config->RepairResourceIDs, _config->RepairResourceValues)) {
-        owned += std::min(tool.Amount, _wallet->GetCurrencyAmount(tool.ResourceID));
-        required += tool.Amount;
-    }
-    CurrentToolsCount = owned;
-    RequiredToolsCount = required;
-    CurrentToolsPercent = ShareOf(owned, required);
+    const PriceSign sign = PriceSign::Of(CombineResources(_config->RepairResourceIDs, _config->RepairResourceValues),
+                                         [this](std::string_view id) { return _wallet->GetCurrencyAmount(id); });
+    ToolIcon = IconPathOf(*_configs, sign.ResourceID);
+    CurrentToolsCount = sign.Owned;
+    RequiredToolsCount = sign.Needed;
+    CurrentToolsPercent = sign.Share();
 }
 
 void AviaryRepairBubbleViewModel::SetData(EntityPtr aviary, std::function<void()> onRepair) {

@@ -15,6 +15,7 @@ namespace game {
 class AviaryActions;
 class AviaryService;
 class GameEntity;
+class IConfigManager;
 class IToasts;
 class ITutorialFindService;
 class IWallet;
@@ -24,21 +25,26 @@ struct AviaryConfig;
 // Over a broken aviary: how many of its tools the player has.
 class AviaryBrokenBubbleViewModel final : public ViewModelBehaviour {
 public:
+    engine::Property<std::string> ToolIcon{this};
     engine::Property<int> CurrentToolsCount{this};
     engine::Property<int> RequiredToolsCount{this};
     engine::Property<float> CurrentToolsPercent{this};
 
-    void Construct(IWallet& wallet) { _wallet = &wallet; }
+    void Construct(IWallet& wallet, const IConfigManager& configs) {
+        _wallet = &wallet;
+        _configs = &configs;
+    }
 
     void SetData(const GameEntity& aviary);
 
-    BOUND(CurrentToolsCount, RequiredToolsCount, CurrentToolsPercent)
+    BOUND(ToolIcon, CurrentToolsCount, RequiredToolsCount, CurrentToolsPercent)
     RECORD_FROM(ViewModelBehaviour, AviaryBrokenBubbleViewModel)
 
 private:
     void UpdateTools();
 
     IWallet* _wallet = nullptr;
+    const IConfigManager* _configs = nullptr;
     const AviaryConfig* _config = nullptr;
 };
 
