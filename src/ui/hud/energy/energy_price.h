@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/scene/component.h"
+
+namespace game {
+
+class IEnergyService;
+
+// Shows its object while a use takes energy, and hides it while nothing costs any.
+class EnergyPrice final : public engine::Component {
+public:
+    void Construct(IEnergyService& energy);
+
+    RECORD_FROM(engine::Component, EnergyPrice)
+
+private:
+    void OnDestroyed() override;
+
+    IEnergyService* _energy = nullptr;
+};
+
+}  // namespace game
