@@ -93,7 +93,7 @@ void PelkoShowViewModel::OnProgressUpdated() {
     }
     _fuel->AnimateFireIcon(lastFuel, fuel);
     CurrentFuel = fuel;
-    HasFuel = fuel > 0;
+    Advice = _show->IsAtLastStep() ? "tour_done" : fuel > 0 ? "tour_ride" : "tour_hint";
     if (!*BlockInput) _bike->AnimateBikeIdle(CanRide());
 }
 

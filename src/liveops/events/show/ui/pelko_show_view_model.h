@@ -39,7 +39,7 @@ public:
     engine::Property<engine::TimeSpan> Timer{this};
     engine::Property<bool> IsMaxed{this};
     engine::Property<int> CurrentFuel{this};
-    engine::Property<bool> HasFuel{this};
+    engine::Property<std::string> Advice{this};
     engine::Property<bool> ShowInfoBubble{this};
     engine::Property<bool> BlockInput{this};
     engine::Property<bool> ShowBookNotifications{this};
@@ -61,7 +61,7 @@ public:
     void LastItemClick();
     void ItemsBookButtonClick();
 
-    BOUND(Timer, IsMaxed, CurrentFuel, HasFuel, ShowInfoBubble, BlockInput, ShowBookNotifications, TargetProgress,
+    BOUND(Timer, IsMaxed, CurrentFuel, Advice, ShowInfoBubble, BlockInput, ShowBookNotifications, TargetProgress,
           CurrentProgress, ProgressFillAmount, InfoButtonClick, LastItemClick, ItemsBookButtonClick)
     RECORD_FROM(BaseMainLiveOpsWindow, PelkoShowViewModel, _sticker, _exploration, _progressAnimator, _stageOffsets,
                 _steps, _gift, _propagator, _map, _bike, _fuel)

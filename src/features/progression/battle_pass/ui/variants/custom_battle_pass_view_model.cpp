@@ -60,7 +60,10 @@ void CustomBattlePassViewModel::ShowChain(const BattlePassProcessor& pass, const
     auto look = std::ranges::find(_explorationTemplates, type, &ExplorationTemplate::LiveOpsType);
     bool hasLook = look != _explorationTemplates.end();
     _exploration->Clear();
-    if (hasLook) _exploration->Fill(chain, look->Template, ParseCostsPerLevel(pass.Config(), 0));
+    // The numbers below the items are the stamps that they bring. Where chests bring them, items bring none.
+    const bool bringsStamps = std::ranges::count(pass.Config().TargetChainIds, chain.Id) > 0;
+    const std::vector<int> stamps = bringsStamps ? ParseCostsPerLevel(pass.Config(), 0) : std::vector<int>();
+    if (hasLook) _exploration->Fill(chain, look->Template, stamps);
     DecorType.SetAndNotify(type);
     DescriptionKey.SetAndNotify(hasLook ? look->DescriptionKey : std::string());
 }
