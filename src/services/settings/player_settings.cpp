@@ -20,7 +20,9 @@ void PlayerSettings::ToggleSound() {
     _audio.SetSoundEnabled(Current().IsSoundOn);
 }
 
-void PlayerSettings::SetNickname(std::string nickname) { Change().Nickname = std::move(nickname); }
+void PlayerSettings::SetNickname(std::string nickname) {
+    if (nickname != Current().Nickname) Change().Nickname = std::move(nickname);
+}
 
 SettingsData& PlayerSettings::Change() {
     _state.IsDirty = true;

@@ -55,10 +55,9 @@ void SettingsPopupViewModel::Construct(IUiManager& windows, PlayerSettings& sett
 }
 
 void SettingsPopupViewModel::OnCreated() {
-    _nicknameInput->EditEnded.Add(*this, [this](const std::string& nickname) {
-        _settings->SetNickname(nickname);
-        ShowSettings();
-    });
+    // As it is typed: the game may be put away before he leaves the field.
+    _nicknameInput->TextChanged.Add(*this, [this](const std::string& nickname) { _settings->SetNickname(nickname); });
+    _nicknameInput->EditEnded.Add(*this, [this](const std::string&) { ShowSettings(); });
 }
 
 void SettingsPopupViewModel::Init() {
