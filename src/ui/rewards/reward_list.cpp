@@ -18,12 +18,15 @@ void RewardList::Construct(Container& container, IConfigManager& configs) {
 }
 
 void RewardList::Show(std::span<const RewardEntry> rewards) {
+    constexpr size_t kFitAcross = 3;
     Clear();
+    _isCrowded = _crowdedTileTemplate && rewards.size() > kFitAcross;
     for (const RewardEntry& reward : rewards) Add(reward.ResourceID, reward.Amount);
 }
 
 RewardViewModelBehaviour& RewardList::Add(const std::string& rewardId, int amount, RewardRarity rarity) {
-    auto& tile = _tileTemplate->CopyAs<RewardViewModelBehaviour>({.Parent = &Owner(), .Injector = _container});
+    const TemplateRef& source = _isCrowded ? _crowdedTileTemplate : _tileTemplate;
+    auto& tile = source->CopyAs<RewardViewModelBehaviour>({.Parent = &Owner(), .Injector = _container});
     tile.SetData(rewardId, IconPathOf(*_configs, rewardId), amount, rarity);
     if (_popsUp) PopUp(tile.Owner(), static_cast<int>(_tiles.size()));
     _tiles.push_back(tile);

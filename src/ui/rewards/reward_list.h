@@ -25,14 +25,16 @@ public:
     // Their flights start from these.
     const RewardTiles& Tiles() const { return _tiles; }
 
-    RECORD_FROM(engine::Component, RewardList, _tileTemplate, _popsUp)
+    RECORD_FROM(engine::Component, RewardList, _tileTemplate, _crowdedTileTemplate, _popsUp)
 
 private:
     engine::TemplateRef _tileTemplate;
+    engine::TemplateRef _crowdedTileTemplate;  // if there is one, for more rewards than fit across a popup
     bool _popsUp = false;  // one tile after the other, when the window opens
     engine::Container* _container = nullptr;
     IConfigManager* _configs = nullptr;
     RewardTiles _tiles;
+    bool _isCrowded = false;
 };
 
 }  // namespace game

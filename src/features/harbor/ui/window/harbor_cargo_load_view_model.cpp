@@ -1,8 +1,11 @@
 #include "features/harbor/ui/window/harbor_cargo_load_view_model.h"
 
+#include <algorithm>
+
 #include "engine/log/log.h"
 #include "engine/scene/define_component.h"
 #include "engine/strings/format.h"
+#include "engine/ui/layout/frame.h"
 #include "features/buildings/characters/ui/orders/buy_ingredients_popup_view_model.h"
 #include "features/harbor/harbor_service.h"
 #include "features/harbor/ui/window/harbor_cargo_view_model.h"
@@ -35,6 +38,14 @@ void HarborCargoLoadViewModel::SetCargo(HarborCargoViewModel& slot) {
     const HarborLoadRewardConfig* reward = _services->Harbor.GetLoadRewardConfig();
     if (!reward) return LogError(Format("Not found Load Reward config for level {0}", _services->Harbor.PlayerLevel()));
     _rewards->Show(RewardEntryUtils::CreateList(reward->RewardIDs, reward->RewardCounts));
+}
+
+void HarborCargoLoadViewModel::PointAt(Vector3 slot, Vector2 offset) {
+    constexpr float kRoom = 220;  // to each side of the window's middle, on the narrowest screen
+    Owner().SetPosition(slot);
+    const Vector3 place = Owner().LocalPosition() + Vector3{offset.X, offset.Y, 0};
+    Owner().SetLocalPosition(place);
+    _body->Offset.X = std::clamp(place.X, -kRoom, kRoom) - place.X;
 }
 
 Task<> HarborCargoLoadViewModel::LoadElement() {

@@ -3,9 +3,14 @@
 #include <string>
 
 #include "engine/binding/property.h"
+#include "engine/math/vector.h"
 #include "engine/scene/ref.h"
 #include "engine/tasks/task.h"
 #include "ui/view_models/view_model_behaviour.h"
+
+namespace engine {
+class Frame;
+}
 
 namespace game {
 
@@ -24,6 +29,8 @@ public:
 
     void Construct(HarborWindowServices& services) { _services = &services; }
     void SetCargo(HarborCargoViewModel& slot);
+    // Its tail points at a slot, which may lie near the edge: the body stays on the screen.
+    void PointAt(engine::Vector3 slot, engine::Vector2 offset);
 
     // What is missing is offered for gems first.
     engine::Task<> LoadElement();
@@ -31,12 +38,13 @@ public:
     void Dismiss();
 
     BOUND(ProductIconPath, Count, Target, HasEnough, IsAlternateView, LoadElement, FindElement, Dismiss)
-    RECORD_FROM(ViewModelBehaviour, HarborCargoLoadViewModel, _rewards)
+    RECORD_FROM(ViewModelBehaviour, HarborCargoLoadViewModel, _rewards, _body)
 
 private:
     engine::Task<> OfferMissing(std::string productId, int required);
 
     engine::Ref<RewardList> _rewards;
+    engine::Ref<engine::Frame> _body;
     HarborWindowServices* _services = nullptr;
     engine::Ref<HarborCargoViewModel> _slot;
 };

@@ -86,9 +86,7 @@ void HarborOrderPanelViewModel::ShowLoadPanel(HarborCargoViewModel& view) {
     _currentSlot = view;
     _loadPanel->SetCargo(view);
     _loadPanel->IsAlternateView = place.IsReversed;
-    Object& panel = _loadPanel->Owner();
-    panel.SetPosition(view.Owner().Position());
-    panel.SetLocalPosition(panel.LocalPosition() + Vector3{place.Offset.X, place.Offset.Y, 0});
+    _loadPanel->PointAt(view.Owner().Position(), place.Offset);
 }
 
 }  // namespace game
