@@ -19,6 +19,7 @@ struct PointerEvent {
     Ref<Object> Top;        // what lies on top under the pointer now, if anything
     Vector3 WorldPosition;  // where that was hit
     bool IsDragging = false;
+    bool MayClick = false;  // something has taken the press as the begin of a click
 };
 
 // A component hears of pointers by deriving from these. An event goes to the top-most object under the pointer, or to
@@ -56,6 +57,8 @@ protected:
 // Pressed and released over the same object, unless another one took the press over.
 class IPointerClickHandler {
 public:
+    // Asked when the finger comes down: whether it may be a click on this one.
+    virtual bool TakesPress(const PointerEvent&) { return true; }
     virtual void OnPointerClick(const PointerEvent& event) = 0;
 
 protected:

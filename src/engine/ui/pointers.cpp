@@ -49,12 +49,6 @@ void Pointers::Select(Object* object) {
     if (object && _selected == object) Send(*object, &ISelectHandler::OnSelect);
 }
 
-bool Pointers::IsEcho(const PointerEvent& click, const Object& clicked, float seconds) const {
-    constexpr float kSamePlace = 0.03f;  // of the screen's height
-    return _lastClicked != &clicked && FrameLoop::Current().Clock().UnscaledTime < _lastClickTime + seconds &&
-           Vector2::Distance(click.Position, _lastClickAt) < kSamePlace * static_cast<float>(_input.ScreenSize().Y);
-}
-
 void Pointers::Step() {
     for (Pointer& pointer : _pointers) {
         for (Grip* grip : {&pointer.Pressed, &pointer.Clickable, &pointer.Dragged}) grip->LetGoIfHidden();
@@ -121,10 +115,22 @@ void Pointers::Hover(Pointer& pointer, Object* top) {
     }
 }
 
+bool Pointers::IsTaken(const Grip& clickable, const PointerEvent& event) {
+    bool isTaken = false;
+    if (clickable) {
+        ForEachWorking(*clickable, [&](Component& component) {
+            auto* handler = ComponentCast<IPointerClickHandler>(&component);
+            if (handler && handler->TakesPress(event)) isTaken = true;
+        });
+    }
+    return isTaken;
+}
+
 void Pointers::Press(Pointer& pointer) {
     PointerEvent& event = pointer.Event;
     event.Delta = {};
     event.PressPosition = event.Position;
+    Taps.Press(event.Position);
     Object* top = event.Top.Get();
     pointer.Clickable = HandlerOf<IPointerClickHandler>(top);
     pointer.Dragged = HandlerOf<IDragHandler>(top);
@@ -134,6 +140,8 @@ void Pointers::Press(Pointer& pointer) {
     if (pointer.Clickable && pointer.Pressed->IsBelow(*pointer.Clickable) && pointer.Pressed == pointer.Dragged) {
         pointer.Clickable = nullptr;
     }
+    event.MayClick = IsTaken(pointer.Clickable, event);
+    if (!event.MayClick) pointer.Clickable = nullptr;
     if (_selected != HandlerOf<ISelectHandler>(top)) Select(nullptr);
     SendTo(pointer.Pressed, &IPointerDownHandler::OnPointerDown, event);
     SendTo(pointer.Dragged, &IDragHandler::OnDragPossible, event);
@@ -168,11 +176,6 @@ void Pointers::Release(Pointer& pointer) {
     if (clicked != HandlerOf<IPointerClickHandler>(event.Top.Get())) clicked = nullptr;
     SendTo(std::exchange(pointer.Pressed, nullptr), &IPointerUpHandler::OnPointerUp, event);
     SendTo(clicked, &IPointerClickHandler::OnPointerClick, event);
-    if (clicked.WasSet()) {
-        _lastClicked = clicked;
-        _lastClickAt = event.Position;
-        _lastClickTime = FrameLoop::Current().Clock().UnscaledTime;
-    }
     if (event.IsDragging) SendTo(dragged, &IEndDragHandler::OnEndDrag, event);
     event.IsDragging = false;
 }

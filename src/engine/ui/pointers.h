@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "engine/input/pointer_event.h"
+#include "engine/ui/quick_taps.h"
 #include "engine/ui/raycast_hit.h"
 
 namespace engine {
@@ -26,8 +27,7 @@ public:
     Object* Selected() const { return _selected.Get(); }
     void Select(Object* object);
 
-    // Whether this click is the second tap on something else, which has given way to what lies there now.
-    bool IsEcho(const PointerEvent& click, const Object& clicked, float seconds) const;
+    QuickTaps Taps;
 
     // For an overlay that a press has just hidden: what lay below it takes the press over.
     void PassPressOn(const PointerEvent& event, Object& below);
@@ -70,6 +70,7 @@ private:
         std::vector<Ref<Object>> Entered;
     };
 
+    static bool IsTaken(const Grip& clickable, const PointerEvent& event);
     static void ForEachWorking(Object& object, FunctionRef<void(Component&)> visit);
 
     void Step();
@@ -86,9 +87,6 @@ private:
     std::vector<Pointer> _pointers;
     std::vector<RaycastHit> _hits;
     Ref<Object> _selected;
-    Ref<Object> _lastClicked;
-    Vector2 _lastClickAt;
-    double _lastClickTime = -1;
 };
 
 }  // namespace engine

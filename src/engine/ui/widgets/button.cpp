@@ -5,6 +5,7 @@
 #include "engine/loop/frame_loop.h"
 #include "engine/scene/define_component.h"
 #include "engine/ui/pointers.h"
+#include "engine/ui/widgets/label.h"
 
 DEFINE_COMPONENT(engine::Button)
 
@@ -17,18 +18,27 @@ constexpr float kSettling = 10;
 constexpr float kSwing = 26;
 constexpr float kSecondsToRest = 0.6f;
 
-// A finger may tap twice where the first tap has brought another button. Nobody has read a price as soon as that.
-constexpr float kDoubleTap = 0.3f;
-constexpr float kUnread = 0.8f;
-
 }  // namespace
 
 void Button::Click() {
     if (IsInteractable()) Clicked();
 }
 
+bool Button::TakesPress(const PointerEvent& event) {
+    return Accepts(event) &&
+           (TakesDoubleTaps || Pointers::Current().Taps.AreFor(Owner(), event.PressPosition, Rest, Price()));
+}
+
+// What all below it says, if that needs to be read.
+size_t Button::Price() const {
+    size_t price = 0;
+    if (Rest == 0) return price;
+    for (const Label* label : Owner().AllBelow<Label>()) price = price * 31 + std::hash<std::string>()(label->Text);
+    return price;
+}
+
 void Button::OnPointerDown(const PointerEvent& event) {
-    if (Accepts(event) && !_pointer) SetPointer(event.PointerId);
+    if (event.MayClick && Accepts(event) && !_pointer) SetPointer(event.PointerId);
 }
 
 void Button::OnPointerUp(const PointerEvent& event) {
@@ -36,15 +46,8 @@ void Button::OnPointerUp(const PointerEvent& event) {
 }
 
 void Button::OnPointerClick(const PointerEvent& event) {
-    if (!Accepts(event)) return;
-    const double now = FrameLoop::Current().Clock().UnscaledTime;
-    const bool isEcho = !TakesDoubleTaps && Pointers::Current().IsEcho(event, Owner(), Rest > 0 ? kUnread : kDoubleTap);
-    if (isEcho || now < _restsSince + Rest) return;
-    _restsSince = now;
-    Click();
+    if (Accepts(event)) Click();
 }
-
-void Button::OnEnabled() { _restsSince = FrameLoop::Current().Clock().UnscaledTime; }
 
 void Button::OnDisabled() {
     _pointer.reset();

@@ -13,11 +13,10 @@ class Button : public Control, public IPointerDownHandler, public IPointerUpHand
 public:
     // How much smaller it gets while pressed; 0 for not at all.
     float Give = 0.08f;
-    // Seconds in which a click is taken for the echo of an earlier one: after a click, and after the button has come
-    // under the finger. Nobody pays for a double tap.
+    // Seconds that a finger must rest between two taps on it: for a price, and for what a second tap would undo.
     float Rest = 0;
-    // For what hurries the answer to a tap: the second of a double tap counts too, though its first was for the button
-    // that lay here before.
+    // For what hurries the answer to a tap: the next one of a quick series counts, too, though the first was for the
+    // button that lay here before.
     bool TakesDoubleTaps = false;
     RECORD_FROM(Control, Button, Give, Rest, TakesDoubleTaps)
     BOUND(Clicked)
@@ -28,22 +27,22 @@ public:
     void Click();
     Vector2 Squash() const override;
 
+    bool TakesPress(const PointerEvent& event) override;
     void OnPointerDown(const PointerEvent& event) override;
     void OnPointerUp(const PointerEvent& event) override;
     void OnPointerClick(const PointerEvent& event) override;
 
 protected:
-    void OnEnabled() override;
     void OnDisabled() override;
 
 private:
     // 0 at rest, 1 pressed home; below 0 while it overshoots.
     float Depth() const;
+    size_t Price() const;
     void SetPointer(std::optional<int> pointer);
 
     std::optional<int> _pointer;
     double _changedAt = 0;
-    double _restsSince = 0;
     float _depthAtChange = 0;
 };
 
