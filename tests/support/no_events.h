@@ -37,6 +37,7 @@ public:
     bool IsActive() const override { return false; }
     const LiveOpsIslandConfig* GetActiveConfig() const override { return nullptr; }
     bool IsInLastChance(const std::string&) const override { return false; }
+    void LeaveForGood(const std::string&) override {}
     std::vector<std::string> GetSecondaryChainPrefixes() const override { return {}; }
     bool IsInMainChain(const std::string&) const override { return false; }
     const ExpeditionConfig* ActiveExpedition() const override { return nullptr; }

@@ -20,9 +20,7 @@ bool BaseLiveOpsProcessor::HasParam(LiveOpsParams param) const {
 
 bool BaseLiveOpsProcessor::IsRunning() const { return IsPlayable() || _data->Status == LiveOpsStatus::Rewards; }
 
-bool BaseLiveOpsProcessor::IsPlayable() const {
-    return _data->Status == LiveOpsStatus::Active || _data->Status == LiveOpsStatus::LastChance;
-}
+bool BaseLiveOpsProcessor::IsPlayable() const { return _data->IsPlayable(); }
 
 int BaseLiveOpsProcessor::GetRemainingTime() const {
     return ActivateableUtils::WholeSecondsUntil(_data->ExpirationTime, Now());

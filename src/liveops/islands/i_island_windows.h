@@ -3,6 +3,7 @@
 #include <functional>
 #include <memory>
 
+#include "framework/rewards/reward_entry.h"
 #include "simulation/entities/entity_ptr.h"
 
 namespace game {
@@ -30,6 +31,16 @@ public:
         std::function<void()> OnPrizeSeen, OnTold;
     };
 
+    // The week is over.
+    struct End {
+        const BaseLiveOpsProcessor& Island;
+        const ExpeditionConfig& Expedition;
+        bool IsAskedFor = false;                                   // then it comes at once
+        std::function<RewardEntries()> Prizes;                     // those that he hasn't taken yet
+        std::function<void()> HandOver;                            // as the window closes
+        std::function<std::shared_ptr<GameAction>()> SayFarewell;  // as it opens: it can call that up
+    };
+
     virtual ~IIslandWindows() = default;
 
     // Gives the last words about it.
@@ -37,11 +48,7 @@ public:
     // A totem that has left the board opens its area: the bridge grows, and the flag may rise. The reveal runs within.
     virtual void ShowNewArea(const EntityPtr& totem, const LiveOpsIslandRewardConfig& reward,
                              const std::function<void()>& reveal) = 0;
-    // That it is over. Whoever has asked for the end sees it at once. The farewell is asked for as the window opens,
-    // which can call it up.
-    virtual std::shared_ptr<GameAction> ShowEnd(const BaseLiveOpsProcessor& island, const ExpeditionConfig& expedition,
-                                                bool isAskedFor,
-                                                std::function<std::shared_ptr<GameAction>()> sayFarewell) = 0;
+    virtual std::shared_ptr<GameAction> ShowEnd(End end) = 0;
     // After some moves, the book at this expedition's page and the last words.
     virtual std::shared_ptr<GameAction> SayFarewell(const BaseLiveOpsProcessor& island,
                                                     const ExpeditionConfig& expedition,

@@ -20,6 +20,8 @@ public:
     virtual const LiveOpsIslandConfig* GetActiveConfig() const = 0;
     // Whether an event whose expedition leads to that map level is in its last chance.
     virtual bool IsInLastChance(const std::string& levelId) const = 0;
+    // Ends it: the player was asked, and leaves.
+    virtual void LeaveForGood(const std::string& levelId) = 0;
     // Of the event on whose island the player is.
     virtual std::vector<std::string> GetSecondaryChainPrefixes() const = 0;
     virtual bool IsInMainChain(const std::string& entityId) const = 0;

@@ -5,6 +5,7 @@
 namespace game {
 
 class AnalyticsService;
+class BattlePassService;
 class BonusEnergyDataProvider;
 class EntityChainService;
 class ExpeditionsDataProvider;
@@ -20,6 +21,7 @@ class LiveOpsIslandActivateHandler;
 class LiveOpsIslandsItemBookService;
 class MapLevelService;
 class ProducingHelper;
+class RewardProcessor;
 
 // What every event island works with.
 struct LiveOpsIslandContext {
@@ -32,8 +34,10 @@ struct LiveOpsIslandContext {
     LiveOpsIslandsItemBookService& Books;
     ExpeditionsDataProvider& Expeditions;
     BonusEnergyDataProvider& BonusEnergy;
+    RewardProcessor& Rewards;
     AnalyticsService& Analytics;
     GameState& State;
+    engine::Lazy<BattlePassService> Passes;
     engine::Lazy<IDecoratingService> Decorating;
     engine::Lazy<ProducingHelper> Producing;
     engine::Lazy<IMapLoadingQueueService> Travel;

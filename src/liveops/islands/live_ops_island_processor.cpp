@@ -34,7 +34,8 @@ LiveOpsIslandProcessor::LiveOpsIslandProcessor(const LiveOpsIslandConfig& config
       _chainHandler(_expedition, game),
       _secondaryChainHandler(_expedition, game),
       _areaLockersHandler(config.Id, game),
-      _mergeListener(_expedition, game) {}
+      _mergeListener(_expedition, game),
+      _passPrizes(*this, game) {}
 
 bool LiveOpsIslandProcessor::IsOnItsIsland() const {
     return _game.MapLevels.CurrentConfig().LevelId == _expedition.LevelId;
@@ -55,7 +56,7 @@ void LiveOpsIslandProcessor::Init() {
     _game.Events.Get<AreaUnlockedEvent>()
         .Subscribe([this](const std::shared_ptr<Area>& area) { OnAreaUnlocked(*area); })
         .AddTo(_listeners);
-    if (Data().Status == LiveOpsStatus::Active || !IsRunning()) return;
+    if (IsOpen() || !IsRunning()) return;
     _awaitsEnd = IsOnItsIsland() || Data().Status == LiveOpsStatus::Rewards;
     if (IsOnItsIsland()) _game.Travel->Load(Constants::kMainMap).Forget();
 }
@@ -77,6 +78,7 @@ void LiveOpsIslandProcessor::RenewFreeEnergy() {
 }
 
 void LiveOpsIslandProcessor::OnDeactivated() {
+    _passPrizes.HandOver();  // for whoever was given no window of the end
     _game.ActivateHandler->RemoveIslandOffers();
     _mergeListener.Release();
     _chainHandler.Release();
@@ -103,19 +105,31 @@ bool LiveOpsIslandProcessor::CanBeCompleted() const { return !IsOnItsIsland() &&
 void LiveOpsIslandProcessor::OnLevelLoaded() {
     if (IsOnItsIsland() && IsPlayable()) _chainHandler.TellOfFinds();
     if (IsOnItsIsland() && Data().Status == LiveOpsStatus::Rewards) _awaitsEnd = true;
-    bool isOver = Data().Status == LiveOpsStatus::Rewards || Data().Status == LiveOpsStatus::LastChance;
-    if (isOver && IsAtHome() && _lastChanceWindow.expired() && _finishSequence.expired())
-        FinishInternal(End::IsAskedFor);  // he has just sailed, or was brought home
+    if (IsAtHome()) {
+        CallOnceMore();
+        // He has just sailed, or was brought home.
+        if (Data().Status == LiveOpsStatus::Rewards && _finishSequence.expired()) FinishInternal(End::IsAskedFor);
+    }
     if (_game.MapLevels.GetLevelType() == MapLevelType::LiveOpsIsland) LiveOpses().MarkShouldPlayLastChance(Id());
 }
 
 void LiveOpsIslandProcessor::OnGameRestart() {
     if (IsOnItsIsland() && IsPlayable()) _chainHandler.TellOfFinds();
     if (!IsAtHome()) return;
-    if (Data().Status == LiveOpsStatus::LastChance && _lastChanceWindow.expired()) OnLastChanceStarted();
+    CallOnceMore();
     // He had left before he saw the end.
     if (Data().Status == LiveOpsStatus::Rewards && _awaitsEnd && _finishSequence.expired())
         FinishInternal(End::ComesByItself);
+}
+
+// Until it is over, each return home brings the call again.
+void LiveOpsIslandProcessor::CallOnceMore() {
+    if (Data().Status == LiveOpsStatus::LastChance && _lastChanceWindow.expired()) OnLastChanceStarted();
+}
+
+void LiveOpsIslandProcessor::LeaveForGood() {
+    _awaitsEnd = true;
+    LiveOpses().Complete(Id());
 }
 
 void LiveOpsIslandProcessor::OnLastChanceStarted() {
@@ -124,7 +138,7 @@ void LiveOpsIslandProcessor::OnLastChanceStarted() {
     auto onOpened = [this] { _lastChanceWindow.reset(); };
     // The window may lie open until the island has long gone.
     auto travel = [this] {
-        if (IsPlayable()) _game.Travel->Load(_expedition.LevelId).Forget();
+        if (IsOpen()) _game.Travel->Load(_expedition.LevelId).Forget();
     };
     auto finish = [this] { FinishInternal(End::IsAskedFor); };
     _lastChanceWindow = _game.Windows->ShowLastChanceAtHome(*this, onOpened, travel, finish);
@@ -144,8 +158,12 @@ void LiveOpsIslandProcessor::FinishInternal(End end) {
 void LiveOpsIslandProcessor::ShowEnd(End end) {
     _awaitsEnd = true;
     if (!_finishSequence.expired()) return;
-    _finishSequence =
-        _game.Windows->ShowEnd(*this, _expedition, end == End::IsAskedFor, [this] { return QueueFarewell(); });
+    _finishSequence = _game.Windows->ShowEnd({.Island = *this,
+                                              .Expedition = _expedition,
+                                              .IsAskedFor = end == End::IsAskedFor,
+                                              .Prizes = [this] { return _passPrizes.Left(); },
+                                              .HandOver = [this] { _passPrizes.HandOver(); },
+                                              .SayFarewell = [this] { return QueueFarewell(); }});
 }
 
 std::shared_ptr<GameAction> LiveOpsIslandProcessor::QueueFarewell() {

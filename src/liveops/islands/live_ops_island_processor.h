@@ -9,6 +9,7 @@
 #include "liveops/islands/chains/live_ops_island_main_chain_handler.h"
 #include "liveops/islands/chains/live_ops_island_merge_listener.h"
 #include "liveops/islands/chains/live_ops_island_secondary_chain_handler.h"
+#include "liveops/islands/island_pass_prizes.h"
 #include "save/config/liveops/island_configs.h"
 #include "save/sections/live_ops_data.h"
 
@@ -31,6 +32,9 @@ public:
     LiveOpsIslandAreaLockersHandler& AreaLockersHandler() { return _areaLockersHandler; }
     // In this run. Only who has been there is given a last chance.
     bool WasVisited() const { return Data().ShouldPlayLastChance; }
+    bool IsOpen() const { return Data().IsOpenAt(Now()); }
+    // He has left it in its last chance, and knows that this ends it.
+    void LeaveForGood();
 
     void ClearData() override;
     void Init() override;
@@ -51,6 +55,7 @@ private:
     // The player sees the end, and then the record may rest.
     void FinishInternal(End end);
     void ShowEnd(End end);
+    void CallOnceMore();
     std::shared_ptr<GameAction> QueueFarewell();
     void OnAreaUnlocked(const Area& area);
     void RenewFreeEnergy();
@@ -62,6 +67,7 @@ private:
     LiveOpsIslandSecondaryChainHandler _secondaryChainHandler;
     LiveOpsIslandAreaLockersHandler _areaLockersHandler;
     LiveOpsIslandMergeListener _mergeListener;
+    IslandPassPrizes _passPrizes;
     DisposableCollection _listeners;
 
     // The window of the end, and then the farewell, until the player has seen it.

@@ -14,18 +14,16 @@ bool LiveOpsIslandsService::CountsAsActive(const LiveOpsIslandProcessor& island)
     return island.IsPlayable() || island.Data().Status == LiveOpsStatus::LastShow;
 }
 
-std::vector<LiveOpsIslandProcessor*> LiveOpsIslandsService::GetLastChanceProcessors() const {
-    std::vector<LiveOpsIslandProcessor*> ending;
-    std::ranges::copy_if(Processors(), std::back_inserter(ending), [](const LiveOpsIslandProcessor* island) {
-        return island->IsRunning() && island->Data().Status != LiveOpsStatus::Active;
+LiveOpsIslandProcessor* LiveOpsIslandsService::EndingAt(const std::string& levelId) const {
+    auto island = std::ranges::find_if(Processors(), [&levelId](const LiveOpsIslandProcessor* other) {
+        return other->ExpeditionConfig().LevelId == levelId && other->IsRunning() &&
+               other->Data().Status != LiveOpsStatus::Active;
     });
-    return ending;
+    return island == Processors().end() ? nullptr : *island;
 }
 
-bool LiveOpsIslandsService::IsInLastChance(const std::string& levelId) const {
-    return std::ranges::any_of(GetLastChanceProcessors(), [&levelId](const LiveOpsIslandProcessor* island) {
-        return island->ExpeditionConfig().LevelId == levelId;
-    });
+void LiveOpsIslandsService::LeaveForGood(const std::string& levelId) {
+    if (LiveOpsIslandProcessor* island = EndingAt(levelId)) island->LeaveForGood();
 }
 
 std::vector<std::string> LiveOpsIslandsService::GetSecondaryChainPrefixes() const {

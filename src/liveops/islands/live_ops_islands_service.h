@@ -24,9 +24,8 @@ public:
 
     using BaseLiveOpsService::IsActive;
     bool IsActive() const override { return BaseLiveOpsService::IsActive(); }
-    // Those that pay out or are in their last chance.
-    std::vector<LiveOpsIslandProcessor*> GetLastChanceProcessors() const;
-    bool IsInLastChance(const std::string& levelId) const override;
+    bool IsInLastChance(const std::string& levelId) const override { return EndingAt(levelId) != nullptr; }
+    void LeaveForGood(const std::string& levelId) override;
     std::vector<std::string> GetSecondaryChainPrefixes() const override;
 
     // ---- of the island that runs
@@ -36,6 +35,8 @@ public:
     engine::DateTime GetActiveStartTime() const override;
 
 private:
+    // One that pays out or is in its last chance; null when there is none.
+    LiveOpsIslandProcessor* EndingAt(const std::string& levelId) const;
     bool CountsAsActive(const LiveOpsIslandProcessor& island) const override;
 
     MapLevelService& _mapLevels;

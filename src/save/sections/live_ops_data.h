@@ -31,6 +31,8 @@ struct BaseLiveOpsData {
     virtual ~BaseLiveOpsData() = default;
     // The id and the class, for logs.
     std::string ToText() const;
+    // Active or in its last chance: what the player does still counts.
+    bool IsPlayable() const { return Status == LiveOpsStatus::Active || Status == LiveOpsStatus::LastChance; }
 
     std::string ID;
     LiveOpsStatus Status = LiveOpsStatus::None;
@@ -118,6 +120,10 @@ struct MiniLiveOpsData : BaseLiveOpsData {
 };
 
 struct IslandData : BaseLiveOpsData {
+    // He can sail there, and stay until it is over. A week's end waits for him; that of its last chance doesn't.
+    bool IsOpenAt(engine::DateTime now) const {
+        return Status == LiveOpsStatus::Active || (Status == LiveOpsStatus::LastChance && now < ExpirationTime);
+    }
     RECORD_FROM(BaseLiveOpsData, IslandData)
 };
 

@@ -7,6 +7,7 @@
 #include "engine/tasks/task.h"
 #include "features/progression/battle_pass/battle_pass_runtime_data.h"
 #include "features/progression/i_battle_pass_service.h"
+#include "framework/rewards/reward_entry.h"
 #include "liveops/framework/base_live_ops_processor.h"
 
 namespace game {
@@ -81,6 +82,9 @@ public:
     void ClaimFinalReward();
     // It is done with, whatever has paid it.
     void NoteFinalReward();
+    // All that he has reached and not claimed. Whoever takes it pays it.
+    RewardEntries Unclaimed() const;
+    RewardEntries TakeUnclaimed();
     // The first that is not reached; null when all are.
     const BattlePassLevel* LevelForSale() const;
     engine::Task<> RedeemNextReward(std::string battlePassId) override;
@@ -109,6 +113,8 @@ private:
     void ReportPoints(std::string_view result, std::string_view source, int change) const;
 
     const BattlePassReward* TryClaim(int levelIndex, bool isPaid);
+    void MarkClaimed(BattlePassLevel& level, BattlePassReward& reward, bool isPaid);
+    RewardEntries FinalReward() const;
     void Grant(const std::string& rewardId, int amount, bool isPaid);
 
     BattlePassContext& _game;

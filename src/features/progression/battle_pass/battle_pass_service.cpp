@@ -49,8 +49,7 @@ BattlePassService::BattlePassService(Container& container, Lazy<IBattlePassWindo
 
 void BattlePassService::ReportDeafPasses() const {
     for (const auto& record : _section.EventsOf<BattlePassData>()) {
-        const bool counts = record->Status == LiveOpsStatus::Active || record->Status == LiveOpsStatus::LastChance;
-        const auto* config = counts ? _configs.Get<BattlePassCommonConfig>(record->ID) : nullptr;
+        const auto* config = record->IsPlayable() ? _configs.Get<BattlePassCommonConfig>(record->ID) : nullptr;
         if (!config || !NamesMergeListener(*config)) continue;
         const BattlePassProcessor* pass = TryGetProcessor(record->ID);
         if (!pass) {

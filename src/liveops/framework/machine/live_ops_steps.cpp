@@ -25,6 +25,13 @@ bool IsGroupTaken(const BaseLiveOpsProcessor& liveOp, const LiveOpsProcessors& a
     });
 }
 
+// What an event brings along stays until the event itself is over.
+bool IsCarried(const BaseLiveOpsProcessor& liveOp, const LiveOpsProcessors& all) {
+    return std::ranges::any_of(all, [&liveOp](const auto& other) {
+        return other.second->IsRunning() && std::ranges::count(other.second->Config().BindedActivatables, liveOp.Id());
+    });
+}
+
 bool ReadyToFinish(const BaseLiveOpsProcessor& liveOp) {
     int mostLaunches = liveOp.Config().MaxRepeatCount;
     return liveOp.Data().IsDeactivated || (mostLaunches != -1 && liveOp.Data().LaunchesCount >= mostLaunches);
@@ -45,7 +52,7 @@ bool LiveOpsSteps::Step(BaseLiveOpsProcessor& liveOp, LiveOpsProcessMode mode, c
         case AwaitingIsland: return !IsGroupTaken(liveOp, all) && liveOp.IsCurrentMapValid() && LaunchOrRest(liveOp);
         case Active: return StepActive(liveOp, mode);
         case LastChance: return StepLastChance(liveOp);
-        case Rewards: return StepRewards(liveOp);
+        case Rewards: return StepRewards(liveOp, all);
         case LastShow: return StepLastShow(liveOp);
         case WaitingLastShow: return StepWaitingLastShow(liveOp, mode);
         case Cooldown: return StepCooldown(liveOp);
@@ -126,8 +133,8 @@ bool LiveOpsSteps::StepLastChance(BaseLiveOpsProcessor& liveOp) {
     return SetStatus(liveOp, LiveOpsStatus::Rewards);
 }
 
-bool LiveOpsSteps::StepRewards(BaseLiveOpsProcessor& liveOp) {
-    if (!liveOp.CanBeCompleted()) return false;
+bool LiveOpsSteps::StepRewards(BaseLiveOpsProcessor& liveOp, const LiveOpsProcessors& all) {
+    if (!liveOp.CanBeCompleted() || IsCarried(liveOp, all)) return false;
     if (liveOp.HasParam(LiveOpsParams::ShowOnFinish) && HasClosingWindow(liveOp) && liveOp.CanBeShowedOnFinish()) {
         SetStatus(liveOp, LiveOpsStatus::LastShow);
         Deactivate(liveOp);

@@ -40,7 +40,7 @@ private:
     bool StepAwaitingStart(BaseLiveOpsProcessor& liveOp, LiveOpsProcessMode mode);
     bool StepActive(BaseLiveOpsProcessor& liveOp, LiveOpsProcessMode mode);
     bool StepLastChance(BaseLiveOpsProcessor& liveOp);
-    bool StepRewards(BaseLiveOpsProcessor& liveOp);
+    bool StepRewards(BaseLiveOpsProcessor& liveOp, const LiveOpsProcessors& all);
     bool StepLastShow(BaseLiveOpsProcessor& liveOp);
     bool StepWaitingLastShow(BaseLiveOpsProcessor& liveOp, LiveOpsProcessMode mode);
     bool StepCooldown(BaseLiveOpsProcessor& liveOp);

@@ -5,6 +5,9 @@
 #include "liveops/islands/live_ops_islands_service.h"
 #include "liveops/islands/ui/decoration_view_model.h"
 #include "liveops/islands/ui/island_color_settings.h"
+#include "ui/rewards/popup_rewards_animator.h"
+#include "ui/rewards/reward_list.h"
+#include "ui/rewards/tiles_without_items.h"
 #include "ui/sequence/game_action.h"
 
 DEFINE_COMPONENT(game::LiveOpsIslandEndViewModel)
@@ -24,9 +27,18 @@ void Dress(DecorationViewModel& decorations, const LiveOpsIslandColorMapLevelSet
 
 }  // namespace
 
-void LiveOpsIslandEndViewModel::Init(const std::string& levelId, const GameActionPtr& log) {
+void LiveOpsIslandEndViewModel::Init(const std::string& levelId, const RewardEntries& prizes,
+                                     std::function<ShownWallet::Withheld()> handOver, const GameActionPtr& log) {
     Dress(*_decorations, *_settings, levelId);
+    _rewards->Show(prizes);
+    _rewards->Owner().SetActive(!prizes.empty());
+    _handOver = std::move(handOver);
     _log = log;
+}
+
+void LiveOpsIslandEndViewModel::OnBeforeClose() {
+    _flights->PaidBefore = std::exchange(_handOver, {})();
+    _flights->PlayRewardsFlight(TilesWithoutItems(*_rewards, *_configs), nullptr).Forget();
 }
 
 void LiveOpsIslandEndViewModel::OpenLog() {

@@ -3,29 +3,44 @@
 #include <memory>
 #include <string>
 
+#include "ui/counters/shown_wallet.h"
 #include "ui/popups/two_options_popup_view_model.h"
 
 namespace game {
 
 class DecorationViewModel;
 class GameAction;
+class IConfigManager;
 class LiveOpsIslandsService;
+class PopupRewardsAnimator;
+class RewardList;
 struct LiveOpsIslandColorMapLevelSettings;
 
 // Says that the week on the island is over. The log waits for its turn, unless the player asks for it here.
 class LiveOpsIslandEndViewModel final : public AnimatedWindowBase {
 public:
-    void Construct(const LiveOpsIslandColorMapLevelSettings& settings) { _settings = &settings; }
-    void Init(const std::string& levelId, const std::shared_ptr<GameAction>& log);
+    void Construct(const LiveOpsIslandColorMapLevelSettings& settings, IConfigManager& configs) {
+        _settings = &settings;
+        _configs = &configs;
+    }
+    // The prizes that he hasn't taken yet are handed over as it closes.
+    void Init(const std::string& levelId, const RewardEntries& prizes, std::function<ShownWallet::Withheld()> handOver,
+              const std::shared_ptr<GameAction>& log);
     void OpenLog();
 
     BOUND(OpenLog)
-    RECORD_FROM(AnimatedWindowBase, LiveOpsIslandEndViewModel, _decorations)
+    RECORD_FROM(AnimatedWindowBase, LiveOpsIslandEndViewModel, _decorations, _rewards, _flights)
 
 private:
+    void OnBeforeClose() override;
+
+    std::function<ShownWallet::Withheld()> _handOver;
+    engine::Ref<RewardList> _rewards;
+    engine::Ref<PopupRewardsAnimator> _flights;
     std::weak_ptr<GameAction> _log;
     engine::Ref<DecorationViewModel> _decorations;
     const LiveOpsIslandColorMapLevelSettings* _settings = nullptr;
+    const IConfigManager* _configs = nullptr;
 };
 
 // Offers the last chance. To a player at home it stays open below the question that "cancel" brings up.

@@ -103,18 +103,22 @@ void IslandWindows::ShowNewArea(const EntityPtr& totem, const LiveOpsIslandRewar
     story.BuildAndSchedule();
 }
 
-std::shared_ptr<GameAction> IslandWindows::ShowEnd(const BaseLiveOpsProcessor& island,
-                                                   const ExpeditionConfig& expedition, bool isAskedFor,
-                                                   std::function<std::shared_ptr<GameAction>()> sayFarewell) {
-    auto fill = [&expedition, sayFarewell = std::move(sayFarewell)](LiveOpsIslandEndViewModel& window) {
-        window.Init(expedition.LevelId, sayFarewell());
+std::shared_ptr<GameAction> IslandWindows::ShowEnd(End end) {
+    auto fill = [this, end](LiveOpsIslandEndViewModel& window) {
+        const RewardEntries prizes = end.Prizes();
+        auto handOver = [this, prizes, handOver = end.HandOver] {
+            ShownWallet::Withheld paid = _wallet.Withhold(prizes);
+            handOver();
+            return paid;
+        };
+        window.Init(end.Expedition.LevelId, prizes, std::move(handOver), end.SayFarewell());
     };
-    GameActionPtr end = _ui.ShowWindow<LiveOpsIslandEndViewModel>(fill, Constants::UI::kSpecialFinish);
-    end->Subject = _ui.ThisMap();
-    end->Topic = island.Id();
+    GameActionPtr request = _ui.ShowWindow<LiveOpsIslandEndViewModel>(fill, Constants::UI::kSpecialFinish);
+    request->Subject = _ui.ThisMap();
+    request->Topic = end.Island.Id();
     const bool isCalledTo = _lastCall && _lastCall->Owner().IsActive();
-    end->Haste = isAskedFor || isCalledTo ? Haste::Now : Haste::Whenever;
-    return end;
+    request->Haste = end.IsAskedFor || isCalledTo ? Haste::Now : Haste::Whenever;
+    return request;
 }
 
 std::shared_ptr<GameAction> IslandWindows::SayFarewell(const BaseLiveOpsProcessor& island,

@@ -24,9 +24,7 @@ public:
     std::shared_ptr<GameAction> ShowFind(const Find& find) override;
     void ShowNewArea(const EntityPtr& totem, const LiveOpsIslandRewardConfig& reward,
                      const std::function<void()>& reveal) override;
-    std::shared_ptr<GameAction> ShowEnd(const BaseLiveOpsProcessor& island, const ExpeditionConfig& expedition,
-                                        bool isAskedFor,
-                                        std::function<std::shared_ptr<GameAction>()> sayFarewell) override;
+    std::shared_ptr<GameAction> ShowEnd(End end) override;
     std::shared_ptr<GameAction> SayFarewell(const BaseLiveOpsProcessor& island, const ExpeditionConfig& expedition,
                                             std::function<void()> onBookOpened) override;
     std::shared_ptr<GameAction> ShowLastChanceAtHome(const BaseLiveOpsProcessor& island, std::function<void()> onOpened,

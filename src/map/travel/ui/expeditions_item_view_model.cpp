@@ -68,7 +68,7 @@ void ExpeditionsItemViewModel::Init(UiWindowBase& travelWindow) {
 
     _data = IslandToShow();
     const ExpeditionConfig* expedition = _data ? ExpeditionOf(*_data) : nullptr;
-    bool isRunning = expedition && _data->Status == LiveOpsStatus::Active;
+    bool isRunning = expedition && _data->IsOpenAt(_time->Current());
     HasIndication = isRunning && _indications->HasIndication(expedition->LevelId);
     if (expedition) Icon = expedition->CardIconPath;
     if (_mapLevels->GetLevelType() == MapLevelType::LiveOpsIsland) {
@@ -80,13 +80,12 @@ void ExpeditionsItemViewModel::Init(UiWindowBase& travelWindow) {
     OnUpdate();
 }
 
-std::shared_ptr<BaseLiveOpsData> ExpeditionsItemViewModel::IslandToShow() const {
+std::shared_ptr<IslandData> ExpeditionsItemViewModel::IslandToShow() const {
     if (!_liveOps->Data) return nullptr;
-    std::shared_ptr<BaseLiveOpsData> earliest;
-    for (const auto& event : _liveOps->Data->LiveOpsesData) {
-        if (!dynamic_cast<const IslandData*>(event.get())) continue;
-        if (event->Status == LiveOpsStatus::Active) return event;
-        if (!earliest || event->ExpirationTime < earliest->ExpirationTime) earliest = event;
+    std::shared_ptr<IslandData> earliest;
+    for (const auto& island : _liveOps->EventsOf<IslandData>()) {
+        if (island->IsOpenAt(_time->Current())) return island;
+        if (!earliest || island->ExpirationTime < earliest->ExpirationTime) earliest = island;
     }
     return earliest;
 }
@@ -100,7 +99,7 @@ void ExpeditionsItemViewModel::TravelClickedHandler() { _book->Open(*_changeMapL
 
 void ExpeditionsItemViewModel::OnUpdate() {
     if (*State != ItemState::Active) return;
-    if (_data->Status != LiveOpsStatus::Active) return Init(*_changeMapLevelPopup);  // over while the window lay open
+    if (!_data->IsOpenAt(_time->Current())) return Init(*_changeMapLevelPopup);  // over while the window lay open
     Timer = std::max(_data->ExpirationTime - _time->Current(), TimeSpan());
 }
 

@@ -18,6 +18,7 @@ class MapLevelDataProvider;
 class MapLevelService;
 class UiWindowBase;
 struct BaseLiveOpsData;
+struct IslandData;
 struct ExpeditionConfig;
 
 enum class ItemState { Locked, Soon, Active, Island };
@@ -49,7 +50,7 @@ public:
 
 private:
     // The running island, else the one whose time is up first; null when there is none.
-    std::shared_ptr<BaseLiveOpsData> IslandToShow() const;
+    std::shared_ptr<IslandData> IslandToShow() const;
     const ExpeditionConfig* ExpeditionOf(const BaseLiveOpsData& island) const;
 
     ITimeService* _time = nullptr;
@@ -59,7 +60,7 @@ private:
     LiveOpsDataProvider* _liveOps = nullptr;
     MapLevelDataProvider* _mapLevel = nullptr;
     MapIndicationService* _indications = nullptr;
-    std::shared_ptr<BaseLiveOpsData> _data;
+    std::shared_ptr<IslandData> _data;
     engine::Ref<UiWindowBase> _changeMapLevelPopup;
 };
 

@@ -12,9 +12,13 @@ void LevelChangeService::HandleLevelChange(UiWindowBase& travelWindow, std::func
     if (level.LevelType != MapLevelType::LiveOpsIsland || !_islands.IsInLastChance(level.LevelId)) return onSuccess();
 
     auto stay = [window = engine::Ref<UiWindowBase>(travelWindow)] { window->Close(); };
-    _ui.ShowWindow<LiveOpsEndConfirmationViewModel>([stay, onSuccess](LiveOpsEndConfirmationViewModel& question) {
+    auto leave = [this, id = level.LevelId, onSuccess] {
+        _islands.LeaveForGood(id);
+        onSuccess();
+    };
+    _ui.ShowWindow<LiveOpsEndConfirmationViewModel>([stay, leave](LiveOpsEndConfirmationViewModel& question) {
         question.AlternativeDesc.SetAndNotify(true);
-        question.Init(stay, onSuccess);
+        question.Init(stay, leave);
     });
 }
 

@@ -12,7 +12,6 @@
 #include "framework/events/catalogue/quest_events.h"
 #include "framework/events/i_event_router.h"
 #include "save/config/i_config_manager.h"
-#include "save/config/world/player_configs.h"
 #include "save/sections/map_level_data_provider.h"
 #include "ui/entity/bubble_values.h"
 #include "ui/help/tutorial_help_view_model.h"
@@ -39,9 +38,7 @@ std::string IconOfFinalReward(const BattlePassProcessor& pass, const IConfigMana
     const BattlePassCommonConfig& config = pass.Config();
     if (!config.FinalRewardIds) return {};
     const auto& ids = pass.Data().UniqueFinalRewardReceived ? config.FallbackFinalRewardIds : *config.FinalRewardIds;
-    if (ids.empty()) return {};
-    const auto* avatar = dynamic_cast<const AvatarConfig*>(configs.Get(ids.front()));
-    return avatar ? avatar->IconPath : IconPathOf(configs, ids.front());
+    return ids.empty() ? std::string() : IconPathOf(configs, ids.front());
 }
 
 }  // namespace

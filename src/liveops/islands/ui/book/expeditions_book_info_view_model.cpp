@@ -82,8 +82,7 @@ void ExpeditionsBookInfoViewModel::OnUpdate() {
     const LiveOpsIslandProcessor* island = _islands->TryGetProcessor(_liveOpId);
     if (!island) return;
     // It has drifted off while the log lay open, and nobody may sail there any more.
-    if (IsActive && island->Data().Status != LiveOpsStatus::Active)
-        return _popup->Init(_changeMapLevelPopup, ExpeditionConfig->Id);
+    if (IsActive && !island->IsOpen()) return _popup->Init(_changeMapLevelPopup, ExpeditionConfig->Id);
     Timer = island->TimeLeft();
 }
 

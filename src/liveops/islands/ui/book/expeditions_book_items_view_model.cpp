@@ -12,6 +12,7 @@
 #include "save/config/liveops/island_configs.h"
 #include "save/sections/expeditions_data.h"
 #include "save/sections/live_ops_data.h"
+#include "simulation/time/i_time_service.h"
 #include "ui/entity/ui_view_factory.h"
 #include "ui/hud/game_ui_view_model.h"
 #include "ui/hud/toasts/game_ui_info_bubbles_manager.h"
@@ -30,7 +31,8 @@ constexpr size_t kFewestCards = 6;
 
 void ExpeditionsBookItemsViewModel::Construct(IConfigManager& configs, GameUIViewModel& gameUI, UIViewFactory& factory,
                                               ExpeditionsDataProvider& expeditions, LiveOpsDataProvider& liveOps,
-                                              const LiveOpsIslandColorMapLevelSettings& settings) {
+                                              const LiveOpsIslandColorMapLevelSettings& settings, ITimeService& time) {
+    _time = &time;
     _configs = &configs;
     _gameUI = &gameUI;
     _factory = &factory;
@@ -56,27 +58,23 @@ void ExpeditionsBookItemsViewModel::Init(ExpeditionsBookViewModel& book, const s
 }
 
 void ExpeditionsBookItemsViewModel::SpawnIslands() {
-    const BaseLiveOpsData *running = nullptr, *next = nullptr;
-    std::vector<const BaseLiveOpsData*> islands;
-    if (_liveOps->Data) {
-        for (const auto& event : _liveOps->Data->LiveOpsesData)
-            if (dynamic_cast<const IslandData*>(event.get())) islands.push_back(event.get());
+    std::shared_ptr<IslandData> running, next;
+    std::vector<std::shared_ptr<IslandData>> islands = _liveOps->EventsOf<IslandData>();
+    auto isOpen = [now = _time->Current()](const auto& island) { return island->IsOpenAt(now); };
+    if (auto open = std::ranges::find_if(islands, isOpen); open != islands.end()) {
+        running = *open;
+        islands.erase(open);
     }
-    auto isActive = [](const BaseLiveOpsData* island) { return island->Status == LiveOpsStatus::Active; };
-    if (auto active = std::ranges::find_if(islands, isActive); active != islands.end()) {
-        running = *active;
-        islands.erase(active);
-    }
-    auto soonest = std::ranges::min_element(islands, {}, &BaseLiveOpsData::ExpirationTime);
+    auto soonest = std::ranges::min_element(islands, {}, [](const auto& island) { return island->ExpirationTime; });
     if (soonest != islands.end()) next = *soonest;
 
-    auto expeditionOf = [this](const BaseLiveOpsData* event) {
+    auto expeditionOf = [this](const std::shared_ptr<IslandData>& event) {
         const auto* config = event ? _configs->Get<LiveOpsIslandConfig>(event->ID) : nullptr;
         return config ? config->ExpeditionID : std::string();
     };
     const std::string runningId = expeditionOf(running), nextId = expeditionOf(next);
-    if (running) SpawnItem(_activeCard, running, runningId);
-    if (next) SpawnItem(_soonCard, next, nextId);
+    if (running) SpawnItem(_activeCard, running.get(), runningId);
+    if (next) SpawnItem(_soonCard, next.get(), nextId);
     for (const ExpeditionData& record : _expeditions->Data->Expeditions) {
         if (record.WasPlayed && record.ID != runningId && record.ID != nextId)
             SpawnItem(_passedCard, nullptr, record.ID);

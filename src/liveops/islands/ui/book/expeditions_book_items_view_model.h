@@ -15,6 +15,7 @@ class ExpeditionsBookViewModel;
 class ExpeditionsDataProvider;
 class GameUIViewModel;
 class IConfigManager;
+class ITimeService;
 class LiveOpsDataProvider;
 class UIViewFactory;
 struct BaseLiveOpsData;
@@ -27,7 +28,7 @@ public:
 
     void Construct(IConfigManager& configs, GameUIViewModel& gameUI, UIViewFactory& factory,
                    ExpeditionsDataProvider& expeditions, LiveOpsDataProvider& liveOps,
-                   const LiveOpsIslandColorMapLevelSettings& settings);
+                   const LiveOpsIslandColorMapLevelSettings& settings, ITimeService& time);
     void Init(ExpeditionsBookViewModel& book, const std::string& selectedExpeditionId);
     const Cards& Items() const { return _items; }
     void OnItemClick(ExpeditionsBookItemViewModel& card);
@@ -53,6 +54,7 @@ private:
     ExpeditionsDataProvider* _expeditions = nullptr;
     LiveOpsDataProvider* _liveOps = nullptr;
     const LiveOpsIslandColorMapLevelSettings* _settings = nullptr;
+    ITimeService* _time = nullptr;
     engine::Ref<ExpeditionsBookViewModel> _book;
     engine::Ref<ExpeditionsBookItemViewModel> _selectedItem;
     Cards _items;  // in the order in which they are shown
