@@ -12,6 +12,7 @@
 #include "simulation/views/entity_view_visual.h"
 #include "simulation/views/game_entity_view.h"
 #include "support/game_fixture.h"
+#include "tutorial/i_tutorial_helper.h"
 
 namespace game {
 namespace {
@@ -66,6 +67,31 @@ TEST_F(TapsOnPictures, ATapGoesToWhatIsSeenThere) {
         }
         EXPECT_EQ(lost, 0) << kind->Id;
         EXPECT_EQ(lostBehind, 0) << "behind " << kind->Id;
+    }
+    EXPECT_GT(kinds, 100);
+}
+
+// Whoever points at a thing, the tap that the hand shows is the thing's own, however large it is and whatever stands
+// behind it.
+TEST_F(TapsOnPictures, AHandShowsATapThatIsTheThingsOwn) {
+    constexpr Vector2Int kFront{6, 6};
+    auto& hands = Get<ITutorialHelper>();
+    int kinds = 0;
+    for (const auto* kind : Get<IConfigManager>().Get<GameEntityConfig>()) {
+        if (kind->VisualPath.empty()) continue;
+        ClearBoard(Game);
+        for (int i = 0; i <= kind->SizeX; ++i) {
+            PutEntity(Game, kFront + Vector2Int{kind->SizeX, i}, "chest_1");
+            PutEntity(Game, kFront + Vector2Int{i, -1}, "chest_1");
+        }
+        const EntityPtr thing = PutEntity(Game, kFront, kind->Id);
+        for (Object* target : {&thing->View->Owner(), thing->View->VisualRoot.Get()}) {
+            const Ref<TutorialMarker> hand = hands.ShowWorldMarker(*target, {0, 0.5f}, 0);
+            const Vector3 fingertip = hand->Owner().FindBelow("Tip")->Position();
+            EXPECT_EQ(Get<SelectionService>().GetCellPositionFromWorld(fingertip, true).Cell, kFront) << kind->Id;
+            hands.DestroyWorldMarker(hand);
+        }
+        ++kinds;
     }
     EXPECT_GT(kinds, 100);
 }

@@ -16,6 +16,9 @@ namespace engine {
 namespace {
 
 constexpr float kOutside = 2;
+constexpr float kFinger = 0.15f;  // its breadth
+constexpr Vector2 kAround[] = {{0, 1},  {0.7f, 0.7f},  {-0.7f, 0.7f},  {1, 0},
+                               {-1, 0}, {0.7f, -0.7f}, {-0.7f, -0.7f}, {0, -1}};
 
 // From -1 to 1 across the area.
 Vector2 Within(const Rect& area, Vector2 point) {
@@ -91,17 +94,32 @@ float SizeOf(const Collider& collider) {
 
 }  // namespace
 
-float Collider::OffCenter(Vector2 worldPoint) const {
-    const Object* space = &Owner();
-    Rect area = Rect::FromCorners(Size / -2, Size / 2);
-    if (Shape == ColliderShape::Picture) {
-        const SpriteRenderer* picture = Owner().GetBelow<SpriteRenderer>();
-        if (!picture) return kOutside;
-        space = &picture->Owner();
-        Rect shown = picture->LocalBounds();
-        Vector2 reach = shown.Size() * Size / 2;
-        area = Rect::FromCorners(shown.Center() - reach, shown.Center() + reach);
+Collider::Extent Collider::Outline() const {
+    if (Shape != ColliderShape::Picture) return {&Owner(), Rect::FromCorners(Size / -2, Size / 2)};
+    const SpriteRenderer* picture = Owner().GetBelow<SpriteRenderer>();
+    if (!picture) return {&Owner(), {}};
+    Rect shown = picture->LocalBounds();
+    Vector2 reach = shown.Size() * Size / 2;
+    return {&picture->Owner(), Rect::FromCorners(shown.Center() - reach, shown.Center() + reach)};
+}
+
+Vector2 Collider::Middle() const {
+    const auto [space, area] = Outline();
+    const Vector2 middle = space->ToWorld(area.Center() + Offset);
+    // A flag on its pole, or a wreath, has nothing there.
+    constexpr float kFarthest = 2;
+    for (float reach = 0; reach < kFarthest; reach += kFinger) {
+        for (Vector2 way : kAround) {
+            const Vector2 point = middle + way * reach;
+            auto isCovered = [&](Vector2 beside) { return Covers(*this, point + beside * kFinger); };
+            if (Covers(*this, point) && std::ranges::all_of(kAround, isCovered)) return point;
+        }
     }
+    return middle;
+}
+
+float Collider::OffCenter(Vector2 worldPoint) const {
+    const auto [space, area] = Outline();
     if (space->ToWorld().Determinant() == 0) return kOutside;
     Vector2 point = space->FromWorld(worldPoint) - Offset;
     if (Shape == ColliderShape::Polygon) return IsInPolygon(Points, point) ? 1 : kOutside;
@@ -113,9 +131,6 @@ float Collider::OffCenter(Vector2 worldPoint) const {
 }
 
 Collider* PickCollider(Vector2 worldPoint) {
-    constexpr float kFinger = 0.15f;
-    constexpr Vector2 kAround[] = {{0, 1},  {0.7f, 0.7f},  {-0.7f, 0.7f},  {1, 0},
-                                   {-1, 0}, {0.7f, -0.7f}, {-0.7f, -0.7f}, {0, -1}};
     Collider* smallest = SeenAt(worldPoint);
     if (!smallest) return nullptr;
     float size = SizeOf(*smallest);

@@ -2,6 +2,7 @@
 
 #include <vector>
 
+#include "engine/math/rect.h"
 #include "engine/math/vector.h"
 #include "engine/scene/component.h"
 
@@ -29,6 +30,16 @@ public:
     bool Contains(Vector2 worldPoint) const { return OffCenter(worldPoint) <= 1; }
     // 0 in the middle, 1 on the edge, more outside. All of a polygon counts as its edge.
     float OffCenter(Vector2 worldPoint) const;
+    // Where a finger meets it best, in the world: in the middle, or beside that where its picture has a hole there.
+    Vector2 Middle() const;
+
+private:
+    // Its area, without the offset, in the units of an object.
+    struct Extent {
+        const Object* Space;
+        Rect Area;
+    };
+    Extent Outline() const;
 };
 
 // What the player sees at a point of the world; null where nothing is drawn. Of the pictures within a finger's breadth

@@ -1,6 +1,7 @@
 #include "tutorial/helper/tutorial_marker.h"
 
 #include "engine/scene/define_component.h"
+#include "engine/space/collider.h"
 #include "tutorial/helper/draw_at.h"
 
 DEFINE_COMPONENT(game::TutorialMarker)
@@ -12,6 +13,9 @@ using namespace engine;
 void TutorialMarker::SetParameters(Vector2 offset, float angle) {
     visual->SetLocalPosition({offset.X, offset.Y, 0});
     visual->SetLocalRotation(-angle);
+    const Object* target = Owner().Parent();
+    const auto* picture = target ? target->GetBelow<Collider>() : nullptr;
+    if (picture) visual->SetPosition(visual->Position() + Vector3(picture->Middle() - tip->Position().XY()));
 }
 
 void TutorialMarker::SetSelfDestruct(float duration) { Owner().DestroyAfter(duration); }

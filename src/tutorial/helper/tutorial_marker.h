@@ -16,16 +16,18 @@ class TutorialMarker final : public engine::Component {
 public:
     std::string Source;  // the tutorial that has made it
 
-    // A positive angle turns it clockwise.
+    // The fingertip lies in the middle of the picture that takes the tap; the offset is for what has none. A positive
+    // angle turns it clockwise.
     void SetParameters(engine::Vector2 offset, float angle);
     void SetSelfDestruct(float duration);
     // Of a marker in the interface; it holds from whenever its window is shown.
     void OverrideSorting(int order);
 
-    RECORD_FROM(engine::Component, TutorialMarker, visual, overrideCanvas)
+    RECORD_FROM(engine::Component, TutorialMarker, visual, tip, overrideCanvas)
 
 private:
     engine::Ref<engine::Object> visual;
+    engine::Ref<engine::Object> tip;
     engine::Ref<engine::Canvas> overrideCanvas;  // may be absent
 };
 
