@@ -66,8 +66,9 @@ protected:
         }
         for (const char* currency : {"Corn", "Apple", "Hard", "Soft", "MainEnergy"}) SetCurrency(Game, currency, 50);
     }
-    // With what they use up, each time.
-    void Start(const std::string& id) {
+    // With what they use up, each time, and back from where the one before has led.
+    void Start(const std::string& id, const std::string& map) {
+        if (CurrentMap() != map) Travel(map);
         if (CurrentMap() == "MainLevel") PutItems();
         if (id == "T_decor")
             Get<ICommandsProcessor>()
@@ -78,7 +79,7 @@ protected:
         Game.Wait(1.5f);
     }
     const std::string& CurrentMap() { return Get<MapLevelDataProvider>().Data->LevelId; }
-    void Travel(const char* map) {
+    void Travel(const std::string& map) {
         Get<IMapLoadingQueueService>().Load(map).Forget();
         Game.Wait(3);
         ASSERT_EQ(CurrentMap(), map);
@@ -101,11 +102,12 @@ protected:
     // Disturbs each tutorial after every number of moves that it may take. It must go on from there, or be over.
     void DisturbEach(std::string_view map, int leastHeld, const std::function<void()>& disturb) {
         constexpr int kMostMoves = 3;
+        const std::string taughtOn = CurrentMap();
         int heldBefore = 0;
         for (const std::string& id : TutorialsOf(map)) {
             for (int moves = 0; moves <= kMostMoves; ++moves) {
                 SCOPED_TRACE(Format("{0}, disturbed after {1} moves", id, moves));
-                Start(id);
+                Start(id, taughtOn);
                 int made = 0;
                 while (made < moves && !IsFinished(id) && Follow()) ++made;
                 heldBefore += !Holds().empty();
@@ -128,10 +130,11 @@ protected:
 TEST_F(ShippedTutorialsTest, TheCasualPlayerFinishesEach) {
     for (const std::string& id : TutorialsOf("MainLevel")) {
         if (!id.starts_with("T_")) continue;  // an event's, which needs its event
-        Start(id);
+        Start(id, "MainLevel");
         CasualPlayer(Game, Player).Visit(90, [&] { return IsFinished(id); });
         EXPECT_TRUE(IsFinished(id)) << id;
         EXPECT_EQ(Holds(), "") << id;
+        Game.Wait(3);  // it may have led to another map
     }
 }
 

@@ -50,7 +50,7 @@ TEST_F(Story, EveryShippedQuestCanBeMadeAndReached) {
     const IConfigManager& configs = Get<IConfigManager>();
     for (const QuestConfig* quest : configs.Get<QuestConfig>()) {
         EXPECT_TRUE(FindQuestKind(quest->Class)) << quest->Id;
-        if (quest->Class == "CompleteBootcampQuest") continue;
+        if (quest->Class == "CompleteBootcampQuest" || quest->Class == "PlayLevelQuest") continue;  // a level, a map
         for (const std::string& id : GetIDs(*quest)) EXPECT_TRUE(configs.GetAll().Find(id)) << quest->Id << ": " << id;
     }
     size_t mostOpen = 0;
