@@ -1,12 +1,12 @@
 // A hand that leads from something on the board to the button that starts it.
+#include "engine/ui/widgets/button.h"
 #include "framework/events/catalogue/production_events.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/views/entity_view_visual.h"
 #include "simulation/views/game_entity_view.h"
 #include "tutorial/actions/define_action.h"
 #include "tutorial/actions/pointing/marker_action.h"
-#include "ui/entity/panels/resource_source_bubble_idle_on_tap_view_model.h"
-#include "ui/entity/panels/small_panels.h"
+#include "ui/entity/widgets/panel_fitter.h"
 
 namespace game::tutorial {
 
@@ -21,13 +21,16 @@ struct ShowUseAction : MarkerAction {
     Ref<Object> _shown;
     Ref<TutorialMarker> _hand;
 
-    static Object* ButtonOf(const GameEntity& entity) {
+    std::vector<Button*> _buttons;
+
+    // The last one that its panel shows: those above explain what is needed.
+    Object* ButtonOf(const GameEntity& entity) {
         auto* visual = entity.View ? entity.View->Visual.Get() : nullptr;
-        if (!visual) return nullptr;
-        if (auto* source = visual->UIParent().GetBelow<ResourceSourceBubbleIdleOnTapViewModel>())
-            return source->Owner().FindBelow("Use");
-        auto* find = visual->UIParent().GetBelow<CollectableBubbleOnTapViewModel>();
-        return find ? find->Owner().FindBelow("Collect") : nullptr;
+        auto* panel = visual ? visual->UIParent().GetBelow<PanelFitter>() : nullptr;
+        if (!panel) return nullptr;
+        _buttons.clear();
+        panel->Owner().CollectBelow(_buttons);
+        return _buttons.empty() ? nullptr : &_buttons.back()->Owner();
     }
     void OnStart() override {
         _entity = FindEntity(entityKey, isPersistent, fromIndex);
