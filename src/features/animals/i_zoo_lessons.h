@@ -18,6 +18,8 @@ public:
     virtual void SetFeedState(GameEntity& animal, bool isHungry) = 0;
     // Unlocked, at their last level, and full.
     virtual Entities GetOverflowAviaries() const = 0;
+    // An open one that waits for an animal on the meadow. Null when none does.
+    virtual EntityPtr FindAviaryToSettle() const = 0;
     // The ids of the animals in the zoo's inventory.
     virtual std::vector<std::string> GetInventoryItems() const = 0;
     virtual void UpdateAviaryWindow() = 0;

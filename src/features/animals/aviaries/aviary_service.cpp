@@ -115,6 +115,15 @@ Entities AviaryService::GetOverflowAviaries() const {
     return full;
 }
 
+EntityPtr AviaryService::FindAviaryToSettle() const {
+    for (const EntityPtr& animal : _state.Entities) {
+        if (!CanAddAnimal(*animal)) continue;
+        EntityPtr home = FirstAviaryOf(_state, animal->Id());
+        if (home->Get<AviaryComponent>().IsUnlocked) return home;
+    }
+    return nullptr;
+}
+
 Task<> AviaryService::OnExplored(std::string id) {
     EntityPtr home = FirstAviaryOf(_state, id);
     if (home && !home->Get<AviaryComponent>().IsUnlocked) co_await UnlockAviary(home, true);

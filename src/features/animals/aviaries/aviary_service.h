@@ -53,6 +53,8 @@ public:
     bool CanRepair(const GameEntity& entity, std::string& missingResourceId) const;
     // Unlocked, at their last level, and full.
     Entities GetOverflowAviaries() const;
+    // The open one for whose animal, grown on the meadow, there is room. Null when there is none.
+    EntityPtr FindAviaryToSettle() const;
 
     engine::Task<> UnlockAviary(EntityPtr aviary, bool isExisting);
     engine::Task<> CollectChainUnlockReward(std::string animalId);

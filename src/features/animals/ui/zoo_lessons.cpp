@@ -18,6 +18,8 @@ void ZooLessons::SetFeedState(GameEntity& animal, bool isHungry) { _bubbles.SetF
 
 Entities ZooLessons::GetOverflowAviaries() const { return _aviaries.GetOverflowAviaries(); }
 
+EntityPtr ZooLessons::FindAviaryToSettle() const { return _aviaries.FindAviaryToSettle(); }
+
 std::vector<std::string> ZooLessons::GetInventoryItems() const { return _inventory.GetItems(); }
 
 void ZooLessons::UpdateAviaryWindow() { _windows.InstanceOf<AviaryViewModel>().UpdateData(); }

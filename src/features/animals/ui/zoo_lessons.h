@@ -24,6 +24,7 @@ public:
     Entities& ActiveAnimals() override;
     void SetFeedState(GameEntity& animal, bool isHungry) override;
     Entities GetOverflowAviaries() const override;
+    EntityPtr FindAviaryToSettle() const override;
     std::vector<std::string> GetInventoryItems() const override;
     void UpdateAviaryWindow() override;
 

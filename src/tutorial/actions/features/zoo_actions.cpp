@@ -74,6 +74,23 @@ struct FindBrokenAviaryAction : ExtendedTutorialAction {
     ACTION(FindBrokenAviaryAction, "Entities/Find broken aviary action", key)
 };
 
+// Fails when no pen waits for an animal on the meadow.
+struct FindAviaryToSettleAction : TutorialAction {
+    std::string key;
+
+    void OnStart() override {
+        EntityPtr aviary = Get<IZooLessons>().FindAviaryToSettle();
+        if (aviary) AddData(key, aviary, false);
+        FinishOrFail(aviary != nullptr);
+    }
+    DECIDING_ACTION(FindAviaryToSettleAction, "Zoo/Find aviary to settle", key)
+};
+
+struct WaitAnimalSettledAction : TutorialAction {
+    void OnStart() override { FinishOn<AviaryAnimalAddedEvent>(); }
+    WAITING_ACTION(WaitAnimalSettledAction, "Zoo/Wait for an animal to move in")
+};
+
 struct AddResourcesToAviaryRepairAction : GrantAction {
     std::string aviaryKey;
 
