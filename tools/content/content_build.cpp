@@ -41,6 +41,7 @@ Faults BuildContent(const std::filesystem::path& contentFolder, const std::files
 Faults CheckContent() {
     Faults faults;
     ContentSources sources = ReadCheckedRecords(Resources::FoldersOfBuild().back(), faults);
+    CheckStory(sources, faults);
     CheckTexts(sources, faults);
     CheckRecordPictures(sources, faults);
     CheckRecordTemplates(sources, faults);

@@ -9,6 +9,8 @@ namespace game {
 void CheckRecordFields(const ContentSources& sources, Faults& faults);
 // What the board needs of chains, sources, draws and areas.
 void CheckBoardRules(const ContentSources& sources, Faults& faults);
+// At every level, whoever has done all that the story asks is brought on to the next.
+void CheckStory(const ContentSources& sources, Faults& faults);
 // The texts that records name.
 void CheckTexts(const ContentSources& sources, Faults& faults);
 

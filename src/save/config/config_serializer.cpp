@@ -62,12 +62,13 @@ const RecordTable& ConfigSerializer::Classes() {
         LevelAreaConfig, ResourcesLevelAreaConfig, StaticSourceLockedLevelAreaConfig, PaidLevelAreaConfig,
         TwistedLevelAreaConfig, TwistedPaidLevelAreaConfig, PlayerLevelConfig, AvatarConfig, DecorationConfig,
         RateUsConfig, QuestConfig, DailyQuestConfig, WeeklyQuestConfig, BootcampQuestConfig, ProgressQuestConfig,
-        DailyQuestParametersConfig, WeeklyQuestParametersConfig, RewardUnitConfig, SelectionCollectionRewardConfig,
-        ResourcesShopTabConfig, ResourcesShopItemConfig, ResourcesShopItemGeneratedConfig, PurchasesShopItemConfig,
-        PurchasesShopItemGeneratedConfig, EnergyShopConfig, EnergyLotteryConfig, LotteryShopConfig, HarborShipConfig,
-        HarborCargoSlotConfig, HarborCargoConfig, HarborLoadRewardConfig, HarborRewardsConfig, AirShipConfig,
-        AirShipParametersConfig, AirShipRewardUnitSet, AirShipRewardsByLevelConfig, FloatingGiftsConfig,
-        FloatingGiftsByLevelConfig, FloatingAdParametersConfig, FloatingAdRewardConfig>();
+        ErrandQuestConfig, DailyQuestParametersConfig, WeeklyQuestParametersConfig, RewardUnitConfig,
+        SelectionCollectionRewardConfig, ResourcesShopTabConfig, ResourcesShopItemConfig,
+        ResourcesShopItemGeneratedConfig, PurchasesShopItemConfig, PurchasesShopItemGeneratedConfig, EnergyShopConfig,
+        EnergyLotteryConfig, LotteryShopConfig, HarborShipConfig, HarborCargoSlotConfig, HarborCargoConfig,
+        HarborLoadRewardConfig, HarborRewardsConfig, AirShipConfig, AirShipParametersConfig, AirShipRewardUnitSet,
+        AirShipRewardsByLevelConfig, FloatingGiftsConfig, FloatingGiftsByLevelConfig, FloatingAdParametersConfig,
+        FloatingAdRewardConfig>();
     return classes;
 }
 

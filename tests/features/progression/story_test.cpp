@@ -1,3 +1,4 @@
+#include <functional>
 #include <map>
 
 #include "board/chains/entity_chain_service.h"
@@ -28,6 +29,14 @@ protected:
         Quests().CompleteQuest(quest);
         Quests().AutoCompleteQuests();
     }
+    // The first open quest that doesn't come again, or null.
+    QuestPtr OpenInStory(const std::function<bool(const Quest&)>& fits = [](const Quest&) { return true; }) {
+        const QuestList& open = Quests().ProgressQuests();
+        auto found =
+            std::ranges::find_if(open, [&](const QuestPtr& quest) { return !IsErrand(*quest) && fits(*quest); });
+        return found == open.end() ? nullptr : *found;
+    }
+    static bool IsErrand(const Quest& quest) { return dynamic_cast<const ErrandQuestConfig*>(quest.Config); }
 };
 
 // A story quest that asks for level 99 comes only when the test gives it.
@@ -55,9 +64,9 @@ TEST_F(Story, EveryShippedQuestCanBeMadeAndReached) {
     }
     size_t mostOpen = 0;
     auto completeAll = [&] {
-        while (!Quests().ProgressQuests().empty()) {
+        while (QuestPtr quest = OpenInStory()) {
             mostOpen = std::max(mostOpen, Quests().ProgressQuests().size());
-            Complete(Quests().ProgressQuests().front());
+            Complete(quest);
         }
     };
     completeAll();
@@ -65,7 +74,9 @@ TEST_F(Story, EveryShippedQuestCanBeMadeAndReached) {
         for (const std::string& id : quest->RequiredEntities) Explore(id), completeAll();
     }
     for (const ProgressQuestConfig* quest : configs.Get<ProgressQuestConfig>())
-        EXPECT_TRUE(IsFinished(quest->Id) || quest->LevelId != "MainLevel") << quest->Id;
+        EXPECT_TRUE(IsFinished(quest->Id) || quest->LevelId != "MainLevel" ||
+                    dynamic_cast<const ErrandQuestConfig*>(quest))
+            << quest->Id;
     EXPECT_LE(mostOpen, 5u);
 }
 
@@ -74,15 +85,10 @@ TEST_F(Story, EveryShippedQuestCanBeMadeAndReached) {
 TEST_F(Story, AlwaysHasAQuestFromLevel10ToTheStrokeOfTen) {
     Load();
     auto completeWhatCanBeRepeated = [this] {
-        auto isRepeated = [](const QuestPtr& quest) {
-            return quest->Config->Class != "ExploreEntityQuest" && quest->Config->Class != "FindEntityQuest";
+        auto isRepeated = [](const Quest& quest) {
+            return quest.Config->Class != "ExploreEntityQuest" && quest.Config->Class != "FindEntityQuest";
         };
-        while (true) {
-            const QuestList open = Quests().ProgressQuests();
-            auto next = std::ranges::find_if(open, isRepeated);
-            if (next == open.end()) return;
-            Complete(*next);
-        }
+        while (QuestPtr quest = OpenInStory(isRepeated)) Complete(quest);
     };
     // What the land that a level opens lets him find, as soon as it can be.
     const std::map<int, std::vector<std::string>> finds{
@@ -100,10 +106,31 @@ TEST_F(Story, AlwaysHasAQuestFromLevel10ToTheStrokeOfTen) {
                 completeWhatCanBeRepeated();
             }
         }
-        EXPECT_FALSE(Quests().ProgressQuests().empty()) << "level " << level;
+        EXPECT_TRUE(OpenInStory()) << "level " << level;
     }
     Explore("spring_wound");
     EXPECT_TRUE(IsFinished("q_25_ten"));
+}
+
+// Also in the middle of the story, where only land under fog is left, and after its end.
+TEST_F(Story, WhoHasDoneAllIsSentOnErrandsThatBringHimToTheNextLevel) {
+    Load();
+    EXPECT_EQ(Quests().ProgressQuests().size(), 1u) << "the story's own come first";
+    auto canBeDone = [](const Quest& quest) { return !quest.Lead().IsUnderFog(); };
+    for (int level : {1, 2, 4, 9, 15, 19, 25, 40}) {
+        if (level > 1) ReachLevel(level);
+        while (QuestPtr quest = OpenInStory(canBeDone)) Complete(quest);
+        std::string last;
+        for (int times = 0; times < 4; ++times) {
+            QuestList open = Quests().ProgressQuests();
+            std::erase_if(open, [](const QuestPtr& quest) { return !IsErrand(*quest); });
+            ASSERT_EQ(open.size(), 1u) << "level " << level;
+            const std::string id = open.front()->Config->Id;
+            EXPECT_NE(std::exchange(last, id), id) << "they take turns";
+            EXPECT_FALSE(IsFinished(id));
+            Complete(open.front());
+        }
+    }
 }
 
 // Whoever wound the spring before its quest came had no end of the story. He gets all of it at the next start, and

@@ -110,6 +110,28 @@ TEST(ContentRules, AChainMayMixKindsAndEndInALargeItemOutsideItsCount) {
     EXPECT_TRUE(Contains(faultsOf(R"("part_1", "hut", "part_2")"), "\"hut\" must be named \"part_2\""));
 }
 
+TEST(ContentRules, AtEveryLevelOfAStoryOneIsBroughtOnToTheNext) {
+    auto faultsOf = [](const std::string& errand) {
+        ContentSources sources;
+        Faults faults;
+        sources.AddRecords("a.json",
+                           R"([{"$type": "PlayerLevelConfig", "Id": "1", "LevelId": "Moon", "Level": 1},
+                               {"$type": "PlayerLevelConfig", "Id": "2", "LevelId": "Moon", "Level": 2},
+                               {"$type": "ProgressQuestConfig", "Id": "story", "LevelId": "Moon"},
+                               {"$type": "ErrandQuestConfig", "Id": "errand", "LevelId": "Moon", )" +
+                               errand + "}]",
+                           faults);
+        CheckStory(sources, faults);
+        return Join(faults, "\n");
+    };
+    EXPECT_EQ(faultsOf(R"("Class": "MergeQuest", "TargetCount": 5, "RequiredLevel": 1)"), "");
+    EXPECT_TRUE(Contains(faultsOf(R"("Class": "MergeQuest", "TargetCount": 5, "RequiredLevel": 2)"),
+                         "Moon: below level 2, whoever has done all"));
+    for (const char* notAlways : {R"("Class": "SendShipsQuest", "TargetCount": 5)",
+                                  R"("Class": "MergeQuest", "TargetCount": 5, "RequiredQuests": ["story"])"})
+        EXPECT_TRUE(Contains(faultsOf(notAlways), "a.json: errand.Class: an errand must be possible")) << notAlways;
+}
+
 TEST(ContentRules, NameOnlyFieldsThatExist) {
     ContentSources sources;
     Faults faults;

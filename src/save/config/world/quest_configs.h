@@ -49,6 +49,11 @@ struct ProgressQuestConfig : QuestConfig {
                 StartDialogueId, CompleteDialogueId, LevelId, IsMajor)
 };
 
+// Comes when the story has nothing else to do, and comes again.
+struct ErrandQuestConfig : ProgressQuestConfig {
+    RECORD_FROM(ProgressQuestConfig, ErrandQuestConfig)
+};
+
 struct DailyQuestParametersConfig : EntityWithId {
     int MinPlayerLevel = 0;
     int MaxPlayerLevel = 0;

@@ -33,6 +33,7 @@ DEFINE_CONFIG(DailyQuestConfig)
 DEFINE_CONFIG(WeeklyQuestConfig)
 DEFINE_CONFIG(BootcampQuestConfig)
 DEFINE_CONFIG(ProgressQuestConfig)
+DEFINE_CONFIG(ErrandQuestConfig)
 DEFINE_CONFIG(DailyQuestParametersConfig)
 DEFINE_CONFIG(WeeklyQuestParametersConfig)
 

@@ -48,9 +48,7 @@ public:
 
 private:
     void Subscribe() override {
-        auto isAtHand = [this](const GameEntity& entity) {
-            return IsAbout(*entity.Config) && entity.IsAvailable();
-        };
+        auto isAtHand = [this](const GameEntity& entity) { return IsAbout(*entity.Config) && entity.IsAvailable(); };
         if (FirstWhere(Context.State, isAtHand)) return AddProgress(1);
 
         Listen<AreaCellsUnlocked>([this] {

@@ -25,7 +25,10 @@ std::vector<std::shared_ptr<QuestData>>& ProgressQuestProcessor::SavedQuests() c
 }
 
 void ProgressQuestProcessor::SetConfigs() {
+    _errands = Ledger.Context.Configs.Get<ErrandQuestConfig>();
     _progressQuestConfigs = Ledger.Context.Configs.Get<ProgressQuestConfig>();
+    std::erase_if(_progressQuestConfigs,
+                  [](const auto* config) { return dynamic_cast<const ErrandQuestConfig*>(config) != nullptr; });
     std::ranges::stable_partition(_progressQuestConfigs,
                                   [](const auto* config) { return !config->StartDialogueId.empty(); });
 }
@@ -36,6 +39,30 @@ void ProgressQuestProcessor::AddQuests() {
         if (config->LevelId != Ledger.MapLevel.Data->LevelId || IsFinished(config->Id) || IsGiven(config->Id)) continue;
         if (IsQuestReady(*config)) GiveQuest(config->Id);
     }
+    _hasLookedForQuests = true;
+}
+
+// Land under fog waits for a level, and he for it.
+bool ProgressQuestProcessor::HasSomethingToDo() const {
+    return std::ranges::any_of(ActiveQuests, [](const QuestPtr& quest) { return !quest->Lead().IsUnderFog(); });
+}
+
+// Of those for his level, the one that he has done longest ago.
+void ProgressQuestProcessor::GiveErrand() {
+    std::vector<std::string>& finished = Ledger.Saved().ProgressData.FinishedQuestIDs;
+    auto isForHim = [this](const ErrandQuestConfig* errand) {
+        return errand->LevelId == Ledger.MapLevel.Data->LevelId && IsQuestReady(*errand);
+    };
+    auto rank = [&finished](const ErrandQuestConfig* errand) {
+        const auto done = std::ranges::find(finished, errand->Id);
+        return std::pair(-errand->RequiredLevel, done == finished.end() ? -1 : done - finished.begin());
+    };
+    auto errands = _errands | std::views::filter(isForHim);
+    const auto next = std::ranges::min_element(errands, {}, rank);
+    if (next == errands.end()) return;
+    const std::string& id = (*next)->Id;
+    std::erase(finished, id);
+    GiveQuest(id);
 }
 
 bool ProgressQuestProcessor::IsFinished(const std::string& id) const {
@@ -96,6 +123,11 @@ void ProgressQuestProcessor::OnQuestPostCompletion(const QuestPtr& quest) {
 }
 
 void ProgressQuestProcessor::AutoCompleteQuests() {
+    CompleteTiedQuests();
+    if (std::exchange(_hasLookedForQuests, false) && !HasSomethingToDo()) GiveErrand();
+}
+
+void ProgressQuestProcessor::CompleteTiedQuests() {
     if (_completedQuests.empty()) return;
     // By index: a completion may add more. One that a travel has released meanwhile is passed over.
     for (size_t i = 0; i < _questsToAutoComplete.size(); ++i) {

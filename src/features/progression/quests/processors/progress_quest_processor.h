@@ -9,6 +9,7 @@ class ItemBookService;
 class MapLevelService;
 class PlayerDataProvider;
 class QuestBacktrace;
+struct ErrandQuestConfig;
 struct ProgressQuestConfig;
 
 // The story: a quest comes as soon as what it requires is there, and pays the moment it is done.
@@ -51,6 +52,10 @@ private:
 
     bool IsFinished(const std::string& id) const;
     bool IsGiven(const std::string& id) const;
+    bool HasSomethingToDo() const;
+    void GiveErrand();
+    // Those that end with one that was just completed.
+    void CompleteTiedQuests();
     void DropFinishedQuests();
     void Report(const QuestConfig& config, bool isComplete) const;
 
@@ -59,7 +64,9 @@ private:
     engine::Lazy<MapLevelService> _mapLevels;
     engine::Lazy<ILiveOpsIslandsService> _islands;
     engine::All<QuestBacktrace> _backtracers;
-    std::vector<const ProgressQuestConfig*> _progressQuestConfigs;
+    std::vector<const ProgressQuestConfig*> _progressQuestConfigs;  // without the errands
+    std::vector<const ErrandQuestConfig*> _errands;
+    bool _hasLookedForQuests = false;           // since the last AutoCompleteQuests
     std::vector<std::string> _completedQuests;  // since the last AutoCompleteQuests
     std::vector<std::weak_ptr<Quest>> _questsToAutoComplete;
 };

@@ -1,0 +1,55 @@
+#include <algorithm>
+#include <map>
+#include <set>
+
+#include "content_checks.h"
+#include "engine/strings/format.h"
+#include "save/config/world/player_configs.h"
+#include "save/config/world/quest_configs.h"
+
+namespace game {
+
+using namespace engine;
+
+namespace {
+
+// They can be done at any level and at any time, and each step brings experience.
+constexpr std::string_view kErrandKinds[] = {"MergeQuest", "SpendEnergyQuest", "UseResourceSourceQuest"};
+
+bool CanAlwaysBeDone(const ErrandQuestConfig& errand) {
+    return std::ranges::count(kErrandKinds, errand.Class) > 0 && errand.TargetCount > 0 && errand.ExtraData.empty() &&
+           errand.RequiredQuests.empty() && errand.RequiredEntities.empty();
+}
+
+}  // namespace
+
+// An errand comes whenever the story has nothing else to do, and comes again. So one from the first level on serves
+// them all.
+void CheckStory(const ContentSources& sources, Faults& faults) {
+    std::set<std::string> storied;
+    std::map<std::string, int> firstErrand, lastLevel;  // of each map
+    for (const auto& record : sources.Records) {
+        if (const auto* level = dynamic_cast<const PlayerLevelConfig*>(&*record)) {
+            lastLevel[level->LevelId] = std::max(lastLevel[level->LevelId], level->Level);
+        } else if (const auto* errand = dynamic_cast<const ErrandQuestConfig*>(&*record)) {
+            int& first = firstErrand.try_emplace(errand->LevelId, errand->RequiredLevel).first->second;
+            first = std::min(first, errand->RequiredLevel);
+            if (!CanAlwaysBeDone(*errand))
+                faults.push_back(sources.PlaceOf(*record, "Class") +
+                                 ": an errand must be possible at any time, and bring experience");
+        } else if (const auto* quest = dynamic_cast<const ProgressQuestConfig*>(&*record)) {
+            storied.insert(quest->LevelId);
+        }
+    }
+    for (const std::string& map : storied) {
+        const auto errand = firstErrand.find(map);
+        const int unserved = errand == firstErrand.end() ? lastLevel[map] : errand->second;
+        if (lastLevel[map] > 1 && unserved > 1)
+            faults.push_back(
+                Format("{0}: below level {1}, whoever has done all that the story asks has nothing that "
+                       "brings him on; add an ErrandQuestConfig",
+                       map, unserved));
+    }
+}
+
+}  // namespace game
