@@ -3,6 +3,8 @@
 #include "liveops/events/i_main_event_lessons.h"
 #include "liveops/framework/base_live_ops_processor.h"
 #include "liveops/framework/i_live_opses_service.h"
+#include "save/constants.h"
+#include "save/wallet/i_wallet.h"
 #include "tutorial/actions/define_action.h"
 
 namespace game::tutorial {
@@ -46,6 +48,32 @@ struct WaitPelkoShowStepAction : TutorialAction {
         On<LiveOpsActivatedEvent>([this](const std::string&) { Watch(); });
     }
     WAITING_ACTION(WaitPelkoShowStepAction, "MainLiveOps/Wait for pelko show step", step)
+};
+
+// Until he stands there, and can ride on. Also when that is so from the start.
+struct WaitPelkoShowRideAction : TutorialAction {
+    std::string step;
+
+    void Check() {
+        IShowLessons* show = Get<IMainEventLessons>().Show();
+        FinishIf(show && show->CurrentStepID() == step &&
+                 Get<IWallet>().GetCurrencyAmount(Constants::kPelkoShowCurrency) > 0);
+    }
+    void OnStart() override {
+        On(Get<IWallet>().OnCurrencyChanged, [this](const std::string& id) {
+            if (id == Constants::kPelkoShowCurrency) Check();
+        });
+        Check();
+    }
+    WAITING_ACTION(WaitPelkoShowRideAction, "MainLiveOps/Wait for a pelko show ride", step)
+};
+
+// Until he has ridden on, wherever.
+struct WaitPelkoShowProgressAction : TutorialAction {
+    void OnStart() override {
+        if (IShowLessons* show = Get<IMainEventLessons>().Show()) On(show->ProgressUpdated, [this] { Finish(); });
+    }
+    WAITING_ACTION(WaitPelkoShowProgressAction, "MainLiveOps/Wait for pelko show progress")
 };
 
 // Fails when none runs, too.
