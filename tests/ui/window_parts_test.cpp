@@ -159,12 +159,13 @@ TEST_F(WindowPartsTest, OnlyTheAutoQueueCountsAsShowingALiveOpsWindow) {
 TEST_F(WindowPartsTest, ALockedCloseButtonTakesNoTap) {
     Object& root =
         Make(R"(<Object> <Canvas/> <UIWindow views="."/> <UIRoot windows="." autoInit="true"/> <CloseWindowViewModel/>
-        <Object name="Close"> <WindowCloseButtonDisabler _disableOnEnable="true"/> <Image/> <Button/>
-            <Bind Clicked="CloseWindow" Interactable="CanClose"/> </Object> </Object>)");
+        <WindowCloseButtonDisabler _disableOnEnable="true"/>
+        <Object name="Close"> <Image/> <Button/>
+            <Bind Clicked="CloseWindow" Active="CanClose"/> </Object> </Object>)");
     auto& window = *root.Get<UIWindow>();
     for (auto [state, isClosed] : {std::pair{2, false}, {1, true}, {0, false}}) {
         window.Open(WindowOpenMethod::OpenOnTop).Forget();
-        root.GetBelow<WindowCloseButtonDisabler>()->SetInteractableInt(state);
+        root.Get<WindowCloseButtonDisabler>()->SetInteractableInt(state);
         ScriptedFinger().Tap(*root.FindBelow("Close"));
         EXPECT_EQ(window.CurrentState == WindowState::Closed, isClosed);
     }

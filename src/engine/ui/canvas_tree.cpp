@@ -133,7 +133,7 @@ void CanvasTree::Draw(DrawList& list, const Affine& toScreen, DrawOrder order) {
         if (const Control* control = node.Control) {
             // Only in the picture: a pressed button doesn't shrink away from under the finger.
             node.Now.ToScreen = node.Now.ToScreen * ScaledAbout(node.Frame->LastArea().Center(), control->Squash());
-            node.Now.IsGrey |= control->GreyWhenLocked && !control->Interactable;
+            node.Now.IsGrey |= control->IsGrey();
         }
         if (node.Graphic) DrawGraphic(list, node);
         if (node.HasDrawables) DrawDrawables(list, node);

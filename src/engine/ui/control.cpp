@@ -11,7 +11,7 @@ namespace engine {
 void Control::OnCreated() { Frame::Of(Owner()); }
 
 bool Control::IsInteractable() const {
-    if (!Interactable || !IsWorking()) return false;
+    if (!IsWorking()) return false;
     for (const Object* object = &Owner(); object; object = object->Parent()) {
         const CanvasGroup* group = object->Get<CanvasGroup>();
         if (!group || !group->IsEnabled()) continue;

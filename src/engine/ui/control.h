@@ -9,19 +9,21 @@ namespace engine {
 // What the player can operate. Its whole frame takes pointers, with or without a picture.
 class Control : public Component {
 public:
-    bool Interactable = true;
-    // It and all below it lose their colours while Interactable is false.
-    bool GreyWhenLocked = true;
     // How far around its frame it still takes pointers: for small buttons and thin bars.
     float Reach = 0;
-    RECORD_FROM(Component, Control, Interactable, GreyWhenLocked, Reach)
-    BOUND(Interactable)
+    RECORD_FROM(Component, Control, Reach)
+    BOUND(Enabled)
 
-    // It works, and neither its own switch nor a group above it locks it.
+    // Disabled it is no control: its place is a picture, and taps are for what lies around it.
+    bool Enabled() const { return IsEnabled(); }
+
+    // It works, and no group above locks it.
     bool IsInteractable() const;
     Rect TouchArea(const Rect& area) const;
     // How it is drawn, beyond its object's scale.
     virtual Vector2 Squash() const { return {1, 1}; }
+    // Whether it and all below it lose their colours.
+    virtual bool IsGrey() const { return false; }
 
 protected:
     void OnCreated() override;

@@ -7,10 +7,13 @@
 #include "engine/graphics/graphics.h"
 #include "engine/loop/frame_loop.h"
 #include "engine/math/color_names.h"
+#include "engine/records/define.h"
 #include "engine/scene/tree_changes.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/canvas_tree.h"
 #include "engine/ui/ui_styles.h"
+
+DEFINE_RECORD(engine::Reason)
 
 namespace engine {
 namespace {

@@ -3,7 +3,9 @@
 #include <memory>
 #include <vector>
 
+#include "engine/events/event.h"
 #include "engine/ui/raycast_hit.h"
+#include "engine/ui/reason.h"
 
 namespace engine {
 
@@ -21,6 +23,9 @@ public:
     static Ui& Current();
 
     const UiStyles& Styles() const { return *_styles; }
+
+    // The player has tapped a control that can't be used now: to be told why.
+    Event<const Reason&> Refused;
 
     // Replaces the list's content by all that takes pointers at a screen point, front to back.
     void Raycast(Vector2 point, std::vector<RaycastHit>& hits, const Canvas* leftOut = nullptr);

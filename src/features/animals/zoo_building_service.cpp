@@ -10,6 +10,7 @@
 #include "save/config/entities/zoo_configs.h"
 #include "save/config/entity_type.h"
 #include "save/wallet/i_wallet.h"
+#include "save/wallet/lack.h"
 #include "simulation/components/building_components.h"
 #include "simulation/components/component_interfaces.h"
 #include "simulation/entities/game_entity.h"
@@ -31,8 +32,7 @@ void ZooBuildingService::StartBuilding(const EntityPtr& building) {
     if (!IsSite(*building)) return;
     auto& timer = building->Get<IUpdatableEntity>();
     const auto& config = building->ConfigAs<ZooBuildingConfig>();
-    if (timer.IsActive || timer.IsFinished ||
-        FirstShortfall(_wallet, config.BuildResourceIDs, config.BuildResourceValues))
+    if (timer.IsActive || timer.IsFinished || FirstLack(_wallet, config.BuildResourceIDs, config.BuildResourceValues))
         return;
 
     RemoveCurrencyCommand pay(config.BuildResourceIDs, config.BuildResourceValues,

@@ -27,12 +27,4 @@ const std::string& FinalAnimalOf(const EntityChainService& chains, const std::st
     return chain ? static_cast<const EntityChainConfig*>(chain->Config)->Entities.back() : animalId;
 }
 
-const std::string* FirstShortfall(const IWallet& wallet, std::span<const std::string> ids,
-                                  std::span<const int> amounts) {
-    for (size_t i = 0; i < ids.size() && i < amounts.size(); ++i) {
-        if (!wallet.HasEnough(ids[i], amounts[i])) return &ids[i];
-    }
-    return nullptr;
-}
-
 }  // namespace game

@@ -1,5 +1,9 @@
 #pragma once
 
+#include <optional>
+
+#include "engine/ui/reason.h"
+
 namespace game {
 
 enum class AreaUnlockType;
@@ -10,7 +14,9 @@ public:
     virtual ~IUnlockScheme() = default;
 
     virtual AreaUnlockType UnlockType() const = 0;
-    virtual bool CanUnlock() const = 0;
+    // What is still missing; nothing when it can be unlocked.
+    virtual std::optional<engine::Reason> WhyLocked() const = 0;
+    bool CanUnlock() const { return !WhyLocked(); }
     // Spends what the unlock costs; the area itself is unlocked by its command.
     virtual void Unlock() = 0;
 };

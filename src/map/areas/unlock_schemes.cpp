@@ -11,6 +11,7 @@
 #include "save/constants.h"
 #include "save/sections/live_ops_data.h"
 #include "save/wallet/i_wallet.h"
+#include "save/wallet/lack.h"
 #include "services/analytics/analytics_service.h"
 #include "simulation/entities/game_entity.h"
 
@@ -19,16 +20,6 @@ namespace game {
 using namespace engine;
 
 namespace {
-
-// A price may name a currency more than once.
-bool CanPay(const IWallet& wallet, const std::vector<std::string>& ids, const std::vector<int>& values, int wands = 0) {
-    for (const std::string& id : ids) {
-        int sum = id == Constants::kWandsId ? wands : 0;
-        for (size_t i = 0; i < ids.size(); ++i) sum += ids[i] == id ? values.at(i) : 0;
-        if (!wallet.HasEnough(id, sum)) return false;
-    }
-    return true;
-}
 
 void Pay(IWallet& wallet, const std::vector<std::string>& ids, const std::vector<int>& values) {
     for (size_t i = 0; i < ids.size(); ++i) wallet.RemoveCurrency(ids[i], values.at(i));
@@ -55,10 +46,14 @@ Vector2Int CellOfSource(const StaticSourceLockedLevelAreaConfig& config) {
         Format("{0}: AreaUnlockValue is \"{1}\", not \"x,y\"", config.Id, config.AreaUnlockValue));
 }
 
-bool ResourcesUnlockScheme::CanUnlock() const {
-    if (_config.WandsToUnlock > 0 && !_wallet.HasEnough(Constants::kWandsId, _config.WandsToUnlock)) return false;
-    return !_config.UnlockResourcesIds ||
-           CanPay(_wallet, *_config.UnlockResourcesIds, _config.UnlockResourcesValues, _config.WandsToUnlock);
+std::optional<Reason> ResourcesUnlockScheme::WhyLocked() const {
+    std::vector<std::string> ids{std::string(Constants::kWandsId)};
+    std::vector<int> amounts{_config.WandsToUnlock};
+    if (_config.UnlockResourcesIds) {
+        ids.insert(ids.end(), _config.UnlockResourcesIds->begin(), _config.UnlockResourcesIds->end());
+        amounts.insert(amounts.end(), _config.UnlockResourcesValues.begin(), _config.UnlockResourcesValues.end());
+    }
+    return FirstLack(_wallet, ids, amounts);
 }
 
 void ResourcesUnlockScheme::Unlock() {
@@ -71,10 +66,11 @@ void ResourcesUnlockScheme::Unlock() {
     _analytics.SendCurrency(*_config.UnlockResourcesIds, _config.UnlockResourcesValues, spent);
 }
 
-bool TwistedUnlockScheme::CanUnlock() const {
-    if (_config.UnlockResourcesIds) return CanPay(_wallet, *_config.UnlockResourcesIds, _config.UnlockResourcesValues);
+std::optional<Reason> TwistedUnlockScheme::WhyLocked() const {
+    if (_config.UnlockResourcesIds)
+        return FirstLack(_wallet, *_config.UnlockResourcesIds, _config.UnlockResourcesValues);
     LogError(Format("Config doesn't have resource list for area {0}!", _config.Index));
-    return false;
+    return Reason{"toast__keepPlayingBubble"};
 }
 
 void TwistedUnlockScheme::Unlock() {
@@ -84,18 +80,22 @@ void TwistedUnlockScheme::Unlock() {
                             CurrencyEventData{false, _config.Id, "clear", "level"});
 }
 
-bool TwistedIapUnlockScheme::CanUnlock() const {
+std::optional<Reason> TwistedIapUnlockScheme::WhyLocked() const {
     auto isHealing = [](const auto& event) {
         return event->Status == LiveOpsStatus::Active || event->Status == LiveOpsStatus::LastChance;
     };
-    return _twistedAreas.IsAllAreasHealed() || std::ranges::any_of(_liveOps.EventsOf<ParkHealingData>(), isHealing);
+    if (_twistedAreas.IsAllAreasHealed() || std::ranges::any_of(_liveOps.EventsOf<ParkHealingData>(), isHealing))
+        return std::nullopt;
+    return Reason{"toast__paidTwistedAreaBubble"};
 }
 
-bool StaticSourceLockedUnlockScheme::CanUnlock() const {
+std::optional<Reason> StaticSourceLockedUnlockScheme::WhyLocked() const {
     const GameEntity* entity = _map.GetCell(CellOfSource(_config)).Entity();
-    return !entity ||
-           (entity->Type != EntityType::StaticResourceSource && entity->Type != EntityType::StaticSourceGenerator &&
-            entity->Type != EntityType::StaticRandomSourceGenerator);
+    if (!entity ||
+        (entity->Type != EntityType::StaticResourceSource && entity->Type != EntityType::StaticSourceGenerator &&
+         entity->Type != EntityType::StaticRandomSourceGenerator))
+        return std::nullopt;
+    return Reason{"toast__finishGeneratorBubble"};
 }
 
 }  // namespace game

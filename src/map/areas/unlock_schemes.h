@@ -24,7 +24,7 @@ public:
         : _config(config), _analytics(analytics), _wallet(wallet) {}
 
     AreaUnlockType UnlockType() const override { return AreaUnlockType::Resources; }
-    bool CanUnlock() const override;
+    std::optional<engine::Reason> WhyLocked() const override;
     void Unlock() override;
 
 private:
@@ -40,7 +40,7 @@ public:
         : _config(config), _analytics(analytics), _wallet(wallet) {}
 
     AreaUnlockType UnlockType() const override { return AreaUnlockType::Twisted; }
-    bool CanUnlock() const override;
+    std::optional<engine::Reason> WhyLocked() const override;
     void Unlock() override;
 
 private:
@@ -53,7 +53,7 @@ private:
 class IAPUnlockScheme final : public IUnlockScheme {
 public:
     AreaUnlockType UnlockType() const override { return AreaUnlockType::IAP; }
-    bool CanUnlock() const override { return true; }
+    std::optional<engine::Reason> WhyLocked() const override { return std::nullopt; }
     void Unlock() override {}
 };
 
@@ -64,7 +64,7 @@ public:
         : _liveOps(liveOps), _twistedAreas(twistedAreas) {}
 
     AreaUnlockType UnlockType() const override { return AreaUnlockType::TwistedIAP; }
-    bool CanUnlock() const override;
+    std::optional<engine::Reason> WhyLocked() const override;
     void Unlock() override {}
 
 private:
@@ -79,7 +79,7 @@ public:
         : _config(config), _map(map) {}
 
     AreaUnlockType UnlockType() const override { return AreaUnlockType::StaticSource; }
-    bool CanUnlock() const override;
+    std::optional<engine::Reason> WhyLocked() const override;
     void Unlock() override {}
 
 private:

@@ -1,8 +1,10 @@
 #pragma once
 
 #include <functional>
+#include <optional>
 #include <string>
 
+#include "engine/ui/reason.h"
 #include "ui/view_models/view_model_behaviour.h"
 
 namespace game {
@@ -13,18 +15,16 @@ class IRewardedAdProvider;
 // The state of a button that is paid with an ad. Its template is ui/ad_button.
 class AdButton : public ViewModelBehaviour {
 public:
-    engine::Property<bool> HasAd{this};
-    // It was pressed while no ad was ready.
-    engine::Event<> HelpPressed;
+    engine::Property<std::optional<engine::Reason>> WhyNoAd{this};
 
     void Construct(IAdService& adService);
     void UpdateAdState();
     // Either action may be empty.
     void ShowAd(std::function<void()> success, std::function<void()> fail, std::string placement);
-    void ShowAdUnavailableHelp();
+    void LogPressInVain();
     void SetPlacement(std::string placement) { _placement = std::move(placement); }
 
-    BOUND(HasAd, ShowAdUnavailableHelp)
+    BOUND(WhyNoAd, LogPressInVain)
     RECORD_FROM(ViewModelBehaviour, AdButton, _placement)
 
 private:

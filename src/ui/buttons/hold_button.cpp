@@ -12,7 +12,7 @@ using namespace engine;
 void HoldButton::OnPointerDown(const PointerEvent& event) {
     Button::OnPointerDown(event);
     _holdProcessed = false;
-    _isPointerDown = true;
+    _isPointerDown = !WhyNot;
     _timer = 0;
 }
 

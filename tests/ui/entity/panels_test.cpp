@@ -6,6 +6,7 @@
 #include "save/config/i_config_manager.h"
 #include "save/config/world/map_configs.h"
 #include "save/wallet/i_wallet.h"
+#include "save/wallet/lack.h"
 #include "simulation/settings/visual_system_settings.h"
 #include "ui/entity/areas/level_area_resources_bubble_unlock_on_tap_view_model.h"
 #include "ui/entity/bubbles/resource_source_bubble_idle_view_model.h"
@@ -106,7 +107,7 @@ TEST_F(PanelsTest, ABarIsCutIntoEqualSegmentsAnewEachTime) {
 TEST_F(PanelsTest, TheUnlockPanelPutsWandsBeforeKeysAndKeysBeforeTheList) {
     struct Closed : IUnlockScheme {
         AreaUnlockType UnlockType() const override { return AreaUnlockType::Resources; }
-        bool CanUnlock() const override { return false; }
+        std::optional<Reason> WhyLocked() const override { return LackOf("Wands"); }
         void Unlock() override {}
     };
     ResourcesLevelAreaConfig config;

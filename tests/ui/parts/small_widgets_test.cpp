@@ -1,4 +1,5 @@
 #include "engine/text/text_block.h"
+#include "engine/ui/canvas_group.h"
 #include "engine/ui/widgets/label.h"
 #include "support/scripted_finger.h"
 #include "support/ui_fixture.h"
@@ -31,7 +32,7 @@ TEST_F(SmallWidgetsTest, AHoldFiresOnceAndMayTakeTheClickAway) {
         button.Clicked.Add([&] { heard += "click "; });
         ScriptedFinger finger;
         finger.Press(root);
-        button.Interactable = !c.IsLocked;
+        if (c.IsLocked) root.Add<CanvasGroup>().Interactable = false;
         Loop.RunFor(c.Seconds);
         finger.Lift();
         EXPECT_EQ(heard, c.Heard);

@@ -5,6 +5,7 @@
 #include "engine/loop/frame_loop.h"
 #include "engine/scene/define_component.h"
 #include "engine/ui/pointers.h"
+#include "engine/ui/ui.h"
 #include "engine/ui/widgets/label.h"
 
 DEFINE_COMPONENT(engine::Button)
@@ -21,7 +22,10 @@ constexpr float kSecondsToRest = 0.6f;
 }  // namespace
 
 void Button::Click() {
-    if (IsInteractable()) Clicked();
+    if (!IsInteractable()) return;
+    if (!WhyNot) return Clicked();
+    Refused();
+    Ui::Current().Refused(*WhyNot);
 }
 
 bool Button::TakesPress(const PointerEvent& event) {

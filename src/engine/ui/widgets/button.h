@@ -5,12 +5,15 @@
 #include "engine/binding/bound.h"
 #include "engine/events/event.h"
 #include "engine/ui/control.h"
+#include "engine/ui/reason.h"
 
 namespace engine {
 
 // Gives softly under the finger, and springs back. A derived class may extend the pointer handlers.
 class Button : public Control, public IPointerDownHandler, public IPointerUpHandler, public IPointerClickHandler {
 public:
+    // Why it can't be used, or nothing. With a reason it is grey; it still takes a tap, and answers with the reason.
+    std::optional<Reason> WhyNot;
     // How much smaller it gets while pressed; 0 for not at all.
     float Give = 0.08f;
     // Seconds that a finger must rest between two taps on it: for a price, and for what a second tap would undo.
@@ -18,14 +21,17 @@ public:
     // For what hurries the answer to a tap: the next one of a quick series counts, too, though the first was for the
     // button that lay here before.
     bool TakesDoubleTaps = false;
-    RECORD_FROM(Control, Button, Give, Rest, TakesDoubleTaps)
-    BOUND(Clicked)
+    RECORD_FROM(Control, Button, WhyNot, Give, Rest, TakesDoubleTaps)
+    BOUND(WhyNot, Clicked, Refused)
 
     Event<> Clicked;
+    // Clicked in vain. The reason itself is told by whoever hears Ui::Refused.
+    Event<> Refused;
 
-    // As if the player had clicked: nothing happens while it is locked.
+    // As if the player had clicked: nothing happens while a group locks it.
     void Click();
     Vector2 Squash() const override;
+    bool IsGrey() const override { return WhyNot.has_value(); }
 
     bool TakesPress(const PointerEvent& event) override;
     void OnPointerDown(const PointerEvent& event) override;

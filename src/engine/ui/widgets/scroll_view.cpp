@@ -27,7 +27,6 @@ float Resisted(float pull, float viewport) {
 
 void ScrollView::OnCreated() {
     Control::OnCreated();
-    GreyWhenLocked = false;
     if (!View().Owner().Get<ClipMask>()) View().Owner().Add<ClipMask>();
     if (Content) _lastOffset = Content->Offset;
 }

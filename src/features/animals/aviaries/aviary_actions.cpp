@@ -20,6 +20,7 @@
 #include "save/config/entities/zoo_configs.h"
 #include "save/entities/entity_dirty_collection.h"
 #include "save/wallet/i_wallet.h"
+#include "save/wallet/lack.h"
 #include "services/analytics/analytics_service.h"
 #include "services/analytics/currency_event_data.h"
 #include "simulation/components/building_components.h"
@@ -52,7 +53,7 @@ Task<> AviaryActions::StartUpgradeAviary(int x, int y) {
     auto& aviary = entity->Get<AviaryComponent>();
     if (aviary.Level == aviary.MaxLevel || aviary.IsUpgrading) co_return;
     const AviaryLevelConfig& next = *aviary.LevelConfigs.at(aviary.Level + 1);
-    if (FirstShortfall(_wallet, next.UpgradeResourceIDs, next.UpgradeResourceValues)) co_return;
+    if (FirstLack(_wallet, next.UpgradeResourceIDs, next.UpgradeResourceValues)) co_return;
 
     // The round is dropped only once the price is paid.
     aviary.IsUpgrading = true;
@@ -100,7 +101,7 @@ Task<> AviaryActions::RepairAviary(int x, int y) {
     if (!entity) co_return LogError(Format("Can't get aviary entity by {0}:{1} position", x, y));
     const auto& config = entity->ConfigAs<AviaryConfig>();
     if (!entity->Get<AviaryComponent>().IsBroken() ||
-        FirstShortfall(_wallet, config.RepairResourceIDs, config.RepairResourceValues))
+        FirstLack(_wallet, config.RepairResourceIDs, config.RepairResourceValues))
         co_return;
 
     RemoveCurrencyCommand pay(config.RepairResourceIDs, config.RepairResourceValues, SpentOn(*entity));

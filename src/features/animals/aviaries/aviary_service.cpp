@@ -26,6 +26,7 @@
 #include "save/sections/map_level_data_provider.h"
 #include "save/sections/zoo_inventory_data.h"
 #include "save/wallet/i_wallet.h"
+#include "save/wallet/lack.h"
 #include "services/analytics/analytics_service.h"
 #include "simulation/components/building_components.h"
 #include "simulation/components/component_interfaces.h"
@@ -91,7 +92,7 @@ bool AviaryService::CanUpgrade(const GameEntity& entity) const {
         aviary->EntityCount != aviary->EntityCapacity)
         return false;
     const AviaryLevelConfig& next = *aviary->LevelConfigs.at(aviary->Level + 1);
-    return !FirstShortfall(_wallet, next.UpgradeResourceIDs, next.UpgradeResourceValues);
+    return !FirstLack(_wallet, next.UpgradeResourceIDs, next.UpgradeResourceValues);
 }
 
 bool AviaryService::CanRepair(const GameEntity& entity, std::string& missingResourceId) const {
@@ -99,8 +100,8 @@ bool AviaryService::CanRepair(const GameEntity& entity, std::string& missingReso
     const auto* aviary = entity.Find<AviaryComponent>();
     if (!aviary || !aviary->IsBroken()) return false;
     const auto& config = entity.ConfigAs<AviaryConfig>();
-    const std::string* missing = FirstShortfall(_wallet, config.RepairResourceIDs, config.RepairResourceValues);
-    if (missing) missingResourceId = *missing;
+    const std::optional<Reason> missing = FirstLack(_wallet, config.RepairResourceIDs, config.RepairResourceValues);
+    if (missing) missingResourceId = missing->About;
     return !missing;
 }
 

@@ -31,7 +31,7 @@ void LevelAreaResourcesBubbleUnlockOnTapViewModel::Init(const game::Area& area, 
             ListItems(*twisted->UnlockResourcesIds, twisted->UnlockResourcesValues, configs, wallet);
     }
     OnPropertyChanged("ShowResources");
-    CanUnlock = area.UnlockScheme->CanUnlock();
+    WhyLocked = area.UnlockScheme->WhyLocked();
 }
 
 void LevelAreaResourcesBubbleUnlockOnTapViewModel::ChooseMode(const ResourcesLevelAreaConfig& config) {

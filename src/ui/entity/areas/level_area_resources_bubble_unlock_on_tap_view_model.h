@@ -1,10 +1,12 @@
 #pragma once
 
 #include <memory>
+#include <optional>
 #include <span>
 #include <string>
 
 #include "engine/math/color.h"
+#include "engine/ui/reason.h"
 #include "ui/view_models/view_model.h"
 #include "ui/view_models/view_model_behaviour.h"
 
@@ -37,7 +39,7 @@ public:
     engine::Property<int> KeysToUnlock{this};
     engine::Property<bool> IsWithResources{this};
     engine::Property<bool> IsTwisted{this};
-    engine::Property<bool> CanUnlock{this};
+    engine::Property<std::optional<engine::Reason>> WhyLocked{this};
     engine::ObservableList<LevelAreaResourcesBubbleUnlockOnTapItemViewModel> Items;
     engine::Event<const game::Area&> UnlockButtonClicked;
 
@@ -46,7 +48,7 @@ public:
     bool ShowResources() const { return IsWithResources || IsTwisted; }
     void UnlockButtonClick() { UnlockButtonClicked(*Area); }
 
-    BOUND(IsWithWands, WandsToUnlock, IsWithKeys, KeysToUnlock, IsWithResources, IsTwisted, CanUnlock, ShowResources,
+    BOUND(IsWithWands, WandsToUnlock, IsWithKeys, KeysToUnlock, IsWithResources, IsTwisted, WhyLocked, ShowResources,
           Items, UnlockButtonClick)
 
 private:

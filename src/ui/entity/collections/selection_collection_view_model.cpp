@@ -68,6 +68,7 @@ void SelectionCollectionViewModel::ShowMarks() {
     for (const auto& slot : Slots) {
         bool isMarked = std::ranges::count(marks, slot->Index) > 0;
         slot->Status = isMarked ? Selected : *ChosenCount >= *MaxChooseCount ? Disabled : NotSelected;
+        slot->WhyNot = *slot->Status == Disabled ? std::optional(engine::Reason{"selection_enough"}) : std::nullopt;
     }
 }
 

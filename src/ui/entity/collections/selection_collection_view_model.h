@@ -1,7 +1,9 @@
 #pragma once
 
+#include <optional>
 #include <string>
 
+#include "engine/ui/reason.h"
 #include "simulation/entities/entity_ptr.h"
 #include "ui/entity/collections/chain_view_model.h"
 
@@ -22,13 +24,14 @@ struct SelectionCollectionSlotViewModel : ViewModel {
     int Index = 0;  // among the chest's available rewards
     std::string RewardID;
     engine::Property<SelectionCollectionSlotStatus> Status{this};
+    engine::Property<std::optional<engine::Reason>> WhyNot{this};
     engine::Property<int> RewardAmount{this};
     engine::Property<std::string> Icon{this};
     engine::Event<SelectionCollectionSlotViewModel&> Clicked;
 
     void OnClick() { Clicked(*this); }
 
-    BOUND(Status, RewardAmount, Icon, OnClick)
+    BOUND(Status, WhyNot, RewardAmount, Icon, OnClick)
     RECORD_FROM(ViewModel, SelectionCollectionSlotViewModel)
 };
 

@@ -1,7 +1,9 @@
 #include "ui/entity/panels/small_panels.h"
 
+#include "board/sorting/sort_type.h"
 #include "engine/scene/define_component.h"
 #include "engine/ui/layout/frame.h"
+#include "save/wallet/lack.h"
 #include "ui/entity/widgets/progress_bar.h"
 
 DEFINE_COMPONENT(game::CollectableBubbleOnTapViewModel)
@@ -20,13 +22,16 @@ void ProductResourceSourceBubbleInProgressOnTapViewModel::Init(int maxLevel) { _
 void ToolBoxActionBubbleViewModel::Init(int smallSortAmount, int bigSortAmount, int fieldObjectsAmount,
                                         bool isFreeBigSort) {
     SmallSortAmount = smallSortAmount;
-    HasEnoughSmallSort = smallSortAmount > 0;
+    auto whyNone = [](int amount, SortType type) {
+        return amount > 0 ? std::nullopt : std::optional(LackOf(GetCurrencyIdBySortType(type)));
+    };
+    WhyNoSmallSort = whyNone(smallSortAmount, SortType::Small);
     BigSortAmount = bigSortAmount;
-    HasEnoughBigSort = bigSortAmount > 0 || isFreeBigSort;
+    WhyNoBigSort = isFreeBigSort ? std::nullopt : whyNone(bigSortAmount, SortType::Big);
     FieldObjectsAmount = fieldObjectsAmount;
     IsFreeBigSort = isFreeBigSort;
-    OnPropertyChanged("SmallSortAmount", "HasEnoughSmallSort", "BigSortAmount", "HasEnoughBigSort",
-                      "FieldObjectsAmount", "IsFreeBigSort");
+    OnPropertyChanged("SmallSortAmount", "WhyNoSmallSort", "BigSortAmount", "WhyNoBigSort", "FieldObjectsAmount",
+                      "IsFreeBigSort");
     LayOutNow(Owner());
 }
 

@@ -1,7 +1,9 @@
 #pragma once
 
+#include <optional>
 #include <string>
 
+#include "engine/ui/reason.h"
 #include "framework/utils/time_info.h"
 #include "ui/view_models/view_model_behaviour.h"
 
@@ -77,9 +79,9 @@ private:
 class ToolBoxActionBubbleViewModel : public ViewModelBehaviour {
 public:
     int SmallSortAmount = 0;
-    bool HasEnoughSmallSort = false;
+    std::optional<engine::Reason> WhyNoSmallSort;
     int BigSortAmount = 0;
-    bool HasEnoughBigSort = false;
+    std::optional<engine::Reason> WhyNoBigSort;
     int FieldObjectsAmount = 0;
     bool IsFreeBigSort = false;
     engine::Event<> SmallSortClicked;
@@ -89,7 +91,7 @@ public:
     void OnSmallSortClicked() { SmallSortClicked(); }
     void OnBigSortClicked() { BigSortClicked(); }
 
-    BOUND(SmallSortAmount, HasEnoughSmallSort, BigSortAmount, HasEnoughBigSort, FieldObjectsAmount, IsFreeBigSort,
+    BOUND(SmallSortAmount, WhyNoSmallSort, BigSortAmount, WhyNoBigSort, FieldObjectsAmount, IsFreeBigSort,
           OnSmallSortClicked, OnBigSortClicked)
     RECORD_FROM(ViewModelBehaviour, ToolBoxActionBubbleViewModel)
 };

@@ -10,17 +10,20 @@
 #include "engine/scene/define_component.h"
 #include "engine/strings/format.h"
 #include "engine/ui/layout/frame.h"
+#include "engine/ui/ui.h"
 #include "map/areas/area.h"
 #include "map/levels/map_level_service.h"
 #include "save/config/entities/item_configs.h"
 #include "save/config/i_config_manager.h"
 #include "save/constants.h"
+#include "save/wallet/lack.h"
 #include "ui/hud/experience/player_view_model.h"
 #include "ui/hud/experience/special_map_level_panel_view_model.h"
 #include "ui/hud/game_ui_view_model.h"
 #include "ui/hud/toasts/description_panel_view_model.h"
 #include "ui/layers/ui_background_service.h"
 #include "ui/localization/localization_manager.h"
+#include "ui/sounds/play_ui_sound.h"
 #include "ui/view_models/icon_path.h"
 
 DEFINE_COMPONENT(game::DescriptionPanelViewModel)
@@ -33,7 +36,8 @@ using namespace engine;
 namespace {
 
 constexpr float kToastFadeTime = 0.3f;
-constexpr float kToastStayTime = 0.9f;
+// Longer, for a whole sentence.
+constexpr float kReasonStayTime = 1.8f;
 
 // From the upper edge over the board, from the lower one over a window.
 constexpr Vector2 kTop{0.5f, 1}, kBottom{0.5f, 0};
@@ -52,6 +56,18 @@ void GameUIInfoBubblesManager::Construct(Container& container, GameUIViewModel& 
     _configs = &configs;
     _uiController = &uiController;
     _energy = &energy;
+    Ui::Current().Refused.Add(*this, [this](const Reason& reason) {
+        PlayUiSound("UIButtonClick");
+        Tell(reason);
+    });
+}
+
+void GameUIInfoBubblesManager::Tell(const Reason& reason) {
+    if (reason.Text == kLackText) return ShowNotEnoughResourcesBubble(reason.About, false);
+    DescriptionPanelViewModel& panel = Show("_reason", kReasonStayTime);
+    panel.TextKey = reason.Text;
+    panel.Icon1 = IconPathOf(*_configs, reason.About);
+    panel.Info = panel.Icon1->empty() ? reason.About : "";
 }
 
 void GameUIInfoBubblesManager::ShowNotEnoughResourcesBubble(std::string_view currencyId, bool openShop) {
@@ -60,8 +76,10 @@ void GameUIInfoBubblesManager::ShowNotEnoughResourcesBubble(std::string_view cur
     if (openShop && currencyId == Constants::kHardCurrencyId) return _shops->ShowGemShop(true);
     DescriptionPanelViewModel& panel = Show("_notEnoughResourcesBubble");
     panel.Icon1 = IconPathOf(*_configs, currencyId);
-    const bool isTool = dynamic_cast<const ToolConfig*>(_configs->Get(currencyId));
-    panel.TextKey = isTool ? "toast__notEnoughToolsBubble" : "toast__notEnoughResourcesBubble";
+    const EntityWithId* config = _configs->Get(currencyId);
+    panel.TextKey = dynamic_cast<const ToolConfig*>(config)            ? "toast__notEnoughToolsBubble"
+                    : dynamic_cast<const AuxiliaryToolConfig*>(config) ? "toast__notEnoughMagnetsBubble"
+                                                                       : std::string(kLackText);
 }
 
 void GameUIInfoBubblesManager::ShowNotEnoughResourcesToUnlockAreaBubble(std::string_view resourceId) {
@@ -128,14 +146,14 @@ void GameUIInfoBubblesManager::ShowNotEnoughSpaceBubble() {
         Format("toast__notEnoughSpaceBubble_{0}", ToText(_mapLevels->GetLevelType()));
 }
 
-void GameUIInfoBubblesManager::ShowUIBubble(Tween& slot, DescriptionPanelViewModel& panel) {
+void GameUIInfoBubblesManager::ShowUIBubble(Tween& slot, DescriptionPanelViewModel& panel, float seconds) {
     slot.Kill();
     CanvasGroup& group = panel.CanvasGroup();
     group.Alpha = 0;
     panel.Owner().SetActive(true);
     slot = Sequence()
                .Append(FadeTo(group, 1, kToastFadeTime))
-               .Wait(kToastStayTime)
+               .Wait(seconds)
                .Append(FadeTo(group, 0, kToastFadeTime))
                .Call([&panel] { panel.Owner().SetActive(false); })
                .BoundTo(panel);
@@ -147,7 +165,7 @@ void GameUIInfoBubblesManager::KeepOffTitles() {
     frame.Offset = _windows->IsShown() ? kAboveEdge : kBelowCounters;
 }
 
-DescriptionPanelViewModel& GameUIInfoBubblesManager::Show(const std::string& kind) {
+DescriptionPanelViewModel& GameUIInfoBubblesManager::Show(const std::string& kind, float seconds) {
     KeepOffTitles();
     Toast& toast = _toasts[kind];
     if (!toast.Panel) {
@@ -160,7 +178,7 @@ DescriptionPanelViewModel& GameUIInfoBubblesManager::Show(const std::string& kin
     }
     // Below those that still show, so that they stay where they are.
     if (!toast.Fade.IsActive()) toast.Panel->Owner().MoveToLast();
-    ShowUIBubble(toast.Fade, *toast.Panel);
+    ShowUIBubble(toast.Fade, *toast.Panel, seconds);
     return *toast.Panel;
 }
 

@@ -24,10 +24,13 @@ class UIBackgroundService;
 // starts anew.
 class GameUIInfoBubblesManager : public engine::Component, public IToasts {
 public:
+    static constexpr float kStaySeconds = 0.9f;
+
     void Construct(engine::Container& container, GameUIViewModel& gameUI, IConfigManager& configs,
                    IUIController& uiController, IEnergyService& energy, IShopWindows& shops,
                    UIBackgroundService& windows, MapLevelService& mapLevels);
 
+    void Tell(const engine::Reason& reason) override;
     void ShowNotEnoughResourcesBubble(std::string_view currencyId, bool openShop) override;
     void ShowNotEnoughResourcesToUnlockAreaBubble(std::string_view resourceId) override;
     void ShowNotEnoughItems(std::string_view itemIcon) override;
@@ -45,7 +48,7 @@ public:
     void ShowNotEnoughFreeWorkersBubble() { Show("_notEnoughFreeWorkersBubble"); }
 
     // Fades any panel in and out; the slot holds that fade.
-    static void ShowUIBubble(engine::Tween& slot, DescriptionPanelViewModel& panel);
+    static void ShowUIBubble(engine::Tween& slot, DescriptionPanelViewModel& panel, float seconds = kStaySeconds);
 
     RECORD_FROM(engine::Component, GameUIInfoBubblesManager, _toastTemplate)
 
@@ -58,7 +61,7 @@ private:
     void ShowPlain(const std::string& kind) override { Show(kind); }
     void KeepOffTitles();
     // Gives the panel, to be filled.
-    DescriptionPanelViewModel& Show(const std::string& kind);
+    DescriptionPanelViewModel& Show(const std::string& kind, float seconds = kStaySeconds);
 
     engine::TemplateRef _toastTemplate;
     std::map<std::string, Toast> _toasts;

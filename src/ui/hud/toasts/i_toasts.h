@@ -3,6 +3,8 @@
 #include <string>
 #include <string_view>
 
+#include "engine/ui/reason.h"
+
 namespace game {
 
 class Area;
@@ -13,6 +15,9 @@ enum class SortType;
 class IToasts {
 public:
     virtual ~IToasts() = default;
+
+    // What can't be used answers with its reason; a button does so by itself.
+    virtual void Tell(const engine::Reason& reason) = 0;
 
     // With openShop, the shop that sells the currency opens instead, if there is one.
     virtual void ShowNotEnoughResourcesBubble(std::string_view currencyId, bool openShop) = 0;

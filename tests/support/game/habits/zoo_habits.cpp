@@ -6,6 +6,7 @@
 #include "save/config/entities/zoo_configs.h"
 #include "save/constants.h"
 #include "save/wallet/i_wallet.h"
+#include "save/wallet/lack.h"
 #include "simulation/components/building_components.h"
 #include "simulation/components/component_interfaces.h"
 #include "simulation/entities/game_entity.h"
@@ -128,7 +129,7 @@ HABIT(Goal, "tend the zoo") {
         const auto* aviary = entity->Find<AviaryComponent>();
         const auto* shop = dynamic_cast<const ZooBuildingConfig*>(entity->Config);
         bool canBuild = shop && !entity->Get<BuildingComponent>().IsBuilt && !CasualPlayer::IsBusy(entity) &&
-                        !FirstShortfall(player.Run.Get<IWallet>(), shop->BuildResourceIDs, shop->BuildResourceValues);
+                        !FirstLack(player.Run.Get<IWallet>(), shop->BuildResourceIDs, shop->BuildResourceValues);
         bool canUpgrade = aviary && !aviary->IsBroken() && aviaries.CanUpgrade(*entity);
         if (!canBuild && !canUpgrade && !aviaries.CanRepair(*entity, missing)) continue;
         player.Tap(*entity);

@@ -6,6 +6,7 @@
 #include "features/animals/zoo_queries.h"
 #include "save/config/entities/zoo_configs.h"
 #include "save/wallet/i_wallet.h"
+#include "save/wallet/lack.h"
 #include "simulation/components/building_components.h"
 #include "simulation/entities/game_entity.h"
 
@@ -19,7 +20,7 @@ void AviaryBuildViewModel::SetEntity(EntityPtr aviary) {
     _aviary = std::move(aviary);
     const AviaryLevelConfig& first = *_aviary->Get<AviaryComponent>().LevelConfigs.at(0);
     _resources->Show(first.UpgradeResourceIDs, first.UpgradeResourceValues);
-    IsAvailable = !FirstShortfall(*_wallet, first.UpgradeResourceIDs, first.UpgradeResourceValues);
+    IsAvailable = !FirstLack(*_wallet, first.UpgradeResourceIDs, first.UpgradeResourceValues);
 }
 
 Task<> AviaryBuildViewModel::Build() {

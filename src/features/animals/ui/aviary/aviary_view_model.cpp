@@ -23,6 +23,7 @@
 #include "save/config/i_config_manager.h"
 #include "save/constants.h"
 #include "save/wallet/i_wallet.h"
+#include "save/wallet/lack.h"
 #include "simulation/components/building_components.h"
 #include "simulation/components/component_interfaces.h"
 #include "simulation/entities/game_entity.h"
@@ -97,7 +98,7 @@ void AviaryViewModel::UpdateUpgrade() {
 
 bool AviaryViewModel::HasEnoughUpgradeResources() const {
     const AviaryLevelConfig& next = *Aviary().LevelConfigs.at(Aviary().Level + 1);
-    return !FirstShortfall(_services->Wallet, next.UpgradeResourceIDs, next.UpgradeResourceValues);
+    return !FirstLack(_services->Wallet, next.UpgradeResourceIDs, next.UpgradeResourceValues);
 }
 
 void AviaryViewModel::UpdatePlaces() {

@@ -11,8 +11,6 @@
 #include "simulation/components/component_interfaces.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/settings/game_ui_settings.h"
-#include "ui/counters/resource_view_model_behaviour.h"
-#include "ui/hud/toasts/i_toasts.h"
 
 namespace game {
 
@@ -38,11 +36,6 @@ void ZooBuildingPopupUI::ShowPrice(const EntityPtr& building) {
             _buildings.StartBuilding(building);
             return DoneTask();
         });
-    });
-    bubble.CantBuildButtonPressed.Add(*this, [this, &bubble] {
-        for (const Ref<ResourceViewModelBehaviour>& row : bubble.Resources) {
-            if (row->NotEnoughCount) return _toasts->ShowNotEnoughItems(*row->Icon);
-        }
     });
 }
 

@@ -1,19 +1,16 @@
 #pragma once
 
-#include "engine/container/injected.h"
 #include "simulation/entities/entity_ptr.h"
 #include "ui/entity/popups/entity_popup_ui.h"
 
 namespace game {
 
-class IToasts;
 class IShopWindows;
 class ZooBuildingService;
 
 class ZooBuildingPopupUI final : public EntityPopupUI {
 public:
-    ZooBuildingPopupUI(ZooBuildingService& buildings, IShopWindows& shops, engine::Lazy<IToasts> toasts)
-        : _buildings(buildings), _shops(shops), _toasts(toasts) {}
+    ZooBuildingPopupUI(ZooBuildingService& buildings, IShopWindows& shops) : _buildings(buildings), _shops(shops) {}
 
 private:
     void OnShow(const EntityPtr& building) override;
@@ -21,7 +18,6 @@ private:
 
     ZooBuildingService& _buildings;
     IShopWindows& _shops;
-    engine::Lazy<IToasts> _toasts;
 };
 
 }  // namespace game

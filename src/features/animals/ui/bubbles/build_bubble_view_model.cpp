@@ -9,6 +9,7 @@
 #include "save/config/entity_type.h"
 #include "save/config/i_config_manager.h"
 #include "save/wallet/i_wallet.h"
+#include "save/wallet/lack.h"
 #include "simulation/entities/game_entity.h"
 #include "ui/counters/resource_view_model_behaviour.h"
 #include "ui/entity/ui_view_factory.h"
@@ -28,11 +29,10 @@ void BuildBubbleViewModel::SetEntity(const GameEntity& building) {
         row.SetCount(_wallet->GetCurrencyAmount(price.ResourceID));
         row.SetTarget(price.Amount);
         row.Icon = IconPathOf(*_configs, price.ResourceID);
-        Resources.push_back(row);
     }
     const TimeSpan duration = TimeSpan::FromSeconds(config.BuildTime);
     BuildTime = TimeInfo{duration, duration};
-    CanBuild = !FirstShortfall(*_wallet, config.BuildResourceIDs, config.BuildResourceValues);
+    WhyNotBuild = FirstLack(*_wallet, config.BuildResourceIDs, config.BuildResourceValues);
     Name = config.Name;
 }
 

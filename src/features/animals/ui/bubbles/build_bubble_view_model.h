@@ -1,13 +1,14 @@
 #pragma once
 
+#include <optional>
 #include <string>
-#include <vector>
 
 #include "engine/binding/bound.h"
 #include "engine/binding/property.h"
 #include "engine/events/event.h"
 #include "engine/scene/ref.h"
 #include "engine/scene/template.h"
+#include "engine/ui/reason.h"
 #include "framework/utils/time_info.h"
 #include "ui/view_models/view_model_behaviour.h"
 
@@ -27,12 +28,9 @@ class UIViewFactory;
 class BuildBubbleViewModel final : public ViewModelBehaviour {
 public:
     engine::Property<TimeInfo> BuildTime{this};
-    engine::Property<bool> CanBuild{this};
+    engine::Property<std::optional<engine::Reason>> WhyNotBuild{this};
     engine::Property<std::string> Name{this};
-    std::vector<engine::Ref<ResourceViewModelBehaviour>> Resources;
-
     engine::Event<> BuildButtonPressed;
-    engine::Event<> CantBuildButtonPressed;
 
     void Construct(const UIViewFactory& factory, const IConfigManager& configs, const IWallet& wallet) {
         _factory = &factory;
@@ -43,9 +41,8 @@ public:
     // Ignores any other kind of entity.
     void SetEntity(const GameEntity& building);
     void Build() { BuildButtonPressed(); }
-    void ShowCantBuildHelp() { CantBuildButtonPressed(); }
 
-    BOUND(BuildTime, CanBuild, Name, Build, ShowCantBuildHelp)
+    BOUND(BuildTime, WhyNotBuild, Name, Build)
     RECORD_FROM(ViewModelBehaviour, BuildBubbleViewModel, resourceTemplate, resourceParent)
 
 private:

@@ -198,7 +198,7 @@ Task<> QuestWindows::ShowBootcampRewards() {
 
 void QuestWindows::SetNewQuestWindowClosable(bool isClosable) {
     if (auto* button = _windows.InstanceOf<NewQuestViewModel>().Owner().GetBelow<Button>(true))
-        button->Interactable = isClosable;
+        button->SetEnabled(isClosable);
 }
 
 }  // namespace game

@@ -48,12 +48,14 @@ void TwistedParkMapArrowViewModel::Construct(ITwistedAreaServiceAdapter& park, I
 Frame& TwistedParkMapArrowViewModel::RectTransform() const { return Frame::Of(Owner()); }
 
 void TwistedParkMapArrowViewModel::UpdateData() {
-    if (const EntityChain* chain = _variants->HealingItemChain())
-        HealingItemIcon = IconPathOf(*_configs, chain->Config->Entities.back());
+    const EntityChain* chain = _variants->HealingItemChain();
+    const std::string item = chain ? chain->Config->Entities.back() : std::string();
+    if (chain) HealingItemIcon = IconPathOf(*_configs, item);
     if (std::optional<int> price = _park->TryGetHealItemsToHealAmount()) HealingItemsToHeal = *price;
     HealingItemsAmount = _wallet->GetCurrencyAmount(Constants::kHealingItemsCurrency);
     IsEnoughItemsToHeal = HealingItemsAmount >= HealingItemsToHeal;
     IsMoreThanNeedItems = HealingItemsAmount > HealingItemsToHeal;
+    WhyNotHeal = IsEnoughItemsToHeal ? std::nullopt : std::optional(Reason{"toast__sunsWantedBubble", item});
 }
 
 void TwistedParkMapArrowViewModel::OnClick() {

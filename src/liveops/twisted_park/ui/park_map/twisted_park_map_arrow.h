@@ -1,10 +1,12 @@
 #pragma once
 
+#include <optional>
 #include <string>
 #include <vector>
 
 #include "engine/tasks/cancel.h"
 #include "engine/tasks/task.h"
+#include "engine/ui/reason.h"
 #include "ui/view_models/view_model_behaviour.h"
 
 namespace engine {
@@ -27,6 +29,7 @@ public:
     engine::Property<int> HealingItemsToHeal{this};
     engine::Property<std::string> HealingItemIcon{this};
     engine::Property<bool> IsEnoughItemsToHeal{this};
+    engine::Property<std::optional<engine::Reason>> WhyNotHeal{this};
     engine::Property<bool> IsMoreThanNeedItems{this};
     engine::Property<bool> IsHidden{this};
 
@@ -37,7 +40,7 @@ public:
     engine::Frame& RectTransform() const;
 
     BOUND(HealingItemsAmount, HealingItemsToHeal, HealingItemIcon, IsEnoughItemsToHeal, IsMoreThanNeedItems, IsHidden,
-          OnClick)
+          WhyNotHeal, OnClick)
     RECORD_FROM(ViewModelBehaviour, TwistedParkMapArrowViewModel, _rootWindow)
 
 private:
