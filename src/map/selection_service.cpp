@@ -4,7 +4,6 @@
 #include "engine/space/collider.h"
 #include "map/camera/camera_root.h"
 #include "map/i_map.h"
-#include "simulation/views/entity_view_visual.h"
 #include "simulation/views/game_entity_view.h"
 #include "simulation/views/level_object_view.h"
 
@@ -23,11 +22,12 @@ Selection SelectionService::GetCellPositionFromScreen(Vector2 position, bool exc
 
 Selection SelectionService::GetCellPositionFromWorld(Vector3 position, bool excludeInaccessible) const {
     const std::optional<Vector2Int> ground = _map.GetCellIndexByWorldPosition(position, excludeInaccessible);
-    auto* visual = ViewOf<EntityViewVisual>(PickCollider(position.XY()));
+    // Not the visual: a ship at its mooring lies beside the harbor's.
+    auto* view = ViewOf<GameEntityView>(PickCollider(position.XY()));
     // Where something stands, the ground beside its picture is its own.
-    if (!visual && !(ground && _map.GetEntityOnCell(*ground)))
-        visual = ViewOf<EntityViewVisual>(NearestCollider(position.XY()));
-    if (visual) return {SelectionType::World, Vector2Int{visual->View().X(), visual->View().Y()}};
+    if (!view && !(ground && _map.GetEntityOnCell(*ground)))
+        view = ViewOf<GameEntityView>(NearestCollider(position.XY()));
+    if (view) return {SelectionType::World, Vector2Int{view->X(), view->Y()}};
     return {SelectionType::Cell, ground};
 }
 

@@ -18,6 +18,7 @@
 #include "simulation/boosters/i_entity_booster_service.h"
 #include "simulation/components/building_components.h"
 #include "simulation/components/item_components.h"
+#include "simulation/components/producer_components.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 #include "ui/hud/toasts/i_toasts.h"
@@ -80,8 +81,11 @@ Task<> MoveActions::Move(int oldX, int oldY, int x, int y) {
     }
 }
 
-// Of a piece that its own house doesn't take yet.
+// Of a piece that its own house doesn't take yet, and of a helper on a mine that doesn't rest.
 void MoveActions::SayWhatIsMissing(const GameEntity& item, const GameEntity& target) {
+    if (item.Type == EntityType::Builder &&
+        (target.Has<SourceGeneratorComponent>() || target.Type == EntityType::House))
+        return _toasts->ShowProductSourceBoosterErrorBubble();
     if (item.Type != EntityType::Stub || target.Type != EntityType::House || !target.IsAvailable()) return;
     if (const EntityChain* chain = _chains.GetChainOfEntity(target.Id()); !chain || !chain->Holds(item.Id())) return;
     if (item.Id() != target.ConfigAs<HouseConfig>().PartID) {

@@ -69,6 +69,8 @@ void BoardTaps::ExplainFog(const Area& area) {
         toasts.ShowFinishTotemBubble();
     } else if (const auto* entityId = MapLevelService::TryGetRevealValue(config, AreaRevealType::EntityExploration)) {
         toasts.ShowLevelAreaLockedByEntityBubble(*entityId);
+    } else {
+        toasts.ShowAreaOutOfOrderBubble();
     }
 }
 

@@ -58,7 +58,7 @@ TEST_F(PopupsTest, OnlyAPieceWithAPopupTellsWhatItIsFor) {
     EntityPtr piece = Put("HardPiece");
     auto explains = [&] {
         Open(piece);
-        auto isShown = [](const Object* toast) { return toast->IsActive(); };
+        auto isShown = [](const Object* toast) { return toast->IsActive() && toast->Name == "_currencyPieceBubble"; };
         return std::ranges::any_of(Get<GameUIViewModel>().InfoBubblesManager().Owner().Children(), isShown);
     };
     piece->Type = EntityType::StaticObject;

@@ -4,6 +4,7 @@
 #include "engine/scene/define_component.h"
 #include "map/camera/camera_input_processor.h"
 #include "map/camera/camera_root.h"
+#include "save/config/entities/game_entity_config.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/views/entity_view_visual.h"
 #include "simulation/views/game_entity_view.h"
@@ -33,12 +34,17 @@ void EntitiesPopupsManager::ShowEntityPopup(GameEntityView* view) {
     _selectedEntityView = view;
     EntityPtr entity = view->Entity;
     EntityPopupUI* popup = PopupOf(entity->Type);
-    if (!popup) return;
+    if (!popup) return SayWhatItIs(*entity);
     const EntityViewUI* viewUI = view->Visual->ViewUI();
     if (viewUI && viewUI->IsActive() && viewUI->IsInteractable()) popup->Show(*view);
     if (entity->Id() == "SoftPiece" || entity->Id() == "HardPiece") {
         GameUI().InfoBubblesManager().ShowCurrencyPieceBubble(entity->Id());
     }
+}
+
+void EntitiesPopupsManager::SayWhatItIs(const GameEntity& entity) const {
+    const bool isInTheWay = entity.Type == EntityType::StaticObject;
+    GameUI().InfoBubblesManager().Tell({isInTheWay ? "toast__finishTotemBubble" : entity.Config->Name, entity.Id()});
 }
 
 void EntitiesPopupsManager::ShowLevelAreaUnlockPopup(LevelAreaView& areaView) {

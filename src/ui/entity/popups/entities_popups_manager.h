@@ -13,6 +13,7 @@ namespace game {
 class AreaUnlockPopup;
 class CameraRoot;
 class EntityPopupUI;
+class GameEntity;
 class GameEntityView;
 class GameUIViewModel;
 class LevelAreaView;
@@ -43,6 +44,8 @@ private:
     void OnUpdate() override;
     // Made at the first tap on the type; null for a type without a popup.
     EntityPopupUI* PopupOf(EntityType type);
+    // For what a tap does nothing with.
+    void SayWhatItIs(const GameEntity& entity) const;
     GameUIViewModel& GameUI() const;
 
     engine::Container* _container = nullptr;

@@ -4,6 +4,7 @@
 #include "features/buildings/characters/control/character_orders_amount_control_service.h"
 #include "features/buildings/characters/order_phase.h"
 #include "features/buildings/characters/ui/character_windows.h"
+#include "ui/hud/toasts/i_toasts.h"
 
 namespace game {
 
@@ -12,7 +13,13 @@ using namespace engine;
 void CharacterPopupUI::OnShow(const EntityPtr& character) {
     const OrderPhase phase = PhaseOf(*character);
     if (phase == OrderPhase::Ready) return HideAfter(&IEntityController::FinishCharacterProducing);
-    if (phase != OrderPhase::Resting && _amountControl.CanMakeOrder(*character)) _windows.OpenOrders(character);
+    if (phase == OrderPhase::Resting) {
+        _toasts.Tell({"toast__neighbourRestsBubble"});
+    } else if (_amountControl.CanMakeOrder(*character)) {
+        _windows.OpenOrders(character);
+    } else {
+        _toasts.Tell({"orders_waiting"});
+    }
     Hide();
 }
 
