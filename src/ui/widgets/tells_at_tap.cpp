@@ -1,0 +1,68 @@
+#include <optional>
+
+#include "engine/container/injected.h"
+#include "engine/input/pointer_event.h"
+#include "engine/scene/define_component.h"
+#include "engine/scene/object.h"
+#include "engine/ui/pointers.h"
+#include "engine/ui/widgets/button.h"
+#include "engine/ui/widgets/image.h"
+#include "save/config/base_game_config.h"
+#include "save/config/i_config_manager.h"
+#include "ui/hud/toasts/i_toasts.h"
+#include "ui/sounds/play_ui_sound.h"
+
+using namespace engine;
+
+namespace game {
+
+// A picture that is no control says at a tap what it shows, or says the text that is given here.
+class TellsAtTap final : public Component, public IPointerClickHandler {
+public:
+    void Construct(IConfigManager& configs, Lazy<IToasts> toasts) {
+        _configs = &configs;
+        _toasts = toasts;
+    }
+
+    // A control that it is part of takes the tap.
+    void OnPointerClick(const PointerEvent& event) override {
+        const auto* own = Owner().Get<Button>();
+        if (own && own->IsWorking()) return;
+        if (Object* around = Pointers::HandlerOf<IPointerClickHandler>(Owner().Parent()))
+            return Pointers::Send(*around, &IPointerClickHandler::OnPointerClick, event);
+        const std::optional<Reason> told = WhatItIs();
+        if (!told) return;
+        PlayUiSound("UIButtonClick");
+        (*_toasts)->Tell(*told);
+    }
+
+    RECORD_FROM(Component, TellsAtTap, Picture, LocalizationKey)
+
+private:
+    std::optional<Reason> WhatItIs() const {
+        const BaseGameConfig* thing = ThingShown();
+        if (!LocalizationKey.empty()) return Reason{LocalizationKey, thing ? thing->Id : std::string()};
+        if (!thing) return std::nullopt;
+        return Reason{thing->Name, thing->Id};
+    }
+
+    // Null for a picture of no record.
+    const BaseGameConfig* ThingShown() const {
+        const Image* picture = Picture ? Picture.Get() : Owner().Get<Image>();
+        const std::string_view shown = picture ? picture->Sprite.Name() : std::string_view();
+        for (const BaseGameConfig* thing : _configs->Get<BaseGameConfig>()) {
+            if (!shown.empty() && thing->IconPath == shown && !thing->Name.empty()) return thing;
+        }
+        return nullptr;
+    }
+
+    Ref<Image> Picture;  // its object's own, where none is named
+    std::string LocalizationKey;
+
+    IConfigManager* _configs = nullptr;
+    std::optional<Lazy<IToasts>> _toasts;
+};
+
+}  // namespace game
+
+DEFINE_COMPONENT(game::TellsAtTap)
