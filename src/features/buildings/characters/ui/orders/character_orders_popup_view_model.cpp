@@ -20,6 +20,7 @@
 #include "framework/rewards/reward_entry.h"
 #include "liveops/framework/timers/ui/timer_live_ops_services.h"
 #include "map/grid/object_availability.h"
+#include "map/search/i_entity_search_service.h"
 #include "save/config/entities/character_configs.h"
 #include "save/config/entities/collection_configs.h"
 #include "save/config/i_config_manager.h"
@@ -44,7 +45,9 @@ void CharacterOrdersPopupViewModel::Init(const EntityPtr& selectedCharacter) {
     Clear();
     _services->Wallet.OnCurrencyChanged.Add(*this, [this](const std::string&) { UpdateOrders(); });
     IsDecoratingEnable = _services->Looks.IsDecoratingEnable();
-    for (const EntityPtr& character : CharactersOf(_services->State)) AddOrder(character);
+    Entities characters = CharactersOf(_services->State);
+    std::ranges::stable_partition(characters, [this](const EntityPtr& character) { return !IsWaiting(*character); });
+    for (const EntityPtr& character : characters) AddOrder(character);
     _services->Events.Get<CharacterProductSelectedEvent>()
         .Subscribe([this](const EntityPtr& character) { OnNewOrder(character); })
         .AddTo(_subscriptions);
@@ -134,7 +137,18 @@ void CharacterOrdersPopupViewModel::ShowIngredients(const ProductConfig& order) 
         ingredient.ShowResourceAmount = *IsCurrentRecipeInStatePreOrder;
         using enum OrderIngredientStatus;
         ingredient.Status = !IsCurrentRecipeInStatePreOrder ? Transparent : held >= needed.Amount ? Enough : InProgress;
+        ingredient.Wanted.Add(*this, [this, id = needed.ResourceID] { FindIngredient(id); });
     }
+}
+
+void CharacterOrdersPopupViewModel::FindIngredient(const std::string& id) {
+    if (IsClosing) return;
+    Close();
+    _services->Search.SearchEntity(id);
+}
+
+bool CharacterOrdersPopupViewModel::IsWaiting(const GameEntity& character) const {
+    return PhaseOf(character) == OrderPhase::PreOrder && !_services->AmountControl.CanMakeOrder(character);
 }
 
 bool CharacterOrdersPopupViewModel::IsCanStartOrder(const OrderItemViewModel& item) const {
@@ -171,9 +185,8 @@ void CharacterOrdersPopupViewModel::UpdateHelps() {
 void CharacterOrdersPopupViewModel::UpdateCurrentOrderData() {
     const GameEntity& character = *_selected->Entity;
     const OrderPhase phase = PhaseOf(character);
-    const bool mayStart = _services->AmountControl.CanMakeOrder(character);
-    IsCurrentRecipeInStatePreOrder = phase == OrderPhase::PreOrder && mayStart;
-    IsCurrentRecipeWaiting = phase == OrderPhase::PreOrder && !mayStart;
+    IsCurrentRecipeWaiting = IsWaiting(character);
+    IsCurrentRecipeInStatePreOrder = phase == OrderPhase::PreOrder && !IsCurrentRecipeWaiting;
     IsCurrentRecipeInStateProgress = phase == OrderPhase::InProgress;
     IsCurrentRecipeInStateReady = phase == OrderPhase::Ready;
     if (phase != OrderPhase::PreOrder) IsCanStartCurrentOrder = false;
@@ -192,6 +205,7 @@ void CharacterOrdersPopupViewModel::UpdateOrders() {
         order->StatusIsPreOrder = phase == OrderPhase::PreOrder && IsCanStartOrder(*order);
         order->StatusIsInProgress = phase == OrderPhase::InProgress;
         order->StatusIsReady = phase == OrderPhase::Ready;
+        order->StatusIsWaiting = IsWaiting(*order->Entity);
         order->IsTransparent = order->StatusIsInProgress || order->StatusIsReady;
     }
 }

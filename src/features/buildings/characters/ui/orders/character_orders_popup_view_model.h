@@ -100,11 +100,14 @@ private:
     void Clear();
     void OnNewOrder(const EntityPtr& character);
     void AddOrder(const EntityPtr& character);
+    // Another neighbour must finish before this one may begin.
+    bool IsWaiting(const GameEntity& character) const;
     void AddRecipe(const ProductConfig& recipe);
     void ShowRecipeBubble(const RecipeItemViewModel* shown);
     void UpdateHelps();
     void UpdateCurrentOrderData();
     void ShowIngredients(const ProductConfig& order);
+    void FindIngredient(const std::string& id);
     void UpdateOrders();
     void SendIngredients();
     // The selected order, if the window still takes taps and the order is in that phase; else null.

@@ -10,6 +10,7 @@ class ICharacterOrdersAmountControlService;
 class ICommandsProcessor;
 class IConfigManager;
 class IEntityController;
+class IEntitySearchService;
 class IEventRouter;
 class IToasts;
 class IUiManager;
@@ -35,6 +36,7 @@ struct CharacterOrdersServices {
     UIAnimationsManager& Flights;
     IToasts& Toasts;
     IEventRouter& Events;
+    IEntitySearchService& Search;
 };
 
 }  // namespace game

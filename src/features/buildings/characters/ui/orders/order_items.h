@@ -43,6 +43,7 @@ public:
     engine::Property<bool> StatusIsPreOrder{this};  // it can be started now
     engine::Property<bool> StatusIsInProgress{this};
     engine::Property<bool> StatusIsReady{this};
+    engine::Property<bool> StatusIsWaiting{this};  // until another neighbour has finished
     engine::Property<bool> IsSelected{this};
     engine::Property<bool> BoostedProduction{this};
     engine::Property<bool> IsTransparent{this};
@@ -50,7 +51,7 @@ public:
 
     void ItemClick() { Clicked(); }
 
-    BOUND(ResourceIcon, CharacterIcon, StatusIsPreOrder, StatusIsInProgress, StatusIsReady, IsSelected,
+    BOUND(ResourceIcon, CharacterIcon, StatusIsPreOrder, StatusIsInProgress, StatusIsReady, StatusIsWaiting, IsSelected,
           BoostedProduction, IsTransparent, ItemClick)
     RECORD_FROM(ViewModel, OrderItemViewModel)
 };
@@ -68,8 +69,11 @@ public:
     engine::Property<int> ResourceCurrentAmount{this};
     engine::Property<int> ResourceRequiredAmount{this};
     engine::Property<OrderIngredientStatus> Status{this};
+    engine::Event<> Wanted;
 
-    BOUND(ResourceIcon, ShowResourceAmount, ResourceCurrentAmount, ResourceRequiredAmount, Status)
+    void Find() { Wanted(); }
+
+    BOUND(ResourceIcon, ShowResourceAmount, ResourceCurrentAmount, ResourceRequiredAmount, Status, Find)
     RECORD_FROM(ViewModel, OrderIngredientItemViewModel)
 };
 
