@@ -56,6 +56,7 @@ void AvailableItemViewModel::OnPointerUp(const PointerEvent& pointer) {
 void AvailableItemViewModel::OnPointerClick(const PointerEvent&) {
     if (IsActive) {
         _isPointerDown = false;
+        _window->ShowRecipe(*this);
     } else {
         _window->ShowProgressBarTutorial().Forget();
     }

@@ -47,15 +47,12 @@ void GoodsResourcesBubbleViewModel::SetActive(bool isActive) {
     _animator->Update(0);
 }
 
-void GoodsResourcesBubbleHideView::OnPointerClick(const PointerEvent& pointer) {
+void GoodsResourcesBubbleHideView::OnPointerDown(const PointerEvent& press) {
     Clicked();
     std::vector<RaycastHit> hits;
-    Ui::Current().Raycast(pointer.Position, hits);
-    if (hits.empty() || hits.front().Target.Get() == &Owner()) return;
-    const Ref<Object> below = hits.front().Target;
-    Pointers::Send(*below, &IPointerDownHandler::OnPointerDown, pointer);
-    if (below) Pointers::Send(*below, &IPointerClickHandler::OnPointerClick, pointer);
-    if (below) Pointers::Send(*below, &IPointerUpHandler::OnPointerUp, pointer);
+    Ui::Current().Raycast(press.Position, hits);
+    if (!hits.empty() && hits.front().Target.Get() != &Owner())
+        Pointers::Current().PassPressOn(press, *hits.front().Target);
 }
 
 }  // namespace game

@@ -64,13 +64,13 @@ private:
     engine::Ref<engine::Animator> _animator;
 };
 
-// Takes a tap beside the bubble, and passes it on to what lies below.
-class GoodsResourcesBubbleHideView : public engine::Component, public engine::IPointerClickHandler {
+// Takes the next press after a tap has opened the bubble, and passes it on to what lies below.
+class GoodsResourcesBubbleHideView : public engine::Component, public engine::IPointerDownHandler {
 public:
     // Its listener hides this object.
     engine::Event<> Clicked;
 
-    void OnPointerClick(const engine::PointerEvent& pointer) override;
+    void OnPointerDown(const engine::PointerEvent& press) override;
 
     RECORD_FROM(engine::Component, GoodsResourcesBubbleHideView)
 };

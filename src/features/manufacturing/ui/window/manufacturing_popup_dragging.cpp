@@ -34,6 +34,16 @@ void ManufacturingPopupViewModel::AvailableItemsPointerDownHandler(AvailableItem
     _audio->Play("ManufacturingPickGoods");
 }
 
+void ManufacturingPopupViewModel::ShowRecipe(const AvailableItemViewModel& item) {
+    if (!_locker.CanDragItem(item)) return;
+    Object& bubble = _goodsBubble->Owner();
+    bubble.SetParent(&_goodsBubbleHideView->Owner(), false);
+    bubble.SetPosition(item.Owner().Position());
+    bubble.SetLocalPosition(bubble.LocalPosition() + _goodsBubble->Offset());
+    _goodsBubbleHideView->Owner().SetActive(true);
+    _goodsBubble->SetActive(true);
+}
+
 void ManufacturingPopupViewModel::AvailableItemDraggedHandler(AvailableItemViewModel& item,
                                                               const PointerEvent& pointer) {
     if (_draggableItem->SourceItem.Get() == &item) _draggableItem->Drag(pointer);

@@ -87,6 +87,8 @@ public:
     // ---- dragging a goods (manufacturing_popup_dragging.cpp)
     bool DragActive() const;
     void AvailableItemsPointerDownHandler(AvailableItemViewModel& item);
+    // After a tap without a drag, until the next one.
+    void ShowRecipe(const AvailableItemViewModel& item);
     void AvailableItemDraggedHandler(AvailableItemViewModel& item, const engine::PointerEvent& pointer);
     void AvailableItemPointerReleasedHandler(AvailableItemViewModel& item, const engine::PointerEvent& pointer);
     engine::Task<> AddGoodsToQueue(const GoodsConfig* goods);
