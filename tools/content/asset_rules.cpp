@@ -111,7 +111,19 @@ private:
         }
     }
 
+    // WhyNot="CanSwap|OrSay(zoo_choose_two)"
+    void CheckReason(const pugi::xml_node& xml, std::string_view binding) {
+        constexpr std::string_view kAdapter = "|OrSay(";
+        const size_t at = binding.find(kAdapter);
+        if (at == std::string_view::npos) return;
+        std::string_view key = binding.substr(at + kAdapter.size());
+        key = key.substr(0, key.find(')'));
+        if (!std::ranges::binary_search(_textKeys, key))
+            Report(Format("{0}: there is no text \"{1}\"", PlaceOf(xml), key));
+    }
+
     void WalkRecord(const pugi::xml_node& xml, const RecordType& type) {
+        for (const pugi::xml_attribute& attribute : xml.attributes()) CheckReason(xml, attribute.value());
         for (const Member& member : type.Members) {
             std::string name(member.Name);
             std::string field = Format("{0}.{1}", type.Name, name);

@@ -46,6 +46,7 @@ Faults CheckContent() {
     CheckRecordPictures(sources, faults);
     CheckRecordTemplates(sources, faults);
     CheckAuthoredFiles(faults);
+    CheckButtons(faults);
     CheckLayouts(sources, faults);
     CheckTutorials(sources, faults);
     return faults;

@@ -22,6 +22,8 @@ void CheckRecordPictures(const ContentSources& sources, Faults& faults);
 void CheckRecordTemplates(const ContentSources& sources, Faults& faults);
 // Every template and settings file loads, and what it names or binds exists.
 void CheckAuthoredFiles(Faults& faults);
+// Something answers a tap on each button.
+void CheckButtons(Faults& faults);
 // The map's layouts and the records fit each other.
 void CheckLayouts(const ContentSources& sources, Faults& faults);
 // Every tutorial can end, undoes what it has set, and names only what exists; every map has its settings.

@@ -225,4 +225,20 @@ TEST_F(ContentAssets, TemplatesAndSettingsMustLoadAndNameWhatExists) {
                               "settings/spoilt/unset.xml:1: SpoiltRow.Tree: the template is missing"}));
 }
 
+TEST_F(ContentAssets, AButtonToWhichNothingIsBoundIsAFault) {
+    Content.Write("templates/mute/base.xml", R"(<Object name="Base"><Button/></Object>)");
+    Content.Write("templates/mute/window.xml", R"(<Object>
+        <TabButton _button="#Tab"/> <ButtonsSoundBinder _buttons="#Tab; #Mute"/>
+        <Object name="Bound" template="mute/base"><Bind Clicked="Close"/></Object>
+        <Object name="Tab" template="mute/base"/>
+        <Object name="Help"><Button/><HelpButton/></Object>
+        <Object name="Mute" template="mute/base"/>
+    </Object>)");
+    Faults faults;
+    CheckButtons(faults);
+    std::erase_if(faults, [](const std::string& fault) { return !Contains(fault, "mute/"); });
+    ASSERT_EQ(faults.size(), 1u);
+    EXPECT_TRUE(Contains(faults[0], "nothing is bound to the button #Mute of mute/window"));
+}
+
 }  // namespace

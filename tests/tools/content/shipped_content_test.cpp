@@ -40,6 +40,8 @@ TEST_F(ShippedContent, RecordsHaveTheirTemplates) {
 
 TEST_F(ShippedContent, TemplatesAndSettingsLoad) { CheckAuthoredFiles(Found); }
 
+TEST_F(ShippedContent, EveryButtonAnswers) { CheckButtons(Found); }
+
 TEST_F(ShippedContent, LayoutsFitTheRecords) { CheckLayouts(Sources, Found); }
 
 // A source's last use puts the last item drawn on its own cell: so energy always has a use.

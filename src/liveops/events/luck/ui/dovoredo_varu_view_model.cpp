@@ -118,6 +118,8 @@ void DovoredoVaruViewModel::OpenBattlePass() {
     if (TryUseButton()) BaseMainLiveOpsWindow::OpenBattlePass();
 }
 
+void DovoredoVaruViewModel::PullLever() { _useButton->SpinClick(); }
+
 void DovoredoVaruViewModel::OpenCombinations() {
     if (!TryUseButton()) return;
     _ui->ShowWindow<DovoredoVaruCombinationsViewModel>(

@@ -53,11 +53,12 @@ public:
     void Close() override;
     void OnUpdate() override;
     void OpenBattlePass() override;
+    void PullLever();
     void OpenCombinations();
     void OpenHelpWindow();
 
     BOUND(CurrencyAmount, FreeSpinsAmount, HasFreeSpins, Timer, AutoSpinsActive, InputBlocked, RewardPanelActive,
-          OpenCombinations, OpenHelpWindow)
+          PullLever, OpenCombinations, OpenHelpWindow)
     RECORD_FROM(BaseMainLiveOpsWindow, DovoredoVaruViewModel, _slotMachine, _useButton, _additionalReward, _gift,
                 _propagator, _rewardButton)
 
