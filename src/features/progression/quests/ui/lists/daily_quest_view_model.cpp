@@ -52,8 +52,8 @@ void DailyQuestViewModel::UpdateData() {
 
 void DailyQuestViewModel::Find() {
     if (_tab->Window().IsClosing) return;
-    // It wants what stands above it.
-    if (dynamic_cast<const FinalQuest*>(Quest.get())) return _tab->ScrollToTop();
+    // It wants what stands above it. Who sees that already is led to the first of them.
+    if (dynamic_cast<const FinalQuest*>(Quest.get()) && _tab->ScrollToTop()) return;
     Quest->FindTarget();
     _tab->Window().Close();
 }

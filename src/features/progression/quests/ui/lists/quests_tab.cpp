@@ -48,7 +48,11 @@ void QuestsTab::SetState(bool isActive) {
 
 bool QuestsTab::HasRewards() const { return std::ranges::any_of(Quests(), &Quest::HasRewardWaiting); }
 
-void QuestsTab::ScrollToTop() const { _scrollView->SetNormalizedPosition({0, 1}); }
+bool QuestsTab::ScrollToTop() const {
+    const float before = _scrollView->Content->AnchoredPosition().Y;
+    _scrollView->SetNormalizedPosition({0, 1});
+    return std::abs(_scrollView->Content->AnchoredPosition().Y - before) > 1;
+}
 
 void QuestsTab::ShowFinishedQuests() {
     SortQuests();

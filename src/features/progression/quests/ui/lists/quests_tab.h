@@ -35,7 +35,8 @@ public:
     bool IsSelected() const { return _isSelected; }
     void SetState(bool isActive) override;
     bool HasRewards() const;
-    void ScrollToTop() const;
+    // False when it was there.
+    bool ScrollToTop() const;
     // While the page is looked at: it stays the same page.
     void ShowFinishedQuests();
     // Sends the first reward of a quest that has been claimed on its way.
