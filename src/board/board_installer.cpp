@@ -15,6 +15,7 @@
 #include "board/clicks/hold_system.h"
 #include "board/clicks/level_object_click_system.h"
 #include "board/clicks/merge_chain_settings.h"
+#include "board/clicks/quick_tap_system.h"
 #include "board/entities/collect_entities_command.h"
 #include "board/entities/create_entities_command.h"
 #include "board/entities/destroy_commands.h"
@@ -88,6 +89,7 @@ void BindBoardHandlers(Container& container) {
 
 void BindBoardSystems(Container& container) {
     BindSystem<HoldSystem>(container);
+    BindSystem<QuickTapSystem>(container);
     BindSystem<RewardObjectsMoveSystem, IRewardObjectLimiter>(container);
     BindSystem<LevelObjectClickSystem, ILevelObjectClickLimiter>(container);
     BindSystem<ClickSystem, IClickLimiter, IClickOverrider>(container);

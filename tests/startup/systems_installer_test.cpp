@@ -25,6 +25,7 @@ constexpr std::pair<const char*, const char*> kFrameOfSystems[] = {
     {"MergeCancelSystem", "0 frame"},
     {"HarborSystem", "0 elapsed"},
     {"ManufacturingSystem", "0 elapsed init"},
+    {"QuickTapSystem", "0 frame"},
     {"AuxiliaryToolsMoveSystem", "5 frame"},
     {"FlyingOffersMoveSystem", "7 frame"},
     {"RemovingModeSystem", "7 frame"},

@@ -24,6 +24,7 @@ constexpr std::string_view kSystems[] = {
     "ManufacturingSystem",
 
     // the finger: whoever comes first may take the tap
+    "QuickTapSystem",
     "AuxiliaryToolsMoveSystem",
     "FlyingOffersMoveSystem",
     "RemovingModeSystem",
