@@ -3,8 +3,8 @@
 #include "features/buildings/i_house_service.h"
 #include "map/camera/camera_root.h"
 #include "map/i_blocked_entities_marker_service.h"
-#include "map/search/entity_search_service.h"
 #include "map/search/i_entity_ping_service.h"
+#include "map/search/i_entity_search_service.h"
 #include "map/search/views/entities_find_helper.h"
 #include "save/config/config_manager.h"
 #include "simulation/entities/game_entity.h"
@@ -52,25 +52,20 @@ TEST_F(EntitySearchTest, TheBestOfAChainIsItsHighestAndThenItsNearest) {
     EXPECT_EQ(find.TryGetEntityToFocus("Soft_1")->Id(), "chest_3");
 }
 
-TEST_F(EntitySearchTest, AProductLeadsToTheNextBestOfItsSourcesChain) {
-    Get<ConfigManager>().Load(ShippedConfigWith(R"([
-{"$type": "AutoCollectableConfig", "Id": "plum", "VisualPath": "Entities/berry_1", "ResourceID": "Soft"},
-{"$type": "CollectableConfig", "Id": "plum_pip", "VisualPath": "Entities/berry_1", "MergedID": "plum_shoot"},
-{"$type": "CollectableConfig", "Id": "plum_shoot", "VisualPath": "Entities/berry_1", "MergedID": "plum_tree"},
-{"$type": "ProductSourceConfig", "Id": "plum_tree", "VisualPath": "Entities/berry_1", "Product": "plum"}])"));
+TEST_F(EntitySearchTest, TheViewFliesAndAHandPointsForAMoment) {
     auto isMarked = [](const EntityPtr& entity) { return entity->View->Owner().GetBelow<TutorialMarker>() != nullptr; };
     auto distanceTo = [&](const EntityPtr& entity) {
         return Vector2::Distance(Get<CameraRoot>().Owner().Position().XY(), entity->View->Owner().Position().XY());
     };
-    Get<IEntitySearchService>().SearchEntity("plum");
-    EntityPtr pip = Put("plum_pip", {5, 5}), shoot = Put("plum_shoot", {7, 8});
+    EXPECT_FALSE(Get<IEntitySearchService>().SearchEntity("tool_axe"));
+    EntityPtr seeds = Put("farm_apple_1", {5, 5}), tree = Put("farm_apple_3", {7, 8});
     Player.LookAt(Vector2Int{5, 5});
-    Get<IEntitySearchService>().SearchEntity("plum");
+    EXPECT_TRUE(Get<IEntitySearchService>().SearchEntity("Apple"));
     Game.Wait(1.5f);
-    EXPECT_TRUE(isMarked(shoot) && !isMarked(pip));
-    EXPECT_LT(distanceTo(shoot), 0.2f);
+    EXPECT_TRUE(isMarked(tree) && !isMarked(seeds));
+    EXPECT_LT(distanceTo(tree), 0.2f);
     Game.Wait(2);
-    EXPECT_FALSE(isMarked(shoot));
+    EXPECT_FALSE(isMarked(tree));
 }
 
 TEST_F(EntitySearchTest, TheHandOnABlockerGoesWithATapOnThatOneOnly) {

@@ -12,10 +12,11 @@
 
 namespace game {
 
-// "flower_1", "flower_1 (asleep)", "area 2", "stall shop_chest_1", "help Merge"; empty for nowhere.
+// "flower_1", "flower_1 (asleep)", "mine_clay, wait", "area 2", "stall shop_chest_1", "help Merge"; empty for nowhere.
 inline std::string NameOf(const QuestLead& lead) {
     using engine::Format;
-    if (lead.Entity) return lead.Entity->Id() + (lead.Entity->IsActive ? "" : " (asleep)");
+    if (lead.Entity)
+        return lead.Entity->Id() + (lead.Entity->IsActive ? "" : " (asleep)") + (lead.Wait > 0 ? ", wait" : "");
     if (lead.Gift) return "gift of " + lead.Gift->Rewards.front().ResourceID;
     if (lead.Land) return Format("area {0}", lead.Land->Index);
     if (lead.Ware) return "stall " + lead.Ware->Id;

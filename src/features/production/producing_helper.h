@@ -23,6 +23,7 @@ class IToasts;
 class ICommandsProcessor;
 class IConfigManager;
 class IEnergyService;
+class IEntitySearchService;
 class IEntityMap;
 class IEventProvider;
 class ILiveOpsIslandsService;
@@ -37,7 +38,7 @@ public:
                     engine::Lazy<IUIAnimationsManager> flights, GameState& state, ICommandsProcessor& commands,
                     IEnergyService& energy, IWallet& wallet, IEventProvider& events, CurrencyService& currencies,
                     IConfigManager& configs, ILiveOpsIslandsService& islands,
-                    engine::Lazy<IRewardObjectService> rewardObjects)
+                    engine::Lazy<IRewardObjectService> rewardObjects, engine::Lazy<IEntitySearchService> search)
         : _analytics(analytics),
           _map(map),
           _toasts(toasts),
@@ -50,7 +51,8 @@ public:
           _currencies(currencies),
           _configs(configs),
           _islands(islands),
-          _rewardObjects(rewardObjects) {}
+          _rewardObjects(rewardObjects),
+          _search(search) {}
 
     // ---- the cost
     bool CanPayFor(const GameEntity& entity) const { return !FindLacking(entity); }
@@ -85,7 +87,6 @@ private:
     Entities FindOnBoard(std::string_view id) const;
     void RemoveEntitiesFromMap(const EntityPtr& entity, int count, const Entities& items);
     void RemoveEntitiesFromInventory(const EntityPtr& entity, int count, const std::string& resource);
-    void ShowHarbor();
 
     engine::Vector2Int DefaultCellOf(const EntityPtr& entity, std::optional<engine::Vector2> pos) const;
     void KeepUncreated(RewardEntries rewards, int firstEntityIndex, std::string_view analyticsAction);
@@ -103,6 +104,7 @@ private:
     IConfigManager& _configs;
     ILiveOpsIslandsService& _islands;
     engine::Lazy<IRewardObjectService> _rewardObjects;
+    engine::Lazy<IEntitySearchService> _search;
 };
 
 }  // namespace game

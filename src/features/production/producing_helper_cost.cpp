@@ -8,6 +8,7 @@
 #include "framework/commands/i_commands_processor.h"
 #include "framework/events/catalogue/player_events.h"
 #include "framework/events/i_event_provider.h"
+#include "map/search/i_entity_search_service.h"
 #include "save/config/entity_type.h"
 #include "save/constants.h"
 #include "save/wallet/i_wallet.h"
@@ -31,8 +32,12 @@ bool ProducingHelper::HasEnoughResources(const GameEntity& entity) {
 
     std::string id = lacking->ResourceID;
     _events.Trigger<NotEnoughResourcesEvent>(id);
-    _toasts->ShowNotEnoughResourcesBubble(id, true);
-    if (_currencies.IsTool(id)) ShowHarbor();
+    // Energy, coins and gems have shops of their own.
+    if (!_currencies.IsCurrency(id) && _search->SearchEntity(id)) {
+        _toasts->ShowMoreHereBubble(id);
+    } else {
+        _toasts->ShowNotEnoughResourcesBubble(id, true);
+    }
     return false;
 }
 
@@ -52,12 +57,6 @@ Entities ProducingHelper::FindOnBoard(std::string_view id) const {
     std::ranges::copy_if(_state.Entities, std::back_inserter(found),
                          [id](const EntityPtr& entity) { return entity->Id() == id; });
     return found;
-}
-
-// Tools come by ship.
-void ProducingHelper::ShowHarbor() {
-    if (EntityPtr harbor = FirstOfType(_state, EntityType::Harbor))
-        _state.ViewsToUpdate.push_back({harbor, MoveCameraUpdateMethod{}});
 }
 
 void ProducingHelper::SpendResources(const EntityPtr& entity) {

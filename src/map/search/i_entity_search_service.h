@@ -4,15 +4,13 @@
 
 namespace game {
 
-// Leads the player to where an item comes from.
+// Leads the player to where he gets more of something.
 class IEntitySearchService {
 public:
     virtual ~IEntitySearchService() = default;
 
-    // Goods, a product or a tool. Nothing happens when its source isn't on the board.
-    virtual void SearchEntity(const std::string& entityId) = 0;
-    // False when no built house makes them.
-    virtual bool TrySearchGoodsSource(const std::string& goodsId) = 0;
+    // A product, goods, a tool or any other item or currency. False, without effect, when there is no way to it.
+    virtual bool SearchEntity(const std::string& entityId) = 0;
 };
 
 }  // namespace game

@@ -1,7 +1,6 @@
 #include "map/search/search_installer.h"
 
 #include "engine/host/bind.h"
-#include "map/search/entity_search_service.h"
 #include "map/search/views/blocked_entities_marker_service.h"
 #include "map/search/views/entities_find_helper.h"
 #include "map/search/views/entity_ping_service.h"
@@ -13,7 +12,6 @@ namespace game {
 void InstallSearch(engine::Container& container) {
     engine::BindSettings<EntitySearchSettings>(container);
     container.Bind<EntityPingService>().As<IEntityPingService>();
-    container.Bind<EntitySearchService>().As<IEntitySearchService>();
     container.Bind<EntitiesFindHelper>();
     container.Bind<BlockedEntitiesMarkerService>().As<IBlockedEntitiesMarkerService>();
     BindInitService<BlockedEntitiesMarkerInitializer>(container);

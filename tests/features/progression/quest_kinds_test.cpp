@@ -38,7 +38,7 @@ protected:
         Load();
         QuestContext& real = Get<QuestContext>();
         Context.emplace(Events, real.Wallet, real.State, Get<IConfigManager>(), real.Quests, real.Map, real.Chains,
-                        real.Workers, real.Streak, real.Guide, real.Ways);
+                        real.Workers, real.Streak, real.Guide, real.Ways, real.Work);
     }
 
     QuestPtr Make(const std::string& kind, const std::string& extraData) {
@@ -202,7 +202,7 @@ TEST_F(QuestKinds, EachLeadsToWhereItGoesOn) {
         {"OpenArea", "", "area 2"},
         {"UseResourceSource", "", "bush_berry_1_1"},
         {"UseMine", "well_wish_1", "well_wish_1"},
-        {"UseSuperWorker", "", "superworker_2"},
+        {"UseSuperWorker", "", "superworker_2, wait"},
         {"CollectCurrency", "Wands", "wand_1"},
         {"SpendEnergy", "", "bush_berry_1_1"},
         {"UseBonusEnergy", "", "help Energy"},
@@ -290,8 +290,10 @@ TEST_F(QuestKinds, WhatIsUsedUpIsNoUseButToWhoClearsIt) {
     tree->Get<ProductSourceComponent>().IsFinished = true;
     bush->Get<IHasLevel>().CurrentLevel = bush->Get<IHasLevel>().MaxLevel - 1;
     bush->Get<IUpdatableEntity>().IsFinished = true;
-    for (const char* kind : {"UseProductSource", "UseResourceSource", "SpendEnergy", "AssignWorkers"})
-        EXPECT_FALSE(Make(kind, "")->Lead().Entity) << kind;
+    EXPECT_EQ(LeadOf("UseProductSource"), "area 3");
+    // What a bush leaves behind is a new one.
+    for (const char* kind : {"UseResourceSource", "SpendEnergy", "AssignWorkers"})
+        EXPECT_EQ(LeadOf(kind), "bush_berry_1_1") << kind;
     PutEntity(Game, {7, 4}, "farm_apple_3"), PutEntity(Game, {7, 6}, "bush_berry_1_2");
     for (int i = 0; i < 20; ++i) {
         EXPECT_EQ(Make("UseProductSource", "")->Lead().Entity, At({7, 4}));

@@ -7,7 +7,7 @@
 #include "features/progression/quests/i_quest_guide.h"
 #include "features/progression/quests/kinds/quest_extensions.h"
 #include "features/progression/quests/quest_service.h"
-#include "features/progression/quests/way_finder.h"
+#include "features/progression/quests/ways/way_finder.h"
 #include "framework/events/catalogue/board_events.h"
 #include "save/config/world/quest_configs.h"
 #include "simulation/game_state.h"
@@ -61,18 +61,15 @@ void Quest::ListenToMerges(std::function<int(const Entities&)> count) {
 void Quest::FindTarget() const { Context.Guide->Follow(Lead()); }
 
 QuestLead Quest::Lead() const {
-    if (QuestLead atHand = AtHand()) return atHand;
+    if (QuestLead atHand = AtHand(); atHand && atHand.Wait < QuestLead::kEndless) return atHand;
     return Context.Ways->To([this](const GameEntityConfig& item) { return IsAbout(item); });
 }
 
-QuestLead Quest::AtHand() const {
-    return RandomUsable(Context.State,
-                        [this](const GameEntity& entity) { return IsAbout(*entity.Config) && !IsUsedUp(entity); });
-}
+std::string Quest::TextFor(const QuestLead&) const { return Config->Description; }
 
-EntityPtr Quest::AnyAsleep() const {
-    return RandomUsable(Context.State,
-                        [this](const GameEntity& entity) { return !entity.IsActive && IsAbout(*entity.Config); });
+QuestLead Quest::AtHand() const {
+    return Context.Ways->ToUse(
+        [this](const GameEntity& thing) { return thing.IsActive && IsAbout(*thing.Config) && !IsUsedUp(thing); });
 }
 
 }  // namespace game

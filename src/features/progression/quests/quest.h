@@ -7,7 +7,7 @@
 
 #include "engine/events/event.h"
 #include "features/progression/quests/quest_context.h"
-#include "features/progression/quests/quest_lead.h"
+#include "features/progression/quests/ways/quest_lead.h"
 #include "framework/disposables/disposable_collection.h"
 #include "framework/events/i_event_router.h"
 #include "save/sections/quests_data.h"
@@ -44,16 +44,16 @@ public:
     // Shows the player where it goes on.
     void FindTarget() const;
     QuestLead Lead() const;
+    // The key of what its window says while that is its next step.
+    virtual std::string TextFor(const QuestLead& lead) const;
 
 protected:
     virtual void SetTarget();
     virtual void Subscribe() = 0;
     // Whether things of this kind serve it. For whoever has none, the way to one is found.
     virtual bool IsAbout(const GameEntityConfig&) const { return false; }
-    // What serves it now. Out of reach is as good as not there.
+    // What is there already and serves it. Out of reach is as good as not there.
     virtual QuestLead AtHand() const;
-    // Of the same, one that waits to be woken.
-    EntityPtr AnyAsleep() const;
     virtual void Dispose() { _subscriptions.Dispose(); }
 
     template <class Event, class Handler>

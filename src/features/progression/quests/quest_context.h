@@ -15,6 +15,7 @@ class IWallet;
 class IWorkerAssignmentService;
 class QuestService;
 class WayFinder;
+class WorkFinder;
 
 // What the kinds of quests work with. Rewards ask for the quests, so most of the game is reached lazily.
 struct QuestContext {
@@ -22,7 +23,7 @@ struct QuestContext {
                  engine::Lazy<QuestService> quests, engine::Lazy<IEntityMap> map,
                  engine::Lazy<EntityChainService> chains, engine::Lazy<IWorkerAssignmentService> workers,
                  engine::Lazy<DaysStreakAnalyticsDataProvider> streak, engine::Lazy<IQuestGuide> guide,
-                 engine::Lazy<WayFinder> ways)
+                 engine::Lazy<WayFinder> ways, engine::Lazy<WorkFinder> work)
         : Events(events),
           Wallet(wallet),
           State(state),
@@ -33,7 +34,8 @@ struct QuestContext {
           Workers(workers),
           Streak(streak),
           Guide(guide),
-          Ways(ways) {}
+          Ways(ways),
+          Work(work) {}
 
     IEventRouter& Events;
     IWallet& Wallet;
@@ -46,6 +48,7 @@ struct QuestContext {
     engine::Lazy<DaysStreakAnalyticsDataProvider> Streak;
     engine::Lazy<IQuestGuide> Guide;
     engine::Lazy<WayFinder> Ways;
+    engine::Lazy<WorkFinder> Work;
 };
 
 }  // namespace game

@@ -16,7 +16,9 @@
 #include "features/progression/quests/ui/quest_guide.h"
 #include "features/progression/quests/ui/quest_windows.h"
 #include "features/progression/quests/ui/story/quest_panel_view_model.h"
-#include "features/progression/quests/way_finder.h"
+#include "features/progression/quests/ways/entity_search_service.h"
+#include "features/progression/quests/ways/way_finder.h"
+#include "features/progression/quests/ways/work_finder.h"
 #include "framework/routes/bind_route.h"
 #include "save/config/world/quest_configs.h"
 #include "simulation/systems/bind_system.h"
@@ -29,6 +31,8 @@ using namespace engine;
 void InstallQuests(Container& container) {
     container.Bind<QuestContext>();
     container.Bind<WayFinder>();
+    container.Bind<WorkFinder>();
+    container.Bind<EntitySearchService>().As<IEntitySearchService>();
     container.Bind<QuestLedger>();
     container.Bind<PlayLevelQuestBacktrace>().As<QuestBacktrace>();
     container.Bind<ProgressQuestProcessor>();

@@ -1,16 +1,14 @@
 #include "map/view/areas/area_unlock_help.h"
 
-#include "framework/utils/random_choice.h"
 #include "map/areas/unlock_schemes.h"
 #include "map/camera/camera_focus_controller.h"
 #include "map/camera/camera_root.h"
 #include "map/i_entity_map.h"
-#include "save/config/entities/item_configs.h"
+#include "map/search/i_entity_search_service.h"
 #include "save/config/world/map_configs.h"
 #include "save/constants.h"
 #include "save/wallet/i_wallet.h"
 #include "simulation/entities/game_entity.h"
-#include "simulation/game_state.h"
 #include "simulation/views/game_entity_view.h"
 #include "tutorial/i_tutorial_helper.h"
 #include "ui/entity/popups/entities_popups_manager.h"
@@ -22,27 +20,8 @@ namespace game {
 
 using namespace engine;
 
-namespace {
-
-bool GivesWands(const GameEntity& entity) {
-    return entity.IsAvailable() && entity.Type == EntityType::Collectable &&
-           entity.ConfigAs<CollectableConfig>().ResourceID == Constants::kWandsId;
-}
-
-bool IsCharacter(const GameEntity& entity) { return entity.Type == EntityType::Character; }
-
-const GameEntity* PickEntity(const Entities& entities, bool (*fits)(const GameEntity&)) {
-    std::vector<const GameEntity*> fitting;
-    for (const EntityPtr& entity : entities) {
-        if (fits(*entity)) fitting.push_back(entity.get());
-    }
-    return fitting.empty() ? nullptr : *PickAny(fitting);
-}
-
-}  // namespace
-
 void AreaUnlockHelp::ShowWhatIsMissing(LevelAreaView& areaView, const ResourcesLevelAreaConfig& config) {
-    if (_wallet.GetCurrencyAmount(Constants::kWandsId) < config.WandsToUnlock) return ShowWayToWands();
+    if (_wallet.GetCurrencyAmount(Constants::kWandsId) < config.WandsToUnlock) return ShowLackOf(Constants::kWandsId);
 
     for (size_t i = 0; config.UnlockResourcesIds && i < config.UnlockResourcesIds->size(); ++i) {
         const std::string& id = (*config.UnlockResourcesIds)[i];
@@ -63,24 +42,16 @@ void AreaUnlockHelp::ShowWhatBarsTheWay(const StaticSourceLockedLevelAreaConfig&
     if (EntityPtr source = _map.GetEntityOnCell(CellOfSource(config))) PointAt(*source, {}, 0);
 }
 
-void AreaUnlockHelp::ShowWayToWands() {
-    if (!_cameraRoot.FocusController->ReachedFocusTarget()) return;
-    if (const GameEntity* wand = PickEntity(_gameState.Entities, GivesWands)) {
-        PointAt(*wand, {}, 0);
-    } else {
-        if (const GameEntity* character = PickEntity(_gameState.Entities, IsCharacter)) PointAt(*character, {0, 1}, 30);
-        _hud->CurrenciesPanel().PulseScale(Constants::kWandsId);
-    }
-    ShowLackOf(Constants::kWandsId);
-}
-
 void AreaUnlockHelp::PointAt(const GameEntity& entity, Vector2 offset, float angle) {
     if (!entity.View) return;
     _cameraRoot.FocusController->Focus(&entity.View->Owner());
     _tutorial.ShowTempWorldMarker(entity.View->Owner(), offset, angle);
 }
 
-void AreaUnlockHelp::ShowLackOf(std::string_view currencyId) {
+void AreaUnlockHelp::ShowLackOf(const std::string& currencyId) {
+    if (!_cameraRoot.FocusController->ReachedFocusTarget()) return;
+    _search->SearchEntity(currencyId);
+    _hud->CurrenciesPanel().PulseScale(currencyId);
     _hud->InfoBubblesManager().ShowNotEnoughResourcesBubble(currencyId, false);
 }
 

@@ -1,5 +1,7 @@
 #include "ui/hud/toasts/game_ui_info_bubbles_manager.h"
 
+#include <algorithm>
+
 #include "board/sorting/sort_type.h"
 #include "controllers/i_ui_controller.h"
 #include "economy/energy/i_energy_service.h"
@@ -144,6 +146,15 @@ void GameUIInfoBubblesManager::ShowSortTool(SortType sortType) {
 void GameUIInfoBubblesManager::ShowNotEnoughSpaceBubble() {
     Show("_notEnoughSpaceBubble").TextKey =
         Format("toast__notEnoughSpaceBubble_{0}", ToText(_mapLevels->GetLevelType()));
+}
+
+void GameUIInfoBubblesManager::ShowMoreHereBubble(std::string_view resourceId) {
+    Show("_moreHereBubble").Icon1 = IconPathOf(*_configs, resourceId);
+}
+
+void GameUIInfoBubblesManager::ShowWaitBubble(TimeSpan left) {
+    const int seconds = std::max(1, static_cast<int>(left.TotalSeconds()));
+    Show("_waitBubble").Info = Format("{0}:{1:00}", seconds / 60, seconds % 60);
 }
 
 void GameUIInfoBubblesManager::ShowUIBubble(Tween& slot, DescriptionPanelViewModel& panel, float seconds) {

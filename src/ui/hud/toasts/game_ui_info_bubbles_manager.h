@@ -43,6 +43,8 @@ public:
     void ShowDebugMessageBubble(std::string_view message) override;
     void ShowSortTool(SortType sortType) override;
     void ShowNotEnoughSpaceBubble() override;
+    void ShowMoreHereBubble(std::string_view resourceId) override;
+    void ShowWaitBubble(engine::TimeSpan left) override;
 
     void ShowNoFreeWorkersBubble() { Show("_noFreeWorkersBubble"); }
     void ShowNotEnoughFreeWorkersBubble() { Show("_notEnoughFreeWorkersBubble"); }

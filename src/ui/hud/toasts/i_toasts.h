@@ -3,6 +3,7 @@
 #include <string>
 #include <string_view>
 
+#include "engine/time/time_span.h"
 #include "engine/ui/reason.h"
 
 namespace game {
@@ -32,6 +33,10 @@ public:
     virtual void ShowDebugMessageBubble(std::string_view message) = 0;
     virtual void ShowSortTool(SortType sortType) = 0;
     virtual void ShowNotEnoughSpaceBubble() = 0;
+    // Beside a hand that points at where he gets more of it.
+    virtual void ShowMoreHereBubble(std::string_view resourceId) = 0;
+    // Beside a hand that points at what he can only wait for.
+    virtual void ShowWaitBubble(engine::TimeSpan left) = 0;
 
     void ShowThereIsNoEnergyBubble() { ShowPlain("_thereIsNoEnergyBubble"); }
     void ShowNotEnoughMergeSpaceBubble() { ShowPlain("_notEnoughMergeSpaceBubble"); }

@@ -77,7 +77,7 @@ void HarborCargoLoadViewModel::Dismiss() { _slot->ShipView->ParentPanel->Disable
 
 void HarborCargoLoadViewModel::FindElement() {
     _slot->ShipView->ParentPanel->Window().Close();
-    _services->Search.TrySearchGoodsSource(_slot->CargoData().ProductID);
+    _services->Search.SearchEntity(_slot->CargoData().ProductID);
 }
 
 }  // namespace game

@@ -2,11 +2,10 @@
 
 #include "features/progression/quests/kinds/quest_extensions.h"
 #include "features/progression/quests/kinds/quest_kind.h"
-#include "features/progression/quests/way_finder.h"
+#include "features/progression/quests/ways/way_finder.h"
 #include "framework/events/catalogue/offer_events.h"
 #include "framework/events/catalogue/player_events.h"
-#include "save/config/entities/item_configs.h"
-#include "save/config/entities/source_configs.h"
+#include "save/config/entities/game_entity_config.h"
 #include "save/config/i_config_manager.h"
 #include "save/config/world/quest_configs.h"
 #include "save/config/world/shop_configs.h"
@@ -28,10 +27,7 @@ public:
 
 protected:
     virtual std::string_view CurrencyID() const { return Config->ExtraData; }
-    bool IsAbout(const GameEntityConfig& item) const override {
-        const auto* find = dynamic_cast<const CollectableConfig*>(&item);
-        return find && find->ResourceID == CurrencyID();
-    }
+    QuestLead AtHand() const override { return Context.Ways->ToMore(std::string(CurrencyID()), Target - Progress()); }
 };
 
 class CollectCurrencyQuest final : public CurrencyQuest {
@@ -59,7 +55,8 @@ protected:
             Context.Ways->Ware([this](const ResourcesShopItemConfig& item, const RewardEntry&) {
                 return item.PriceValue > 0 && item.PriceCurrency == CurrencyID();
             });
-        return ware && Context.Wallet.HasEnough(CurrencyID(), ware->PriceValue) ? QuestLead(ware) : Quest::AtHand();
+        return ware && Context.Wallet.HasEnough(CurrencyID(), ware->PriceValue) ? QuestLead(ware)
+                                                                                : CurrencyQuest::AtHand();
     }
 
 private:
@@ -79,20 +76,18 @@ public:
 private:
     std::string_view CurrencyID() const override { return Constants::kEnergyId; }
     bool IsAbout(const GameEntityConfig& item) const override {
-        return dynamic_cast<const ResourceSourceConfig*>(&item);
+        return EntityTypeOf(item) == EntityType::ResourceSource;
     }
     QuestLead AtHand() const override {
-        auto takesEnergy = [this](const GameEntity& entity) {
-            return std::ranges::count(entity.Get<IHasResourcesCost>().RequiredResources, CurrencyID(),
-                                      &RewardEntry::ResourceID) > 0;
-        };
-        EntityPtr source = RandomUsable(Context.State, [&](const GameEntity& entity) {
-            return entity.Type == EntityType::ResourceSource && takesEnergy(entity) && !IsUsedUp(entity);
+        return Context.Ways->ToUse([this](const GameEntity& thing) {
+            const auto* mine = thing.Find<SourceGeneratorComponent>();
+            return thing.IsActive && (mine ? !mine->IsOnTimeout : thing.Type == EntityType::ResourceSource) &&
+                   !IsUsedUp(thing) && TakesEnergy(thing);
         });
-        return source ? source : RandomUsable(Context.State, [&](const GameEntity& entity) {
-            return IsMineType(entity.Type) && !entity.Get<SourceGeneratorComponent>().IsOnTimeout &&
-                   takesEnergy(entity);
-        });
+    }
+    bool TakesEnergy(const GameEntity& source) const {
+        return std::ranges::count(source.Get<IHasResourcesCost>().RequiredResources, CurrencyID(),
+                                  &RewardEntry::ResourceID) > 0;
     }
 };
 QUEST_KIND(SpendEnergyQuest)

@@ -1,14 +1,15 @@
 #include "board/chains/entity_chain_service.h"
 #include "features/progression/quests/kinds/quest_extensions.h"
 #include "features/progression/quests/kinds/quest_kind.h"
-#include "features/progression/quests/way_finder.h"
+#include "features/progression/quests/ways/way_finder.h"
 #include "framework/events/catalogue/board_events.h"
 #include "framework/events/catalogue/building_events.h"
 #include "framework/events/catalogue/map_events.h"
 #include "map/areas/area.h"
 #include "map/grid/level_cell.h"
 #include "map/i_entity_map.h"
-#include "save/config/entities/game_entity_config.h"
+#include "save/config/entities/building_configs.h"
+#include "save/config/i_config_manager.h"
 #include "save/config/world/map_configs.h"
 #include "save/config/world/quest_configs.h"
 #include "simulation/game_state.h"
@@ -61,13 +62,30 @@ private:
 };
 QUEST_KIND(FindEntityQuest)
 
+// What there is to do for a house: a text each. None where it isn't about the house.
+std::string_view StepTowards(const HouseConfig& house, const QuestLead& lead) {
+    if (lead.Gift) return "gift";
+    if (!lead.Entity || lead.Wait >= QuestLead::kEndless) return {};
+    const GameEntity& thing = *lead.Entity;
+    if (thing.Id() == house.Id) return lead.Wait > 0 ? "built" : "start";
+    if (!thing.IsActive) return lead.Wait > 0 ? "wait" : "fox";
+    if (thing.Id() == house.PartID) return "part";
+    return thing.Type == EntityType::Stub ? "merge" : "find";
+}
+
 class ExploreEntityQuest final : public OneEntityQuest {
 public:
     using OneEntityQuest::OneEntityQuest;
 
+    std::string TextFor(const QuestLead& lead) const override {
+        const auto* house = Context.Configs.Get<HouseConfig>(Config->ExtraData);
+        const std::string_view step = house ? StepTowards(*house, lead) : "";
+        return step.empty() ? Config->Description : "quest_house_" + std::string(step);
+    }
+
 private:
     // One that is awake is known.
-    QuestLead AtHand() const override { return AnyAsleep(); }
+    QuestLead AtHand() const override { return {}; }
 
     void Subscribe() override {
         if (Context.Chains->IsEntityExplored(Config->ExtraData)) return AddProgress(1);

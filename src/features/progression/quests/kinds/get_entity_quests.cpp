@@ -33,7 +33,7 @@ protected:
 
     bool IsAbout(const GameEntityConfig& item) const override { return IsWanted(item.Id); }
     // One that is awake already counts no more.
-    QuestLead AtHand() const override { return AnyAsleep(); }
+    QuestLead AtHand() const override { return {}; }
 };
 
 class GetEntityQuest final : public ObtainQuest, public IHasChainQuest {

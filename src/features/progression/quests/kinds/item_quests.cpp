@@ -34,7 +34,8 @@ private:
         const auto* part = dynamic_cast<const StubConfig*>(&item);
         return part && part->ActivationResource == Constants::kWorkersID && IsListed(item);
     }
-    QuestLead AtHand() const override { return AnyAsleep(); }
+    // One that is awake has been built.
+    QuestLead AtHand() const override { return {}; }
 
     void Subscribe() override {
         ItemQuest::Subscribe();

@@ -1,11 +1,10 @@
 #include <algorithm>
 
-#include "board/chains/entity_chain_service.h"
 #include "board/merging/merge_service.h"
 #include "features/progression/quests/kinds/quest_extensions.h"
 #include "features/progression/quests/kinds/quest_kind.h"
+#include "features/progression/quests/ways/way_finder.h"
 #include "framework/events/catalogue/board_events.h"
-#include "map/i_entity_map.h"
 #include "save/config/entities/game_entity_config.h"
 
 namespace game {
@@ -20,27 +19,18 @@ public:
     using Quest::Quest;
 
 protected:
-    QuestLead AtHand() const override {
-        EntityPtr group = AnyGroupOf(kSmallestMerge);
-        return group ? QuestLead(group) : QuestHelp::Merge;
+    QuestLead AtHand() const override { return ToMergeOf(kSmallestMerge, QuestHelp::Merge); }
+    bool IsAbout(const GameEntityConfig& item) const override { return ContainsOrEmpty(_entityIds, item.Id); }
+    // Else to what brings the pieces, or to an explanation.
+    QuestLead ToMergeOf(size_t size, QuestHelp help) const {
+        auto isAbout = [this](const GameEntityConfig& item) { return IsAbout(item); };
+        if (QuestLead group = Context.Ways->ToMerge(size, isAbout)) return group;
+        QuestLead pieces = _entityIds.empty() ? Context.Ways->ToSupplies() : Context.Ways->To(isAbout);
+        return pieces ? pieces : help;
     }
     virtual bool Counts(const Entities& created) const {
         auto isWanted = [this](const EntityPtr& entity) { return ContainsOrEmpty(_entityIds, entity->Id()); };
         return _entityIds.empty() || std::ranges::any_of(created, isWanted);
-    }
-
-    // One of so many equal ones that touch, or else lie apart.
-    EntityPtr AnyGroupOf(size_t size) const {
-        auto findWith = [&](auto countOf) {
-            return RandomUsable(Context.State, [&](const GameEntity& entity) {
-                return entity.IsActive && Context.Chains->IsMergable(entity) &&
-                       ContainsOrEmpty(_entityIds, entity.Config->MergedID) && countOf(entity) >= size;
-            });
-        };
-        EntityPtr touching = findWith(
-            [this](const GameEntity& entity) { return Context.Map->GetAdjacentEntities(entity.Position()).size(); });
-        return touching ? touching
-                        : findWith([this](const GameEntity& entity) { return CountAwake(Context.State, entity.Id()); });
     }
 
 private:
@@ -59,10 +49,7 @@ public:
     using MergeQuest::MergeQuest;
 
 private:
-    QuestLead AtHand() const override {
-        EntityPtr group = AnyGroupOf(5);
-        return group ? QuestLead(group) : QuestHelp::BigMerge;
-    }
+    QuestLead AtHand() const override { return ToMergeOf(5, QuestHelp::BigMerge); }
     bool Counts(const Entities& created) const override { return created.size() >= 2; }
 };
 QUEST_KIND(BigMergeQuest)

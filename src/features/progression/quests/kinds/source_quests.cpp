@@ -1,13 +1,12 @@
 #include <algorithm>
 
-#include "features/progression/quests/i_quest_guide.h"
 #include "features/progression/quests/kinds/quest_extensions.h"
 #include "features/progression/quests/kinds/quest_kind.h"
+#include "features/progression/quests/ways/way_finder.h"
 #include "framework/events/catalogue/production_events.h"
 #include "save/config/entities/game_entity_config.h"
 #include "simulation/components/producer_components.h"
 #include "simulation/entities/entity_extensions.h"
-#include "simulation/game_state.h"
 
 namespace game {
 
@@ -85,11 +84,14 @@ public:
     using SourceQuest::SourceQuest;
 
 private:
-    // What is used up needs but a tap.
+    // To the one with the fewest uses left.
     QuestLead AtHand() const override {
-        EntityPtr usedUp = RandomUsable(
-            Context.State, [this](const GameEntity& source) { return IsAbout(*source.Config) && IsUsedUp(source); });
-        return usedUp ? usedUp : SourceQuest::AtHand();
+        return Context.Ways->ToUse(
+            [this](const GameEntity& source) { return source.IsActive && IsAbout(*source.Config); },
+            [](const GameEntity& source) {
+                const auto& uses = source.Get<IHasLevel>();
+                return std::max(0, uses.MaxLevel - uses.CurrentLevel - 1);
+            });
     }
     void Subscribe() override { ListenToSources<BeforeProductionFinished>(); }
     bool IsCorrectEntityType(EntityType type) const override { return IsResourceSourceType(type); }
@@ -105,15 +107,8 @@ public:
     using Quest::Quest;
 
 private:
-    // The nearest that can be used, else the nearest.
     QuestLead AtHand() const override {
-        Entities totems = Context.State.Entities;
-        std::erase_if(totems, [](const EntityPtr& entity) { return !IsTotemType(entity->Type); });
-        if (totems.empty()) return {};
-        return std::ranges::min(totems, {}, [this](const EntityPtr& totem) {
-            return std::pair(totem->Availability() != ObjectAvailability::Available,
-                             Context.Guide->DistanceFromFocus(*totem));
-        });
+        return Context.Ways->ToUse([](const GameEntity& thing) { return IsTotemType(thing.Type); });
     }
 
     void Subscribe() override {

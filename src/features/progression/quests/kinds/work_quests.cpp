@@ -4,12 +4,14 @@
 #include "features/buildings/workers/i_worker_assignment_service.h"
 #include "features/progression/quests/kinds/quest_extensions.h"
 #include "features/progression/quests/kinds/quest_kind.h"
+#include "features/progression/quests/ways/way_finder.h"
+#include "features/progression/quests/ways/work_finder.h"
 #include "framework/events/catalogue/building_events.h"
 #include "framework/events/catalogue/production_events.h"
-#include "save/config/entities/building_configs.h"
+#include "save/config/entities/item_configs.h"
+#include "save/constants.h"
 #include "simulation/components/timer_components.h"
 #include "simulation/entities/entity_extensions.h"
-#include "simulation/game_state.h"
 #include "simulation/workers/worker.h"
 
 namespace game {
@@ -23,27 +25,23 @@ public:
     using Quest::Quest;
 
 private:
-    // Nobody is sent to a harvest.
+    // Nobody is sent to a harvest, and seedlings need but a little energy.
     bool IsAbout(const GameEntityConfig& item) const override {
         const std::optional<EntityType> type = EntityTypeOf(item);
         return type && (IsResourceSourceType(*type) || IsMineType(*type));
     }
     QuestLead AtHand() const override {
-        EntityPtr sleeper = RandomUsable(Context.State, [this](const GameEntity& entity) {
-            return !entity.IsActive && entity.Type != EntityType::House && !HasWorker(entity);
+        return Context.Ways->ToUse([this](const GameEntity& thing) {
+            const auto* part = dynamic_cast<const StubConfig*>(thing.Config);
+            if (!thing.IsActive && part) return part->ActivationResource == Constants::kWorkersID;
+            return IsAbout(*thing.Config) && !IsUsedUp(thing);
         });
-        return sleeper ? sleeper : Quest::AtHand();
     }
 
     void Subscribe() override {
         Listen<WorkerStatusChangedEvent>([this](const std::shared_ptr<Worker>& worker) {
             AddProgress(worker && !worker->IsFree() && Context.Workers->IsMapSimulateWorkersAssignment());
         });
-    }
-
-    bool HasWorker(const GameEntity& entity) const {
-        return std::ranges::any_of(Context.State.Workers(),
-                                   [&](const auto& worker) { return worker->AssignedEntity.get() == &entity; });
     }
 };
 QUEST_KIND(AssignWorkersQuest)
@@ -57,8 +55,8 @@ private:
     bool IsAbout(const GameEntityConfig& item) const override { return EntityTypeOf(item) == EntityType::Builder; }
     // One that is at work can't be shown.
     QuestLead AtHand() const override {
-        return RandomUsable(Context.State,
-                            [](const GameEntity& entity) { return entity.Type == EntityType::Builder && entity.View; });
+        return Context.Ways->ToUse(
+            [](const GameEntity& thing) { return thing.Type == EntityType::Builder && thing.View; });
     }
 
     void Subscribe() override {
@@ -88,17 +86,7 @@ public:
     using Quest::Quest;
 
 private:
-    bool IsAbout(const GameEntityConfig& item) const override {
-        const auto* house = dynamic_cast<const HouseConfig*>(&item);
-        return house && std::ranges::any_of(house->Goods,
-                                            [this](const std::string& id) { return ContainsOrEmpty(_goodsIds, id); });
-    }
-    // A house that is built comes before a building site.
-    QuestLead AtHand() const override {
-        EntityPtr built = RandomUsable(
-            Context.State, [this](const GameEntity& entity) { return entity.IsActive && IsAbout(*entity.Config); });
-        return built ? built : Quest::AtHand();
-    }
+    QuestLead AtHand() const override { return Context.Work->ToMake(Target - Progress(), _goodsIds); }
 
     void Subscribe() override {
         _goodsIds = GetIDs(*Config);

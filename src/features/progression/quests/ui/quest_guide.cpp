@@ -7,7 +7,7 @@
 #include "economy/shops/i_shop_windows.h"
 #include "engine/log/log.h"
 #include "engine/scene/object.h"
-#include "features/progression/quests/quest_lead.h"
+#include "features/progression/quests/ways/quest_lead.h"
 #include "framework/routes/i_app_router.h"
 #include "map/areas/area.h"
 #include "map/camera/camera_focus_controller.h"
@@ -21,6 +21,7 @@
 #include "simulation/views/rewards/reward_object_view_base.h"
 #include "tutorial/i_tutorial_controller.h"
 #include "tutorial/i_tutorial_helper.h"
+#include "ui/entity/popups/entities_popups_manager.h"
 #include "ui/hud/toasts/i_toasts.h"
 
 namespace game {
@@ -31,7 +32,9 @@ void QuestGuide::Follow(const QuestLead& lead) {
     if (lead.Ware) return _shops.ShowWare(lead.Ware->Id);
     if (lead.Help != QuestHelp::None) return Open(lead.Help);
     Object* place = PlaceOf(lead);
-    place ? PointAt(*place) : _toasts->ShowNothingToUseBubble();
+    if (!place) return _toasts->ShowNothingToUseBubble();
+    PointAt(*place);
+    if (lead.Wait > 0 && lead.Wait < QuestLead::kEndless) _toasts->ShowWaitBubble(TimeSpan::FromSeconds(lead.Wait));
 }
 
 // Null for a lead to nowhere.
@@ -66,6 +69,7 @@ float QuestGuide::DistanceFromFocus(const GameEntity& entity) const {
 
 void QuestGuide::PointAt(Object& target) {
     _removing->DisableRemovingMode();
+    _panels->HideEntityPopup();  // it would cover what is shown
     _camera.FocusController->Focus(&target);
     _markers.ShowTempWorldMarker(target, {0, 0.5f}, 0);
 }

@@ -10,6 +10,7 @@ class Object;
 namespace game {
 
 class CameraRoot;
+class EntitiesPopupsManager;
 class IAppRouter;
 class IRemovingModeController;
 class IShopWindows;
@@ -22,14 +23,15 @@ class QuestGuide final : public IQuestGuide {
 public:
     QuestGuide(CameraRoot& camera, ITutorialHelper& markers, IShopWindows& shops, engine::Lazy<IToasts> toasts,
                engine::Lazy<IAppRouter> router, engine::Lazy<ITutorialFindService> lessons,
-               engine::Lazy<IRemovingModeController> removing)
+               engine::Lazy<IRemovingModeController> removing, engine::Lazy<EntitiesPopupsManager> panels)
         : _camera(camera),
           _markers(markers),
           _shops(shops),
           _toasts(toasts),
           _router(router),
           _lessons(lessons),
-          _removing(removing) {}
+          _removing(removing),
+          _panels(panels) {}
 
     void Follow(const QuestLead& lead) override;
     float DistanceFromFocus(const GameEntity& entity) const override;
@@ -46,6 +48,7 @@ private:
     engine::Lazy<IAppRouter> _router;
     engine::Lazy<ITutorialFindService> _lessons;
     engine::Lazy<IRemovingModeController> _removing;
+    engine::Lazy<EntitiesPopupsManager> _panels;
 };
 
 }  // namespace game

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "board/chains/entity_chain_service.h"
 #include "controllers/i_entity_controller.h"
 #include "engine/records/define.h"
 #include "engine/scene/define_component.h"
@@ -10,9 +9,9 @@
 #include "framework/events/catalogue/map_events.h"
 #include "framework/events/i_event_router.h"
 #include "liveops/islands/ui/totems/area_blocking_resource_source_bubbles.h"
-#include "liveops/islands/ui/totems/item_source_search.h"
 #include "map/camera/camera_focus_controller.h"
 #include "map/camera/camera_root.h"
+#include "map/search/i_entity_search_service.h"
 #include "save/constants.h"
 #include "simulation/components/producer_components.h"
 #include "simulation/entities/game_entity.h"
@@ -24,7 +23,6 @@
 #include "ui/entity/entity_ui_services.h"
 #include "ui/hud/game_ui_view_model.h"
 #include "ui/hud/toasts/game_ui_info_bubbles_manager.h"
-#include "ui/sequence/ui_service.h"
 
 DEFINE_RECORD(game::RandomResourceSourceViewUI::BubblesData)
 DEFINE_COMPONENT(game::RandomResourceSourceViewUI)
@@ -33,11 +31,9 @@ namespace game {
 
 using namespace engine;
 
-void RandomResourceSourceViewUI::Construct(CameraRoot& camera, UIService& ui, EntityChainService& chains,
-                                           GameUIViewModel& gameUI) {
+void RandomResourceSourceViewUI::Construct(CameraRoot& camera, IEntitySearchService& search, GameUIViewModel& gameUI) {
     _camera = &camera;
-    _ui = &ui;
-    _chains = &chains;
+    _search = &search;
     _gameUI = &gameUI;
 }
 
@@ -215,14 +211,7 @@ Task<> RandomResourceSourceViewUI::Use() {
 }
 
 void RandomResourceSourceViewUI::Search(const std::string& itemId) {
-    EntityPtr source = FindSourceOfItem(itemId, Entity()->Position(), Services().State, Services().Configs, *_chains);
-    if (source) {
-        const Vector2 overIt{static_cast<float>(source->Size().X - 1) * 1.25f, 0.5f};
-        _ui->CreateSequence(kInputPriority)
-            .MoveCameraTo(source)
-            .ShowWorldMarker(source, overIt, 2.5f, 0)
-            .BuildAndSchedule();
-    }
+    _search->SearchEntity(itemId);
     HideOnTap();
 }
 

@@ -6,9 +6,8 @@ namespace game {
 
 class AreaBlockingResourceSourceBubbleBaseViewModel;
 class CameraRoot;
-class EntityChainService;
 class GameUIViewModel;
-class UIService;
+class IEntitySearchService;
 
 // Over a totem or a wishing post: whether its price is at hand, the price itself, then what it has made. One bubble
 // fades out before the next one comes, so a change of state takes a moment.
@@ -21,7 +20,7 @@ public:
     BubblesData Bubbles;
     RECORD_FROM(EntityViewUI, RandomResourceSourceViewUI, Bubbles)
 
-    void Construct(CameraRoot& camera, UIService& ui, EntityChainService& chains, GameUIViewModel& gameUI);
+    void Construct(CameraRoot& camera, IEntitySearchService& search, GameUIViewModel& gameUI);
 
     // The panel with the price, in place of the idle bubble.
     void ShowOnTap();
@@ -57,8 +56,7 @@ private:
     void Search(const std::string& itemId);
 
     CameraRoot* _camera = nullptr;
-    UIService* _ui = nullptr;
-    EntityChainService* _chains = nullptr;
+    IEntitySearchService* _search = nullptr;
     GameUIViewModel* _gameUI = nullptr;
 
     State _state = State::None;

@@ -39,9 +39,10 @@ void QuestViewModel::SetQuest(QuestPtr quest) {
     Ratio = ProgressRatio(Progress, Target);
     Icon = config.IconPath;
     Name = config.Name;
-    Description = config.Description;
+    const QuestLead lead = _quest->Lead();
+    Description = _quest->TextFor(lead);
     IsMajor = IsMajorQuest(*_quest);
-    SetLand(_quest->Lead());
+    SetLand(lead);
     _rewards->Show(CombineResources(config.ResourceIDs, config.ResourceValues));
     SetChainType();
 }

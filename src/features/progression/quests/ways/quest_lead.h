@@ -18,6 +18,9 @@ ENUM_NAMES(QuestHelp, None, Merge, BigMerge, Floatings, Energy, Zoo, DaysInARow)
 
 // Where "Show me" leads: to one of these, or nowhere.
 struct QuestLead {
+    // A wait for which nobody knows an end: there he sees at least what is missing.
+    static constexpr float kEndless = 1e9f;
+
     QuestLead() = default;
     QuestLead(EntityPtr entity) : Entity(std::move(entity)) {}
     QuestLead(std::shared_ptr<RewardObject> gift) : Gift(std::move(gift)) {}
@@ -30,10 +33,19 @@ struct QuestLead {
     const Area* Land = nullptr;
     const ResourcesShopItemConfig* Ware = nullptr;  // in the stall
     QuestHelp Help = QuestHelp::None;
+    int Steps = 1;   // until it helps
+    float Wait = 0;  // seconds before anything can be done there without gems
 
+    // The same, as the way to something that helps only so many steps later.
+    QuestLead Before(int steps) const;
+    QuestLead After(float seconds) const;
     // There he can only wait for the level that lifts it.
     bool IsUnderFog() const;
     explicit operator bool() const { return Entity || Gift || Land || Ware || Help != QuestHelp::None; }
 };
+
+// Keeps the one that helps sooner: what can be done now, then what takes time, the stall and closed land. Of equals the
+// first.
+void Prefer(QuestLead& best, QuestLead other);
 
 }  // namespace game

@@ -1,0 +1,15 @@
+#include "features/progression/quests/ways/entity_search_service.h"
+
+#include "features/progression/quests/i_quest_guide.h"
+#include "features/progression/quests/ways/way_finder.h"
+
+namespace game {
+
+bool EntitySearchService::SearchEntity(const std::string& entityId) {
+    const QuestLead lead = _ways->ToMore(entityId);
+    if (!lead || lead.Wait >= QuestLead::kEndless) return false;
+    _guide->Follow(lead);
+    return true;
+}
+
+}  // namespace game

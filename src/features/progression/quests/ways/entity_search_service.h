@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/container/injected.h"
+#include "map/search/i_entity_search_service.h"
+
+namespace game {
+
+class IQuestGuide;
+class WayFinder;
+
+class EntitySearchService final : public IEntitySearchService {
+public:
+    EntitySearchService(engine::Lazy<WayFinder> ways, engine::Lazy<IQuestGuide> guide) : _ways(ways), _guide(guide) {}
+
+    bool SearchEntity(const std::string& entityId) override;
+
+private:
+    engine::Lazy<WayFinder> _ways;
+    engine::Lazy<IQuestGuide> _guide;
+};
+
+}  // namespace game

@@ -1,0 +1,274 @@
+#include "features/progression/quests/ways/way_finder.h"
+
+#include <algorithm>
+#include <climits>
+#include <tuple>
+#include <utility>
+
+#include "board/chains/entity_chain_service.h"
+#include "board/merging/merge_service.h"
+#include "economy/shops/i_resources_shop_presence.h"
+#include "economy/shops/resources_shop_service.h"
+#include "features/progression/quests/i_quest_guide.h"
+#include "features/progression/quests/ways/piece_to_drag.h"
+#include "features/progression/quests/ways/work_finder.h"
+#include "features/progression/quests/ways/yields.h"
+#include "liveops/islands/i_live_ops_islands_service.h"
+#include "map/areas/area.h"
+#include "map/grid/level_cell.h"
+#include "map/levels/map_level_service.h"
+#include "save/config/entities/building_configs.h"
+#include "save/config/entities/item_configs.h"
+#include "save/config/i_config_manager.h"
+#include "save/config/liveops/island_configs.h"
+#include "save/config/world/chain_configs.h"
+#include "save/config/world/map_configs.h"
+#include "save/config/world/shop_configs.h"
+#include "save/constants.h"
+#include "save/sections/map_level_data_provider.h"
+#include "save/sections/shop_data.h"
+#include "save/wallet/i_wallet.h"
+#include "simulation/components/producer_components.h"
+#include "simulation/entities/game_entity.h"
+#include "simulation/game_state.h"
+#include "simulation/rewards/reward_object.h"
+
+namespace game {
+
+using namespace engine;
+
+// ---- what is asked
+
+QuestLead WayFinder::To(IsWanted isWanted) const {
+    return Find([&](std::string_view id) {
+        const GameEntityConfig* item = ItemOf(id);
+        return item && isWanted(*item);
+    });
+}
+
+QuestLead WayFinder::ToMore(const std::string& id, int count) const {
+    QuestLead soonest = ToUse([&](const GameEntity& thing) { return thing.IsActive && Grants(thing.Id(), id); });
+    if (!soonest) soonest = ToNew(id, count);
+    return soonest;
+}
+
+QuestLead WayFinder::ToNew(const std::string& id, int count) const {
+    if (std::ranges::count(_sought, id) > 0) return {};
+    struct Sought {
+        std::vector<std::string>& Ids;
+        ~Sought() { Ids.pop_back(); }
+    };
+    _sought.push_back(id);
+    const Sought untilFound{_sought};
+
+    QuestLead soonest = _work->ToMake(count, {&id, 1});
+    Prefer(soonest, Find([&](std::string_view thing) { return thing == id || Grants(thing, id); }));
+    if (id == Constants::kEnergyId) {
+        Prefer(soonest, ToUse([](const GameEntity& thing) {
+                   const auto* pinwheel = thing.Find<EnergyGeneratorComponent>();
+                   return pinwheel && pinwheel->CurrentEnergy > 0;
+               }));
+    }
+    constexpr int kVoyage = 10;  // ships bring tools, but not at once
+    if (dynamic_cast<const ToolConfig*>(ItemOf(id)))
+        Prefer(soonest, QuestLead(FirstOfType(_state, EntityType::Harbor)).Before(kVoyage));
+    return soonest;
+}
+
+QuestLead WayFinder::ToUse(EntityFilter fits) const {
+    return ToUse(fits, [](const GameEntity&) { return 0; });
+}
+
+QuestLead WayFinder::ToUse(EntityFilter fits, FunctionRef<int(const GameEntity&)> stepsOn) const {
+    QuestLead soonest;
+    for (const EntityPtr& thing : Reachable(fits)) Prefer(soonest, _work->With(thing).Before(stepsOn(*thing)));
+    return soonest;
+}
+
+QuestLead WayFinder::ToSupplies() const {
+    QuestLead soonest = ToUse([](const GameEntity& thing) {
+        return thing.IsActive && thing.Has<IHasWeightedRewards>() && thing.Type != EntityType::House;
+    });
+    for (const auto& gift : _state.RewardObjects) Prefer(soonest, gift);
+    return soonest;
+}
+
+QuestLead WayFinder::ToMerge(size_t size, IsWanted makes) const {
+    std::vector<std::string_view> seen;
+    QuestLead apart;
+    for (const EntityPtr& piece : Reachable([](const GameEntity& thing) { return thing.IsActive; })) {
+        if (std::ranges::count(seen, piece->Id()) > 0) continue;
+        seen.push_back(piece->Id());
+        const GameEntityConfig* result = ItemOf(piece->Config->MergedID);
+        if (!result || !_chains.IsMergable(*piece) || !makes(*result)) continue;
+        EntityPtr dragged = PieceToDrag(Alike(*piece), _map, size);
+        if (!dragged) continue;
+        if (_map.GetAdjacentEntities(dragged->Position()).size() >= size) return dragged;
+        if (!apart) apart = dragged;
+    }
+    return apart;
+}
+
+// ---- the search
+
+QuestLead WayFinder::Find(IsWantedId isWanted) const {
+    // A house grows on its site, whatever else lies about of it.
+    const Entities sites = Reachable([&](const GameEntity& thing) {
+        return thing.Type == EntityType::House && !thing.IsActive && isWanted(thing.Id());
+    });
+    if (!sites.empty()) return _work->With(sites.front());
+
+    QuestLead soonest;
+    const std::vector<Goal> goals = GoalsOf(isWanted);
+    auto stepsBehindUseOf = [&](const GameEntityConfig& thing) {
+        std::optional<int> fewest;
+        for (const Goal& goal : goals) {
+            const std::optional<int> uses = UsesUntilPiece(thing, *goal.Chain, _configs);
+            if (uses) fewest = std::min(fewest.value_or(INT_MAX), *uses + goal.Level + goal.StepsOn);
+        }
+        return fewest;
+    };
+    auto stepsFrom = [&](std::string_view id) -> std::optional<int> {
+        if (isWanted(id)) return 0;
+        std::optional<int> fewest;
+        for (const Goal& goal : goals) {
+            const int level = goal.Chain->LevelOf(id), steps = goal.Level - level + goal.StepsOn;
+            if (level >= 0 && level <= goal.Level) fewest = std::min(fewest.value_or(INT_MAX), steps);
+        }
+        const GameEntityConfig* item = fewest ? nullptr : ItemOf(id);
+        return item ? stepsBehindUseOf(*item) : fewest;
+    };
+    for (const auto& gift : _state.RewardObjects) {
+        for (const RewardEntry& reward : gift->Rewards) {
+            if (std::optional<int> steps = stepsFrom(reward.ResourceID))
+                Prefer(soonest, QuestLead(gift).Before(*steps));
+        }
+    }
+    std::vector<std::string_view> merged;
+    for (const EntityPtr& thing : Reachable([](const GameEntity&) { return true; })) {
+        if (!thing->IsActive) {
+            if (std::optional<int> steps = stepsFrom(thing->Id())) Prefer(soonest, _work->With(thing).Before(*steps));
+            continue;
+        }
+        std::optional<int> steps = StepsBehind(*thing, _configs, stepsFrom);
+        if (!steps) steps = stepsBehindUseOf(*thing->Config);
+        if (steps) Prefer(soonest, _work->With(thing).Before(*steps));
+
+        const std::string& result = thing->Config->MergedID;
+        if (result.empty() || std::ranges::count(merged, thing->Id()) > 0) continue;
+        merged.push_back(thing->Id());
+        steps = stepsFrom(result);
+        EntityPtr dragged = steps ? PieceToDrag(Alike(*thing), _map, kSmallestMerge) : nullptr;
+        if (dragged) Prefer(soonest, QuestLead(dragged).Before(*steps));
+    }
+
+    auto helps = [&](std::string_view id) { return stepsFrom(id).has_value(); };
+    auto sellsIt = [&](const ResourcesShopItemConfig&, const RewardEntry& gives) { return helps(gives.ResourceID); };
+    if (const ResourcesShopItemConfig* ware = Ware(sellsIt))
+        Prefer(soonest, QuestLead(ware).After(CanBuy(*ware) ? 0 : QuestLead::kEndless));
+    if (!soonest || soonest.Wait >= QuestLead::kEndless) {
+        Prefer(soonest, NextArea([&](const Area& area) {
+                   return std::ranges::any_of(area.Cells(),
+                                              [&](const LevelCell* cell) { return helps(cell->Config.EntityId); });
+               }));
+        for (const Goal& goal : goals) Prefer(soonest, ToAnyPiece(goal));
+    }
+    return soonest;
+}
+
+// The highest wanted item of each chain; and on an event's island, what brings the first piece of its goal.
+std::vector<WayFinder::Goal> WayFinder::GoalsOf(IsWantedId isWanted) const {
+    std::vector<Goal> goals;
+    for (const EntityChain& chain : _chains.Chains()) {
+        for (int level = static_cast<int>(chain.EntityConfigs.size()) - 1; level >= 0; --level) {
+            if (!chain.EntityConfigs[level] || !isWanted(chain.EntityConfigs[level]->Id)) continue;
+            goals.push_back({&chain, level, 0});
+            break;
+        }
+    }
+    const ExpeditionConfig* trip = _islands->ActiveExpedition();
+    auto main = std::ranges::find_if(
+        goals, [&](const Goal& goal) { return trip && goal.Chain->Config->Id == trip->MainChainID; });
+    if (main == goals.end()) return goals;
+    const int stepsOn = main->Level + 1;
+    for (const std::string& id : trip->SecondaryChainsIDs) {
+        const EntityChain* chain = _chains.GetChain(id);
+        if (chain) goals.push_back({chain, static_cast<int>(chain->EntityConfigs.size()) - 1, stepsOn});
+    }
+    return goals;
+}
+
+QuestLead WayFinder::ToAnyPiece(const Goal& goal) const {
+    for (int level = goal.Level - 1; level >= 0; --level) {
+        const Entities pieces =
+            Reachable([&](const GameEntity& thing) { return thing.Id() == goal.Chain->Config->Entities[level]; });
+        if (!pieces.empty()) return QuestLead(pieces.front()).After(QuestLead::kEndless);
+    }
+    return {};
+}
+
+Entities WayFinder::Reachable(EntityFilter fits) const {
+    std::vector<std::pair<float, EntityPtr>> found;
+    for (const EntityPtr& thing : _state.Entities) {
+        if (thing->IsAvailable() && fits(*thing)) found.emplace_back(_guide->DistanceFromFocus(*thing), thing);
+    }
+    std::ranges::stable_sort(found, {}, &std::pair<float, EntityPtr>::first);
+    Entities things;
+    for (auto& [distance, thing] : found) things.push_back(std::move(thing));
+    return things;
+}
+
+Entities WayFinder::Alike(const GameEntity& piece) const {
+    return Reachable([&](const GameEntity& thing) { return thing.IsActive && thing.Id() == piece.Id(); });
+}
+
+bool WayFinder::Grants(std::string_view itemId, std::string_view currencyId) const {
+    const auto* find = dynamic_cast<const CollectableConfig*>(ItemOf(itemId));
+    return find && find->ResourceID == currencyId;
+}
+
+const GameEntityConfig* WayFinder::ItemOf(std::string_view id) const {
+    const EntityWithId* const* record = _configs.GetAll().Find(id);
+    return record ? dynamic_cast<const GameEntityConfig*>(*record) : nullptr;
+}
+
+// ---- the stall, and land
+
+const ResourcesShopItemConfig* WayFinder::Ware(IsWantedWare isWanted) const {
+    if (!_stallButton->IsActiveForMap(_mapLevel.Data->LevelId)) return nullptr;
+    const ResourcesShopItemConfig* best = nullptr;
+    std::tuple<bool, bool, bool> fewest;
+    for (const ResourcesShopItemData* item : _stall.GetItemsData()) {
+        const ResourcesShopItemConfig& ware = *_stall.GetItemConfig(item->Id);
+        if (!isWanted(ware, _stall.GetItemReward(*item))) continue;
+        const RewardEntry price = _stall.GetItemPrice(*item);
+        const std::tuple hurdles(_stall.IsSoldOut(*item), !_wallet.HasEnough(price.ResourceID, price.Amount),
+                                 price.Amount > 0 && price.ResourceID == Constants::kHardCurrencyId);
+        if (!best || hurdles < fewest) best = &ware, fewest = hurdles;
+    }
+    return best;
+}
+
+bool WayFinder::CanBuy(const ResourcesShopItemConfig& ware) const {
+    const ResourcesShopItemData& item = *_stall.GetItemData(ware.Id);
+    const RewardEntry price = _stall.GetItemPrice(item);
+    return !_stall.IsSoldOut(item) && _wallet.HasEnough(price.ResourceID, price.Amount) &&
+           (price.Amount == 0 || price.ResourceID != Constants::kHardCurrencyId);
+}
+
+const Area* WayFinder::NextArea(FunctionRef<bool(const Area&)> isWanted) const {
+    auto rank = [](const Area& area) { return std::pair(!area.IsRevealed(), area.Index); };
+    const Area* next = nullptr;
+    for (const auto& area : _state.Areas) {
+        if (!area->IsUnlocked() && isWanted(*area) && (!next || rank(*area) < rank(*next))) next = area.get();
+    }
+    for (size_t steps = _state.Areas.size(); steps > 0 && next && !next->IsRevealed(); --steps) {
+        const auto key = MapLevelService::TryGetRevealNumber(*next->Config, AreaRevealType::AreaUnlock);
+        auto before = std::ranges::find(_state.Areas, key.value_or(0), &Area::Index);
+        if (before == _state.Areas.end() || (*before)->IsUnlocked()) break;
+        next = before->get();
+    }
+    return next;
+}
+
+}  // namespace game

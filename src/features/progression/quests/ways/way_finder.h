@@ -1,0 +1,111 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "board/entities/entity_lists.h"
+#include "engine/collections/function_ref.h"
+#include "engine/container/injected.h"
+#include "features/progression/quests/ways/quest_lead.h"
+#include "framework/rewards/reward_entry.h"
+
+namespace game {
+
+class EntityChainService;
+class GameState;
+class IConfigManager;
+class IEntityMap;
+class ILiveOpsIslandsService;
+class IQuestGuide;
+class IResourcesShopPresence;
+class IWallet;
+class MapLevelDataProvider;
+class ResourcesShopService;
+class WorkFinder;
+struct EntityChain;
+struct GameEntityConfig;
+
+// What the player can do now, without gems, to come by something: it steps back along what the thing needs, and gives
+// the first step that helps soonest. When only waiting is left, it leads to what he waits for.
+class WayFinder {
+public:
+    using IsWanted = engine::FunctionRef<bool(const GameEntityConfig&)>;
+    using IsWantedWare = engine::FunctionRef<bool(const ResourcesShopItemConfig&, const RewardEntry& gives)>;
+
+    WayFinder(const GameState& state, const EntityChainService& chains, const IConfigManager& configs,
+              const IWallet& wallet, const IEntityMap& map, const MapLevelDataProvider& mapLevel,
+              const ResourcesShopService& stall, engine::Lazy<IResourcesShopPresence> stallButton,
+              engine::Lazy<ILiveOpsIslandsService> islands, engine::Lazy<IQuestGuide> guide,
+              engine::Lazy<WorkFinder> work)
+        : _state(state),
+          _chains(chains),
+          _configs(configs),
+          _wallet(wallet),
+          _map(map),
+          _mapLevel(mapLevel),
+          _stall(stall),
+          _stallButton(stallButton),
+          _islands(islands),
+          _guide(guide),
+          _work(work) {}
+
+    // To one more such thing on the board, or to one that is to be woken.
+    QuestLead To(IsWanted isWanted) const;
+    // To so much more of what the wallet holds, or to such items: products, goods, tools, a currency. What lies on the
+    // island is to be collected first.
+    QuestLead ToMore(const std::string& id, int count = 1) const;
+    // The same for one who takes it from the island, too.
+    QuestLead ToNew(const std::string& id, int count) const;
+    // To the one of them that serves him soonest; of equals to the nearest.
+    QuestLead ToUse(EntityFilter fits) const;
+    // The same, where each serves him only so many steps later.
+    QuestLead ToUse(EntityFilter fits, engine::FunctionRef<int(const GameEntity&)> stepsOn) const;
+    // To whatever brings more things onto the board.
+    QuestLead ToSupplies() const;
+    // To one of so many equal items, by the finger's shortest way to a merge.
+    QuestLead ToMerge(size_t size, IsWanted makes) const;
+    // The first locked one that is revealed, else the first under fog, or what must be opened before its fog lifts.
+    const Area* NextArea(engine::FunctionRef<bool(const Area&)> isWanted) const;
+    // One that he can pay before the others, if possible without gems, and one that is sold out last. Null while he has
+    // no stall.
+    const ResourcesShopItemConfig* Ware(IsWantedWare isWanted) const;
+
+private:
+    using IsWantedId = engine::FunctionRef<bool(std::string_view)>;
+
+    struct Goal {
+        const EntityChain* Chain;
+        int Level;
+        int StepsOn;  // from there to what is wanted
+    };
+
+    QuestLead Find(IsWantedId isWanted) const;
+    std::vector<Goal> GoalsOf(IsWantedId isWanted) const;
+    QuestLead ToAnyPiece(const Goal& goal) const;
+    // Those within reach, the nearest first.
+    Entities Reachable(EntityFilter fits) const;
+    // Those that merge with it.
+    Entities Alike(const GameEntity& piece) const;
+    // Now, and without gems.
+    bool CanBuy(const ResourcesShopItemConfig& ware) const;
+    // Whether a tap on such an item grants the currency.
+    bool Grants(std::string_view itemId, std::string_view currencyId) const;
+    // Null for a currency, and for an empty cell.
+    const GameEntityConfig* ItemOf(std::string_view id) const;
+
+    const GameState& _state;
+    const EntityChainService& _chains;
+    const IConfigManager& _configs;
+    const IWallet& _wallet;
+    const IEntityMap& _map;
+    const MapLevelDataProvider& _mapLevel;
+    const ResourcesShopService& _stall;
+    engine::Lazy<IResourcesShopPresence> _stallButton;
+    engine::Lazy<ILiveOpsIslandsService> _islands;
+    engine::Lazy<IQuestGuide> _guide;
+    engine::Lazy<WorkFinder> _work;
+    mutable std::vector<std::string> _sought;  // so that what needs itself ends the search
+};
+
+}  // namespace game

@@ -1,0 +1,65 @@
+#pragma once
+
+#include <span>
+#include <string>
+
+#include "engine/container/injected.h"
+#include "features/progression/quests/ways/quest_lead.h"
+#include "framework/rewards/reward_entry.h"
+
+namespace game {
+
+class GameState;
+class ICharacterOrdersAmountControlService;
+class IConfigManager;
+class IEnergyService;
+class IProducingService;
+class IWallet;
+class IWorkerAssignmentService;
+class ManufacturingService;
+class WayFinder;
+
+// What the player can do now, without gems, so that something goes on that works for him: a source, a house, a
+// neighbour. That is a tap on it, the way to what it lacks, or the wait for it.
+class WorkFinder {
+public:
+    WorkFinder(const GameState& state, const IConfigManager& configs, const IWallet& wallet, IEnergyService& energy,
+               engine::Lazy<IProducingService> producing, engine::Lazy<IWorkerAssignmentService> workers,
+               engine::Lazy<ICharacterOrdersAmountControlService> orders, engine::Lazy<ManufacturingService> goods,
+               engine::Lazy<WayFinder> ways)
+        : _state(state),
+          _configs(configs),
+          _wallet(wallet),
+          _energy(energy),
+          _producing(producing),
+          _workers(workers),
+          _orders(orders),
+          _goods(goods),
+          _ways(ways) {}
+
+    QuestLead With(const EntityPtr& thing) const;
+    // To so many of these goods; without ids, of any. Nowhere for what is no goods.
+    QuestLead ToMake(int count, std::span<const std::string> goodsIds) const;
+
+private:
+    QuestLead WithSleeper(const EntityPtr& thing) const;
+    QuestLead WithSite(const EntityPtr& house) const;
+    QuestLead WithNeighbour(const EntityPtr& neighbour) const;
+    QuestLead MakeIn(const EntityPtr& house, int count, std::span<const std::string> goodsIds) const;
+    // To the first of them that he lacks; nowhere when he has them all.
+    QuestLead ToLacking(std::span<const RewardEntry> price, const EntityPtr& payee) const;
+    // A fox starts there, or he waits for the one that is done first.
+    QuestLead WithFox(const EntityPtr& job) const;
+
+    const GameState& _state;
+    const IConfigManager& _configs;
+    const IWallet& _wallet;
+    IEnergyService& _energy;
+    engine::Lazy<IProducingService> _producing;
+    engine::Lazy<IWorkerAssignmentService> _workers;
+    engine::Lazy<ICharacterOrdersAmountControlService> _orders;
+    engine::Lazy<ManufacturingService> _goods;
+    engine::Lazy<WayFinder> _ways;
+};
+
+}  // namespace game

@@ -1,0 +1,156 @@
+#include "engine/strings/strings.h"
+#include "features/buildings/characters/control/character_orders_amount_control_service.h"
+#include "features/progression/quests/kinds/quest_kind.h"
+#include "features/progression/quests/ways/way_finder.h"
+#include "save/config/world/quest_configs.h"
+#include "simulation/components/building_components.h"
+#include "simulation/components/producer_components.h"
+#include "simulation/game_state.h"
+#include "support/game/house_stage.h"
+#include "support/game_fixture.h"
+#include "support/leads.h"
+
+using namespace engine;
+using namespace game;
+
+namespace {
+
+using Lines = std::vector<const char*>;
+
+class Ways : public GameTest {
+protected:
+    // "berry_1", "berry_1 3" for three of them, "heap_clay_1_2 busy", "gift berry_1", "Corn = 5".
+    void Set(std::string_view line) {
+        const std::vector<std::string> words = Split(line, ' ');
+        const std::string state = words.size() > 1 ? words[1] : "";
+        if (state == "=") return SetCurrency(Game, words[0], *ParseNumber<int>(words[2]));
+        if (words[0] == "gift") {
+            auto gift = std::make_shared<RewardObject>();
+            gift->Rewards.emplace_back(state, 1);
+            return Get<GameState>().RewardObjects.push_back(std::move(gift));
+        }
+        for (int left = ParseNumber<int>(state).value_or(1); left > 0; --left) Become(Put(words[0], state), words);
+    }
+    EntityPtr Put(const std::string& id, const std::string& state) {
+        const Vector2Int cell = _next;
+        _next = cell.Y < 8 ? Vector2Int{cell.X, cell.Y + 2} : Vector2Int{cell.X + 2, 4};
+        return state == "stands" ? PutHouse(Game, cell, id) : PutEntity(Game, cell, id);
+    }
+    void Become(const EntityPtr& thing, const std::vector<std::string>& words) {
+        const std::string state = words.size() > 1 ? words[1] : "";
+        auto* timer = thing->Find<IUpdatableEntity>();
+        auto* neighbour = thing->Find<CharacterComponent>();
+        if (state == "awake") thing->IsActive = true;
+        if (state == "complete") thing->Get<HouseComponent>().IsBuilt = true;
+        if (state == "stands") thing->Get<ManufacturingComponent>().UnlockedGoods = {words[2]};
+        if (state == "asks") neighbour->Product = words[2], timer->IsActive = timer->IsFinished = false;
+        if (state == "rests" && neighbour) neighbour->IsOnCooldown = true;
+        if (state == "busy" || state == "rests") timer->IsActive = true, timer->TimeLeft = 30;
+        if (state == "ready") timer->IsActive = false, timer->IsFinished = true;
+        if (state == "holds") thing->Get<IHasRewards>().Rewards = {{words[2], 1}}, timer->IsFinished = true;
+    }
+    std::string LeadOf(const std::string& need) {
+        const std::vector<std::string> words = Split(need, ' ');
+        if (words.size() == 1) return NameOf(Get<WayFinder>().ToMore(need));
+        QuestConfig config;
+        config.ExtraData = words[1] == "any" ? "" : words[1];
+        config.TargetCount = 1000;
+        QuestPtr quest = FindQuestKind(words[0] + "Quest")->Create(Get<QuestContext>());
+        quest->Config = &config;
+        quest->Data = std::make_shared<QuestData>();
+        quest->Data->Status = QuestStatus::Finished;  // reaching the target pays nothing
+        quest->Initialize();
+        const QuestLead lead = quest->Lead();
+        const std::string text = quest->TextFor(lead);
+        quest->OnRemove();
+        return NameOf(lead) + (text.empty() ? "" : ": " + text);
+    }
+    void Clear() {
+        ClearBoard(Game);
+        Get<GameState>().RewardObjects.clear();
+        for (const char* id : {"Corn", "Apple", "goods_bun", "tool_axe"}) SetCurrency(Game, id, 0);
+        SetCurrency(Game, "MainEnergy", 50);
+        _next = {4, 4};
+    }
+
+private:
+    Vector2Int _next;
+};
+
+TEST_F(Ways, StepBackToWhatCanBeDoneNow) {
+    const struct {
+        std::string Need;
+        Lines Board;
+        std::string Leads;
+    } cases[] = {
+        // A house: from its land to its last wait.
+        {"ExploreEntity house_bakery", {"house_bakery", "mine_clay"}, "mine_clay: quest_house_find"},
+        {"ExploreEntity house_bakery",
+         {"house_bakery", "mine_clay", "heap_clay_1_2"},
+         "heap_clay_1_2: quest_house_find"},
+        {"ExploreEntity house_bakery",
+         {"house_bakery", "mine_clay", "house_bakery_1 3"},
+         "house_bakery_1: quest_house_merge"},
+        {"ExploreEntity house_bakery",
+         {"house_bakery", "house_bakery_1 3", "gift house_bakery_3"},
+         "gift of house_bakery_3: quest_house_gift"},
+        {"ExploreEntity house_bakery", {"house_bakery", "house_bakery_3"}, "house_bakery_3 (asleep): quest_house_fox"},
+        {"ExploreEntity house_bakery",
+         {"house_bakery", "house_bakery_3 busy"},
+         "house_bakery_3 (asleep), wait: quest_house_wait"},
+        {"ExploreEntity house_bakery",
+         {"house_bakery", "house_bakery_3", "house_bakery_3 awake"},
+         "house_bakery_3: quest_house_part"},
+        {"ExploreEntity house_bakery",
+         {"house_bakery complete", "house_bakery_3 awake"},
+         "house_bakery (asleep): quest_house_start"},
+        {"ExploreEntity house_bakery",
+         {"house_bakery busy", "house_bakery_3 awake"},
+         "house_bakery (asleep), wait: quest_house_built"},
+        {"ExploreEntity house_bakery", {"house_bakery", "heap_clay_1_1 3"}, "heap_clay_1_1: quest_house_merge"},
+        // A neighbour, from his pieces to his parcel.
+        {"ExploreEntity char_bruno",
+         {"char_bruno_2 2", "gift heap_clay_1_2", "gift char_bruno_2"},
+         "gift of char_bruno_2"},
+        {"CompleteProducts any", {"char_bruno asks order_juice"}, "area 3"},
+        {"CompleteProducts any", {"char_bruno asks order_juice", "farm_apple_3 busy"}, "farm_apple_3, wait"},
+        {"CompleteProducts any", {"char_bruno asks order_juice", "farm_apple_3"}, "farm_apple_3"},
+        {"CompleteProducts any", {"char_bruno asks order_juice", "farm_apple_1 3"}, "farm_apple_1"},
+        {"CompleteProducts any", {"char_bruno asks order_juice", "farm_apple_3", "Apple"}, "Apple"},
+        {"CompleteProducts any", {"char_bruno asks order_juice", "Apple = 3"}, "char_bruno"},
+        {"CompleteProducts any", {"char_bruno rests", "char_minna busy", "char_purl ready"}, "char_purl"},
+        {"CompleteProducts any", {"char_bruno rests", "char_minna busy"}, "char_minna, wait"},
+        {"CompleteProducts any", {"char_bruno rests"}, "char_bruno, wait"},
+        // Goods, from the field to the oven.
+        {"ManufactureGoods goods_bun", {"house_bakery stands goods_bun"}, "area 3"},
+        {"ManufactureGoods goods_bun", {"house_bakery stands goods_bun", "farm_corn_3"}, "farm_corn_3"},
+        {"ManufactureGoods goods_bun", {"house_bakery stands goods_bun", "farm_corn_3", "Corn = 2"}, "house_bakery"},
+        {"ManufactureGoods goods_pie", {"house_bakery stands goods_bun", "Corn = 2"}, "house_bakery"},
+        {"ManufactureGoods any",
+         {"house_bakery stands goods_bun", "house_dairy stands goods_butter", "Corn = 2"},
+         "house_bakery"},
+        // Tools, and what asks for them.
+        {"tool_axe", {"tool_axe"}, "tool_axe"},
+        {"tool_axe", {"wreck_boat_1 holds tool_axe"}, "wreck_boat_1"},
+        {"DepleteResourceSource trunk_lost_1_1",
+         {"trunk_lost_1_1", "tool_rake 3", "gift tool_rake"},
+         "gift of tool_rake"},
+        {"UseResourceSource any", {"trunk_lost_1_1", "bush_berry_1_2"}, "bush_berry_1_2"},
+        // Energy comes by itself, unless some lies about.
+        {"UseResourceSource any", {"bush_berry_1_2", "MainEnergy = 0"}, "bush_berry_1_2, wait"},
+        {"UseMine mine_clay", {"mine_clay rests"}, "mine_clay, wait"},
+        // Merges.
+        {"Merge any", {"berry_1 2", "bush_berry_1_2"}, "bush_berry_1_2"},
+        {"Merge any", {"berry_1 3", "bush_berry_1_2"}, "berry_1"},
+        {"BigMerge any", {"berry_1 4", "bush_berry_1_2"}, "bush_berry_1_2"},
+        {"Merge any", {}, "help Merge"},
+    };
+    for (const auto& [need, board, leads] : cases) {
+        Clear();
+        for (const char* line : board) Set(line);
+        Get<CharacterOrdersAmountControlService>().Init();
+        EXPECT_EQ(LeadOf(need), leads) << Join(board, ", ");
+    }
+}
+
+}  // namespace
