@@ -16,6 +16,7 @@
 #include "liveops/islands/i_live_ops_islands_service.h"
 #include "map/areas/area.h"
 #include "map/grid/level_cell.h"
+#include "map/i_entity_map.h"
 #include "map/levels/map_level_service.h"
 #include "save/config/entities/building_configs.h"
 #include "save/config/entities/item_configs.h"
