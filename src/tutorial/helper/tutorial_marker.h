@@ -1,18 +1,21 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
 #include "engine/math/vector.h"
 #include "engine/scene/component.h"
+#include "engine/ui/raycast_hit.h"
 
 namespace engine {
 class Canvas;
-}
+class CanvasGroup;
+}  // namespace engine
 
 namespace game {
 
 // A hand that points at the object above it.
-class TutorialMarker final : public engine::Component {
+class TutorialMarker final : public engine::Component, public engine::IUpdated {
 public:
     std::string Source;  // the tutorial that has made it
 
@@ -26,9 +29,16 @@ public:
     RECORD_FROM(engine::Component, TutorialMarker, visual, tip, overrideCanvas)
 
 private:
+    void OnUpdate() override;
+    void OnDestroyed() override;
+
     engine::Ref<engine::Object> visual;
     engine::Ref<engine::Object> tip;
     engine::Ref<engine::Canvas> overrideCanvas;  // may be absent
+
+    // Of the neighbours' bubbles that lie over the tip: taps go through them.
+    std::vector<engine::Ref<engine::CanvasGroup>> _inTheWay;
+    std::vector<engine::RaycastHit> _overTip;
 };
 
 }  // namespace game
