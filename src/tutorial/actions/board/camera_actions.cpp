@@ -9,7 +9,7 @@
 #include "simulation/views/game_entity_view.h"
 #include "simulation/views/level_object_view.h"
 #include "tutorial/actions/define_action.h"
-#include "ui/layers/ui_layer_service.h"
+#include "ui/sequence/i_game_sequence_service.h"
 
 namespace game::tutorial {
 
@@ -31,8 +31,8 @@ struct CameraFlightAction : ElementKeyTutorialAction {
     }
     std::string NoTarget() const { return Format("Tutorial {0} can't find entity to move camera", Name()); }
 
-    // What is said next is about what the view shows now: not below a window that he has opened meanwhile.
-    bool HasArrived() const { return Focus().ReachedFocusTarget() && Get<UILayerService>().OpenWindows() == 0; }
+    // What is said next is about what the view shows now: not below a window that he has asked for meanwhile.
+    bool HasArrived() const { return Focus().ReachedFocusTarget() && !Get<IGameSequenceService>().IsPlayerBusy(); }
     void Process(float) override { FinishIf(HasArrived()); }
     void OnCleanup() override {
         if (_ownTarget) _ownTarget->Destroy();
