@@ -6,6 +6,7 @@
 #include "startup/bind_init_service.h"
 #include "tutorial/helper/tutorial_helper.h"
 #include "tutorial/helper/tutorial_mask.h"
+#include "tutorial/running/lesson_reminder_system.h"
 #include "tutorial/running/tutorial_catalogue.h"
 #include "tutorial/running/tutorial_initializer.h"
 #include "tutorial/running/tutorial_provider_service.h"
@@ -29,6 +30,7 @@ void InstallTutorial(Container& container) {
     BindInitService<TutorialInitializer>(container);
     BindSystem<TutorialSystem>(container);
     BindSystem<TutorialFindSystem>(container);
+    BindSystem<LessonReminderSystem>(container);
 }
 
 }  // namespace game

@@ -55,6 +55,7 @@ constexpr std::pair<const char*, const char*> kFrameOfSystems[] = {
     {"VisualWorkerSystem", "51 elapsed"},
     {"TutorialSystem", "60 elapsed"},
     {"TutorialFindSystem", "61 frame"},
+    {"LessonReminderSystem", "62 frame"},
     {"SaveSystem", "100 elapsed"},
     {"WindowSystem", "150 frame"},
     {"ClickPostProcessSystem", "1000 frame"},

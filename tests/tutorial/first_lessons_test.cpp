@@ -118,6 +118,17 @@ TEST_F(FirstLessonsTest, TheBushLessonPointsAgainAfterAClosedPanelAndGivesUpWhen
     EXPECT_EQ(Holds(), "");
 }
 
+TEST_F(FirstLessonsTest, BerriesFromAChestDontEndTheBushLesson) {
+    Game.Load();
+    Obey();
+    GiveStoryQuest(Game, "q_01_bush");
+    Game.Wait(2);
+    PutEntity(Game, {6, 6}, "berry_1");
+    Game.Wait(1);
+    EXPECT_FALSE(IsFinished("T_bush"));
+    EXPECT_EQ(Holds(), "windows hand speech");
+}
+
 TEST_F(FirstLessonsTest, TheSaveOfTheFirstVersionIsNotTaughtAgain) {
     Game.Quit();
     namespace fs = std::filesystem;

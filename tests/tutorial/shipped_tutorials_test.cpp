@@ -1,6 +1,8 @@
+#include "board/entities/entity_lists.h"
 #include "economy/commands/add_rewards_command.h"
 #include "engine/strings/format.h"
 #include "engine/strings/strings.h"
+#include "features/progression/quests/quest_service.h"
 #include "framework/commands/i_commands_processor.h"
 #include "map/levels/i_map_loading_queue_service.h"
 #include "save/sections/map_level_data_provider.h"
@@ -57,10 +59,12 @@ protected:
         return ids;
     }
     void PutItems() {
-        constexpr std::pair<Vector2Int, const char*> kItems[] = {
-            {{9, 7}, "char_bruno"}, {{7, 15}, "house_bakery_3"}, {{4, 5}, "SuperWorker"},   {{4, 8}, "SmallSortTool"},
+        constexpr std::string_view kBeaver = "SuperWorker";
+        constexpr std::pair<Vector2Int, std::string_view> kItems[] = {
+            {{9, 7}, "char_bruno"}, {{7, 15}, "house_bakery_3"}, {{4, 5}, kBeaver},         {{4, 8}, "SmallSortTool"},
             {{8, 4}, "boost_tea"},  {{9, 4}, "star_wish"},       {{6, 4}, "bush_berry_1_1"}};
         for (const auto& [cell, item] : kItems) {
+            if (item == kBeaver && CountOnBoard(Get<GameState>(), item) > 0) continue;  // he may be at work
             if (EntityIdAt(Game, cell) != "none") RemoveEntity(Game, cell);
             PutEntity(Game, cell, item);
         }
@@ -135,6 +139,34 @@ TEST_F(ShippedTutorialsTest, TheCasualPlayerFinishesEach) {
         EXPECT_TRUE(IsFinished(id)) << id;
         EXPECT_EQ(Holds(), "") << id;
         Game.Wait(3);  // it may have led to another map
+    }
+}
+
+// Whoever looks away for half a minute, or leaves a lesson halfway, is led again until its quest is done.
+TEST_F(ShippedTutorialsTest, NobodyIsLeftAloneWhileTheQuestOfALessonIsOpen) {
+    std::vector<std::string> questIds;
+    for (const TutorialRef& tutorial : Get<TutorialCatalogue>().Map("MainLevel").Tutorials) {
+        if (const auto* trigger = tutorial.Info->Trigger<QuestLessonTrigger>()) questIds.push_back(trigger->QuestID);
+    }
+    EXPECT_GE(questIds.size(), 9u);
+    for (const std::string& id : questIds) {
+        SCOPED_TRACE(id);
+        PutItems();
+        auto& quests = Get<QuestService>();
+        quests.StartQuest(quests.CreateQuest(id, QuestType::Progress));
+        for (int visit = 0; visit < 2; ++visit) {
+            for (int second = 0, alone = 0; second < 100; ++second) {
+                Game.Wait(1);
+                alone = Holds().empty() ? alone + 1 : 0;
+                ASSERT_LT(alone, 30);
+            }
+            Follow();
+            Player.Tap({20, 700});
+        }
+        if (QuestPtr quest = quests.GetProgressiveQuest(id)) quests.CompleteQuest(quest);
+        Game.Wait(60);
+        EXPECT_EQ(Holds().find("hand"), std::string::npos);
+        Game.Restart();
     }
 }
 

@@ -33,7 +33,7 @@ constexpr Undoing kUndoings[] = {
     {"ShowMapBlockersAction, ShowMapBlockersFromKeyAction, ShowMapBlockersForLevelObjectAction, HighlightViewsAction",
      "HideMapBlockersAction"},
     {"HideEntityUIAction", "ShowEntityUIAction, UnlockInputAction, HideMapBlockersAction"},
-    {"ShowEntityViewAction, ShowEntityFromKeyViewAction", "HideEntityViewAction"},
+    {"ShowEntityViewAction, ShowEntityFromKeyViewAction, ShowDragAction", "HideEntityViewAction"},
     {"OverrideSpawnPositionsAction, OverrideSpawnPositionsFromKeyAction", "ClearSpawnPositionsAction"},
     {"OverrideLotteryAvailableRewardsAction", "ResetLotteryAvailableRewardsOverrideAction"},
     {"OverrideDovoredoVaruRewardAction rewardIDs", "OverrideDovoredoVaruRewardAction !rewardIDs"},
@@ -75,10 +75,10 @@ constexpr std::string_view kAlwaysFailing = "AnalyticsEventAction, CycleAnalytic
 // What the player sees or hears of a lesson.
 constexpr std::string_view kFlights =
     "MoveCameraAction, MoveCameraFromKeyAction, MoveCameraToEntityAction, MoveCameraToEntityCellAction, "
-    "MoveCameraToLevelObjectAction";
+    "MoveCameraToLevelObjectAction, ShowWayAction";
 constexpr std::string_view kHandsOnBoard =
     "ShowAreaMarkerAction, ShowWorldMarkerAction, ShowWorldMarkerFromKeyAction, ShowLevelObjectWorldMarker, "
-    "SpawnRewardObjectMarkersAction, ShowUseAction, ControlAnimalsFeedAction";
+    "SpawnRewardObjectMarkersAction, ShowUseAction, ShowDragAction, ControlAnimalsFeedAction";
 constexpr std::string_view kOtherSigns =
     "ShowDialogAction, ShowDialogFromKeyAction, ShowUIMarkerAction, CreateUIViewAction, ShowEntityViewAction, "
     "ShowEntityFromKeyViewAction, ShowMapBlockersAction, ShowMapBlockersFromKeyAction, "
@@ -92,6 +92,11 @@ bool IsSet(TutorialAction& action, std::string_view name) {
     if (field.Type->Kind == ValueKind::List) return static_cast<const ListType*>(field.Type)->Size(field.Value) > 0;
     if (field.Type->Kind == ValueKind::Text) return !static_cast<const std::string*>(field.Value)->empty();
     return *static_cast<const bool*>(field.Value);
+}
+
+float Number(TutorialAction& action, std::string_view name) {
+    const ActionFields fields = action.Fields();
+    return *static_cast<const float*>(std::ranges::find(fields, name, &ActionField::Name)->Value);
 }
 
 // "Kind, OtherKind field, ThirdKind !field"
@@ -233,8 +238,38 @@ struct FlowCheck {
             Report(*step.Action, "runs out while the player follows; use a WaitUntilIgnoredAction");
     }
 
+    // Whoever reads slowly must come to the end of what is said.
+    void Speech(const TutorialStep& step) const {
+        constexpr float kMoment = 1;
+        if (!IsOneOf(step, "WaitTimeAction") || Number(*step.Action, "duration") <= kMoment) return;
+        auto leads = [](const TutorialStep& from, const TutorialStep& to) {
+            StepSet visited;
+            return &from == &to || LeadsAtOnceTo(from, to, visited);
+        };
+        auto isSpeech = [&](const auto& entry) {
+            return IsOneOf(entry.second, "ShowDialogAction") && leads(entry.second, step);
+        };
+        auto isItsEnd = [&](const auto& entry) {
+            return IsOneOf(entry.second, "HideDialogAction") &&
+                   std::ranges::any_of(step.NextSteps, [&](auto* next) { return leads(*next, entry.second); });
+        };
+        if (std::ranges::any_of(Graph.Steps, isSpeech) && std::ranges::any_of(Graph.Steps, isItsEnd))
+            Report(*step.Action, "may cut short what is said; use a WaitUntilIgnoredAction");
+    }
+
+    // A lesson in what its quest asks for comes as long as that is open, and leads on where it can't be taught.
+    void Quest(const TutorialStep& step) const {
+        if (!Graph.Tutorial->Trigger<QuestLessonTrigger>()) return;
+        if (IsOneOf(step, "WaitForTurnAction") && CanEndWithout(step, "CheckQuestOpenAction"))
+            Report(*step.Action, "may take a minute, and its quest be done by then; add a CheckQuestOpenAction");
+        if (IsOneOf(step, "HasCustomDataAction failOnMissingData") && step.FailSteps.empty())
+            Report(*step.Action, "leaves him alone when it fails; lead on to a ShowWayAction");
+    }
+
     void Step(const TutorialStep& step) const {
         if (!IsOnRequest) Turns(step);
+        Speech(step);
+        Quest(step);
         Branches(step.NextSteps);
         Branches(step.FailSteps);
         Rivals(step.NextSteps);

@@ -60,6 +60,7 @@ constexpr std::string_view kSystems[] = {
     // the end of the frame
     "TutorialSystem",
     "TutorialFindSystem",
+    "LessonReminderSystem",
     "SaveSystem",
     "WindowSystem",
     "ClickPostProcessSystem",

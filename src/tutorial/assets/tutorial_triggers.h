@@ -39,6 +39,11 @@ struct QuestTutorialTrigger : ITutorialTrigger {
     RECORD_FROM(ITutorialTrigger, QuestTutorialTrigger, QuestID)
 };
 
+// The lesson teaches what this quest asks for: while that is open, LessonReminderSystem brings it back.
+struct QuestLessonTrigger : QuestTutorialTrigger {
+    RECORD_FROM(QuestTutorialTrigger, QuestLessonTrigger)
+};
+
 struct AviaryBrokenTrigger : ITutorialTrigger {
     std::string AviaryID;  // empty: any
     RECORD_FROM(ITutorialTrigger, AviaryBrokenTrigger, AviaryID)

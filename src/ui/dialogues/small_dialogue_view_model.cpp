@@ -3,6 +3,7 @@
 #include "engine/log/log.h"
 #include "engine/scene/define_component.h"
 #include "engine/strings/format.h"
+#include "engine/text/utf8.h"
 #include "engine/ui/layout/frame.h"
 #include "features/buildings/i_decorating_skin_service.h"
 #include "framework/events/catalogue/ui_events.h"
@@ -48,6 +49,13 @@ void SmallDialogueViewModel::SetData(std::string dialogueId, Replicas replicas, 
 void SmallDialogueViewModel::ShowNextReplica() {
     ++_replicaIndex;
     ShowReplica();
+}
+
+float SmallDialogueViewModel::ReadingTime() const {
+    constexpr float kToNotice = 2, kForLetter = 0.12f;
+    float letters = 0;
+    for (size_t at = 0; at < Text.size(); ++letters) NextCharacter(Text, at);
+    return kToNotice + kForLetter * letters;
 }
 
 void SmallDialogueViewModel::Close() {

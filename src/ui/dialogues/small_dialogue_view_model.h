@@ -26,6 +26,8 @@ public:
                    UILayerService& layers);
     void SetData(std::string dialogueId, Replicas replicas, TutorialDialoguePosition position, int replicaIndex);
     void ShowNextReplica();
+    // The seconds that a slow reader takes for what it says now.
+    float ReadingTime() const;
     // Raises DialogueFinishedEvent, whichever replica is showing.
     void Close() override;
 

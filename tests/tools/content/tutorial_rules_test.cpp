@@ -13,6 +13,7 @@ namespace {
 using TutorialRulesTest = EngineTest;
 
 TEST_F(TutorialRulesTest, EachMistakeOfAnAuthorIsNamedWithItsPlace) {
+    const std::string kOfQuest = "</Steps><Triggers><QuestLessonTrigger QuestID='q_01_bush'/></Triggers><Steps>";
     const std::pair<std::string, std::string> cases[] = {
         {"<EmptyAction stageID='s'/>", ""},
         {"<EmptyAction/>", "T.xml:1: EmptyAction is the first step"},
@@ -46,6 +47,13 @@ TEST_F(TutorialRulesTest, EachMistakeOfAnAuthorIsNamedWithItsPlace) {
         {"<EmptyAction stageID='s' next='a; b'/><WaitForMergeAction name='a' stageID='a' next='done'/>"
          "<WaitTimeAction name='b' stageID='b' duration='9'/><EndOtherStepsAction name='done'/>",
          "runs out while the player follows"},
+        {"<WaitForTurnAction stageID='s'/><ShowDialogAction _dialogID='dlg_TBLS'/><WaitTimeAction duration='9'/>"
+         "<HideDialogAction/>",
+         "may cut short what is said"},
+        {"<WaitForTurnAction stageID='s'/>" + kOfQuest, "its quest be done by then"},
+        {"<WaitForTurnAction stageID='s'/><CheckQuestOpenAction/><HasCustomDataAction failOnMissingData='true'/>" +
+             kOfQuest,
+         "leaves him alone when it fails"},
         {"<WaitForEntityCreatedAction stageID='s' entityID='berry_99'/>", "no GameEntityConfig \"berry_99\""},
         {"<AddResourcesAction stageID='s'><resources><R ResourceID='Gold'/></resources></AddResourcesAction>",
          "\"Gold\""},

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/records/describe.h"
 #include "simulation/entities/entity_ptr.h"
 
 namespace game {
@@ -12,6 +13,7 @@ struct ProductConfig;
 
 // Where a character stands in the round of its orders.
 enum class OrderPhase { Resting, WithoutOrder, PreOrder, InProgress, Ready };
+ENUM_NAMES(OrderPhase, Resting, WithoutOrder, PreOrder, InProgress, Ready)
 
 OrderPhase PhaseOf(const GameEntity& character);
 // Those on the board, in its order.

@@ -35,6 +35,13 @@ struct CheckManufacturingCompleteAction : HouseAction {
     DECIDING_ACTION(CheckManufacturingCompleteAction, "Manufacturing/Check manufacturing complete")
 };
 
+struct CheckLineIdleAction : HouseAction {
+    void OnStart() override {
+        if (const ManufacturingComponent* line = NeedLine()) FinishOrFail(line->GoodsInProgress.empty());
+    }
+    DECIDING_ACTION(CheckLineIdleAction, "Manufacturing/Check that nothing is made")
+};
+
 struct HasCompletedGoodsAction : HouseAction {
     std::string itemId;
 

@@ -4,11 +4,9 @@
 #include "engine/scene/component_classes.h"
 #include "map/i_entity_map.h"
 #include "save/sections/map_level_data_provider.h"
-#include "save/sections/quests_data.h"
+#include "save/wallet/i_wallet.h"
 #include "simulation/entities/game_entity.h"
 #include "tutorial/actions/define_action.h"
-#include "tutorial/assets/tutorial_info.h"
-#include "tutorial/assets/tutorial_triggers.h"
 #include "ui/view_models/view_model_behaviour.h"
 
 namespace game::tutorial {
@@ -20,6 +18,17 @@ struct HasEnoughLevelAction : TutorialAction {
 
     void OnStart() override { FinishOrFail(Get<MapLevelDataProvider>().Data->Level >= targetLevel); }
     DECIDING_ACTION(HasEnoughLevelAction, "Player/Check player level", targetLevel)
+};
+
+struct HasResourcesAction : TutorialAction {
+    std::vector<RewardEntry> resources;
+
+    void OnStart() override {
+        FinishOrFail(std::ranges::all_of(resources, [this](const RewardEntry& needed) {
+            return Get<IWallet>().HasEnough(needed.ResourceID, needed.Amount);
+        }));
+    }
+    DECIDING_ACTION(HasResourcesAction, "Player/Check the wallet", resources)
 };
 
 // Before a lesson ties the player to these cells.
@@ -34,16 +43,6 @@ struct CheckEntitiesAtAction : TutorialAction {
         }));
     }
     DECIDING_ACTION(CheckEntitiesAtAction, "Entities/Check entities at positions", entityID, positions)
-};
-
-// For a lesson in what its quest asks for: that may have been done while it waited for its turn.
-struct CheckQuestOpenAction : TutorialAction {
-    void OnStart() override {
-        const auto* trigger = ParentInfo->Trigger<QuestTutorialTrigger>();
-        const auto& finished = Get<QuestsDataProvider>().Data->ProgressData.FinishedQuestIDs;
-        FinishOrFail(!trigger || std::ranges::count(finished, trigger->QuestID) == 0);
-    }
-    DECIDING_ACTION(CheckQuestOpenAction, "Quests/Check its quest is open")
 };
 
 // Also of a panel over the board, which exists only while it is open.

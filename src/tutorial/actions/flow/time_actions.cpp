@@ -1,6 +1,10 @@
+#include <algorithm>
+
 #include "tutorial/actions/define_action.h"
 #include "tutorial/running/tutorial_service.h"
+#include "ui/dialogues/small_dialogue_view_model.h"
 #include "ui/layers/ui_layer_service.h"
+#include "ui/windows/i_ui_manager.h"
 
 namespace game::tutorial {
 
@@ -27,8 +31,9 @@ struct WaitTimeAction : TutorialAction {
     WAITING_ACTION(WaitTimeAction, "Common/Wait time", duration)
 };
 
-// For the branch that ends a lesson which the player passes over. It counts while he could follow: not below a window
-// that he has opened, and anew from each step that the lesson takes with him.
+// For the branch that ends a lesson which the player passes over, but not before he can have read what it says. It
+// counts while he could follow: not below a window that he has opened, and anew from each step that the lesson takes
+// with him.
 struct WaitUntilIgnoredAction : TutorialAction {
     float duration = 0;
     float _ignored = 0;
@@ -36,13 +41,17 @@ struct WaitUntilIgnoredAction : TutorialAction {
     std::weak_ptr<TutorialAction> _latestStep;
 
     int OpenWindows() const { return Get<UILayerService>().OpenWindows(); }
+    float ReadingTime() const {
+        const auto& speech = Get<IUiManager>().InstanceOf<SmallDialogueViewModel>();
+        return speech.Owner().IsActive() && speech.Source == ID() ? speech.ReadingTime() : 0;
+    }
     void OnStart() override { _windowsBelow = OpenWindows(); }
     void Process(float deltaTime) override {
         std::shared_ptr<TutorialAction> latest = Get<TutorialService>().LatestStepOf(*ParentInfo);
         if (_latestStep.lock() != latest) _ignored = 0;
         _latestStep = latest;
         if (OpenWindows() <= _windowsBelow) _ignored += deltaTime;
-        FinishIf(_ignored > duration);
+        FinishIf(_ignored > std::max(duration, ReadingTime()));
     }
     WAITING_ACTION(WaitUntilIgnoredAction, "Common/Wait until ignored", duration)
 };

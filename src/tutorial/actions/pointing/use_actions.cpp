@@ -1,6 +1,7 @@
 // A hand that leads from something on the board to the button that starts it.
 #include "engine/ui/widgets/button.h"
 #include "framework/events/catalogue/production_events.h"
+#include "simulation/components/component_interfaces.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/views/entity_view_visual.h"
 #include "simulation/views/game_entity_view.h"
@@ -12,7 +13,8 @@ namespace game::tutorial {
 
 using namespace engine;
 
-// Until it has been used or collected. The hand is on the thing itself, and on its panel's button while that is open.
+// Until it has been used or collected. The hand is on the thing itself, and on its panel's button while that is open;
+// not while work goes on there, which a tap would end for gems.
 struct ShowUseAction : MarkerAction {
     std::string entityKey;
     bool isPersistent = false, fromIndex = false;
@@ -40,6 +42,7 @@ struct ShowUseAction : MarkerAction {
         EntityPtr entity = _entity.lock();
         if (!IsRunning()) return;
         if (!entity || !entity->View) return Finish();
+        if (const auto* timer = entity->Find<IUpdatableEntity>(); timer && timer->IsActive) return OnCleanup();
         Object* button = ButtonOf(*entity);
         Object& shown = button ? *button : entity->View->Owner();
         if (_hand && _shown == &shown) return;

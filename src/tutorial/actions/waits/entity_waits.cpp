@@ -159,6 +159,11 @@ struct WaitForDeliveryAction : ExtendedTutorialAction {
 
 // ---- whichever it is
 
+struct WaitForHarvestAction : TutorialAction {
+    void OnStart() override { FinishOn<AfterProductionFinishedEvent>(); }
+    WAITING_ACTION(WaitForHarvestAction, "Wait/Any source harvested")
+};
+
 struct WaitForManufacturingStartAction : TutorialAction {
     void OnStart() override { FinishOn<ManufacturingStartedEvent>(); }
     WAITING_ACTION(WaitForManufacturingStartAction, "Wait/Manufacturing started")

@@ -1,0 +1,71 @@
+// Of the quest that has called for the lesson.
+#include <algorithm>
+
+#include "board/input/i_event_handler.h"
+#include "features/progression/quests/quest_service.h"
+#include "map/areas/area.h"
+#include "map/camera/camera_focus_controller.h"
+#include "map/camera/camera_root.h"
+#include "map/view/areas/level_area_view.h"
+#include "simulation/entities/game_entity.h"
+#include "simulation/rewards/reward_object.h"
+#include "simulation/views/game_entity_view.h"
+#include "simulation/views/rewards/reward_object_view_base.h"
+#include "tutorial/actions/define_action.h"
+#include "tutorial/assets/tutorial_info.h"
+#include "tutorial/helper/tutorial_helper.h"
+
+namespace game::tutorial {
+
+using namespace engine;
+
+struct QuestAction : TutorialAction {
+    std::string QuestId() const {
+        const auto* trigger = ParentInfo->Trigger<QuestTutorialTrigger>();
+        return trigger ? trigger->QuestID : "";
+    }
+    // Null while it isn't given, and once it is done.
+    QuestPtr OpenQuest() const { return Get<QuestService>().GetProgressiveQuest(QuestId()); }
+};
+
+// For a lesson in what its quest asks for: that may have been done while it waited for its turn.
+struct CheckQuestOpenAction : QuestAction {
+    void OnStart() override {
+        const auto& finished = Get<QuestsDataProvider>().Data->ProgressData.FinishedQuestIDs;
+        FinishOrFail(std::ranges::count(finished, QuestId()) == 0);
+    }
+    DECIDING_ACTION(CheckQuestOpenAction, "Quests/Check its quest is open")
+};
+
+// For a lesson that can't be taught now: a hand on what he can do for its quest instead, as far as that lies on the
+// map.
+struct ShowWayAction : QuestAction {
+    float _time = 0;
+    Ref<TutorialMarker> _hand;
+
+    // Null where there is nothing to point at.
+    static Object* PlaceOf(const QuestLead& lead) {
+        if (lead.Entity) return lead.Entity->View ? &lead.Entity->View->Owner() : nullptr;
+        if (lead.Gift) return lead.Gift->View ? &lead.Gift->View->Owner() : nullptr;
+        const bool isOpen = lead.Land && !lead.IsUnderFog();
+        return isOpen && lead.Land->AreaView ? &lead.Land->AreaView->Owner() : nullptr;
+    }
+    void OnStart() override {
+        QuestPtr quest = OpenQuest();
+        Object* place = quest ? PlaceOf(quest->Lead()) : nullptr;
+        if (!place) return Finish();
+        Get<CameraRoot>().FocusController->Focus(place);
+        _hand = Helper().ShowWorldMarker(*place, {0, 0.5f}, 0);
+        _hand->Source = ID();
+    }
+    // Until he does something, or has passed it over.
+    void Process(float deltaTime) override {
+        constexpr float kPatience = 30;
+        _time += deltaTime;
+        FinishIf(!_hand || _time > kPatience || Get<IEventHandler>().MainPointer().DragFinished());
+    }
+    void OnCleanup() override { Helper().DestroyWorldMarker(_hand); }
+    WAITING_ACTION(ShowWayAction, "Quests/Show where its quest goes on")
+};
+
+}  // namespace game::tutorial

@@ -1,0 +1,45 @@
+#include "tutorial/running/lesson_reminder_system.h"
+
+#include <algorithm>
+
+#include "engine/input/input.h"
+#include "features/progression/quests/quest_service.h"
+#include "save/sections/tutorial_data.h"
+#include "tutorial/assets/tutorial_settings.h"
+#include "tutorial/running/tutorial_service.h"
+#include "ui/sequence/i_game_sequence_service.h"
+
+namespace game {
+
+using namespace engine;
+
+void LessonReminderSystem::DoUpdate(float deltaTime) {
+    constexpr float kPatience = 20;
+    _stillFor = IsPlayerStill() ? _stillFor + deltaTime : 0;
+    if (_stillFor < kPatience) return;
+    _stillFor = 0;
+    const TutorialInfo* lesson = NextLesson();
+    if (!lesson) return;
+    if (_tutorials.IsFinished(lesson->ID)) _tutorials.ResetTutorial(lesson->ID);
+    _tutorials.StartTutorial(lesson);
+}
+
+bool LessonReminderSystem::IsPlayerStill() const {
+    return Input::Current().TouchCount() == 0 && !_sequence.IsPlayerBusy() && !_tutorials.HasMainTutorial();
+}
+
+const TutorialInfo* LessonReminderSystem::NextLesson() const {
+    const auto& finished = _save.Data->FinishedTutorials;
+    auto placeOf = [&finished](const TutorialInfo& lesson) { return std::ranges::find(finished, lesson.ID); };
+    const TutorialInfo* next = nullptr;
+    for (const TutorialRef& tutorial : _tutorials.CurrentTutorialSettings()->Tutorials) {
+        const TutorialInfo& lesson = *tutorial.Info;
+        const auto* trigger = lesson.Trigger<QuestLessonTrigger>();
+        if (!trigger || _tutorials.IsTutorialRunning(lesson.ID) || !_quests.GetProgressiveQuest(trigger->QuestID))
+            continue;
+        if (!next || placeOf(lesson) < placeOf(*next)) next = &lesson;
+    }
+    return next;
+}
+
+}  // namespace game

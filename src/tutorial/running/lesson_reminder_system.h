@@ -1,0 +1,35 @@
+#pragma once
+
+#include "simulation/systems/simulation_system.h"
+
+namespace game {
+
+class IGameSequenceService;
+class QuestService;
+class TutorialDataProvider;
+class TutorialInfo;
+class TutorialService;
+
+// Brings back the lesson of a quest that is still open once the player stands still: he may have looked away, or not
+// know how to go on.
+class LessonReminderSystem final : public FrameTimeSystem<ExecutionOrder::Tutorial + 2> {
+public:
+    LessonReminderSystem(TutorialService& tutorials, const TutorialDataProvider& save, const QuestService& quests,
+                         const IGameSequenceService& sequence)
+        : _tutorials(tutorials), _save(save), _quests(quests), _sequence(sequence) {}
+
+    void DoUpdate(float deltaTime) override;
+
+private:
+    bool IsPlayerStill() const;
+    // The one that has been over for the longest time. Null when none is due.
+    const TutorialInfo* NextLesson() const;
+
+    TutorialService& _tutorials;
+    const TutorialDataProvider& _save;
+    const QuestService& _quests;
+    const IGameSequenceService& _sequence;
+    float _stillFor = 0;
+};
+
+}  // namespace game
