@@ -70,6 +70,7 @@ std::vector<ChainLink> Chain() {
         {45, "MigrationStrategy45_StableTotemLevel", LowerStableTotem},
         {46, "MigrationStrategy46_MapRework2", ThirdMapRework},
         {47, "MigrationStrategy47_Leprechaun", AddLeprechaun},
+        {48, "MigrationStrategy48_News", GatherNews},
     };
 }
 

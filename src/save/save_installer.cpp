@@ -19,6 +19,7 @@
 #include "save/sections/items_book_data.h"
 #include "save/sections/live_ops_data.h"
 #include "save/sections/map_level_data_provider.h"
+#include "save/sections/news_data.h"
 #include "save/sections/obsolete_data.h"
 #include "save/sections/obstructed_map_objects_data.h"
 #include "save/sections/offers_data.h"
@@ -72,6 +73,7 @@ void InstallSaveSections(engine::Container& container) {
     BindSection<ExpeditionsDataProvider>(container);
     BindSection<ObsoleteDataProvider>(container);
     BindSection<FloatingDataProvider>(container);
+    BindSection<NewsDataProvider>(container);
 }
 
 }  // namespace game

@@ -13,6 +13,7 @@
 #include "ui/localization/localization_proxy.h"
 #include "ui/sequence/game_action_creator.h"
 #include "ui/sequence/game_sequence_service.h"
+#include "ui/sequence/news.h"
 #include "ui/sequence/ui_service.h"
 #include "ui/settings/live_ops_ui_settings.h"
 #include "ui/touch/zoom_handlers.h"
@@ -44,6 +45,7 @@ void InstallUi(Container& container) {
     container.Bind<GameSequenceService>().As<IGameSequenceService>();
     container.Bind<GameActionCreator>().As<IGameActionCreator>();
     container.Bind<UIService>();
+    container.Bind<News>();
     container.Bind<DialoguesService>().As<IConfigRequester>();
 
     BindWindows(container);

@@ -69,7 +69,7 @@ protected:
 }  // namespace
 
 TEST_F(MigrationStepTest, NoStepFailsOnASaveWithoutItsSections) {
-    for (int from = 0; from < 48; ++from) {
+    for (int from = 0; from < 49; ++from) {
         EXPECT_EQ(Run(from, "{}").ToText(), "{}") << from;
         std::string save =
             R"({'Player':null,'GameStates':null,'Offers':null,'LiveOps':null,'Quests':null,'MainEnergyBonus':null})";
@@ -176,6 +176,16 @@ TEST_F(MigrationStepTest, WorkersAndUpdatables) {
            "7}]}]}");
     ExpectUnchanged(11, "{'GameStates':[" + main + ",<Zoo 'Workers':[],'Updatables':[{'X':1,'Y':2}],'Entities':[]>]}",
                     "[Migration] Not found entity with position 2:1 for workers");
+}
+
+TEST_F(MigrationStepTest, WhatThePlayerHasYetToSeeIsGathered) {
+    Expect(
+        48,
+        R"({'Quests':{'ProgressData':{'UntoldQuestIDs':['q_01_merge','q_reef_goal'],'UnheardQuestIDs':['q_reef_goal']}},
+               'Expeditions':{'VisualData':[{'ID':'expedition_cloud','UntoldFinds':['rainbow_2'],'UnheardFinds':[]}]}})",
+        R"({'News':{'Untold':[{'Kind':0,'Id':'q_01_merge','LevelId':'MainLevel','IsPrizeSeen':false},
+                                 {'Kind':0,'Id':'q_reef_goal','LevelId':'ArchivesLevel','IsPrizeSeen':true},
+                                 {'Kind':1,'Id':'rainbow_2','LevelId':'StableLevel','IsPrizeSeen':false}]}})");
 }
 
 TEST_F(MigrationStepTest, QuestsAreRenamedOnce) {

@@ -4,11 +4,13 @@
 #include "framework/events/catalogue/player_events.h"
 #include "framework/events/i_event_router.h"
 #include "framework/rewards/reward_entry.h"
+#include "save/config/i_config_manager.h"
 #include "save/config/world/player_configs.h"
 #include "save/constants.h"
 #include "save/sections/map_level_data_provider.h"
 #include "ui/counters/shown_wallet.h"
 #include "ui/hud/experience/player_level_upgrade_view_model.h"
+#include "ui/sequence/news.h"
 #include "ui/sequence/show_window_soon.h"
 
 namespace game {
@@ -16,20 +18,25 @@ namespace game {
 using namespace engine;
 
 LevelUpWindows::LevelUpWindows(IEventRouter& events, MapLevelDataProvider& mapLevel, UIService& ui,
-                               IGameSequenceService& sequence, PlayerExperienceService& experience, ShownWallet& wallet)
-    : _mapLevel(mapLevel), _ui(ui), _sequence(sequence), _experience(experience), _wallet(wallet) {
+                               IGameSequenceService& sequence, PlayerExperienceService& experience, ShownWallet& wallet,
+                               const IConfigManager& configs, News& news)
+    : _ui(ui), _sequence(sequence), _wallet(wallet) {
+    news.TellBy(NewsKind::Level, [this, &configs](const std::string& id) {
+        const auto* level = configs.Get<PlayerLevelConfig>(id);
+        return level ? Show(*level) : nullptr;
+    });
     events.Get<PlayerLevelChangedEvent>()
-        .Subscribe([this](int) { OpenLevelUpgradeWindow().Forget(); })
+        .Subscribe([&mapLevel, &experience, &news] {
+            news.Tell(NewsKind::Level, experience.GetPlayerLevelConfig(mapLevel.Data->Level).Id);
+        })
         .AddTo(_subscriptions);
 }
 
-Task<> LevelUpWindows::OpenLevelUpgradeWindow() {
-    const PlayerLevelConfig* level = &_experience.GetPlayerLevelConfig(_mapLevel.Data->Level);
-    auto rewards = _wallet.Withhold(CombineResources(level->ResourceIDs, level->ResourceValues));
-    ShowWindowSoon<PlayerLevelUpgradeViewModel>(
-        _ui, _sequence, [level, rewards](auto& window) mutable { window.SetData(*level, std::exchange(rewards, {})); },
+GameActionPtr LevelUpWindows::Show(const PlayerLevelConfig& level) {
+    auto rewards = _wallet.Withhold(CombineResources(level.ResourceIDs, level.ResourceValues));
+    return ShowWindowSoon<PlayerLevelUpgradeViewModel>(
+        _ui, _sequence, [&level, rewards](auto& window) mutable { window.SetData(level, std::exchange(rewards, {})); },
         Constants::UI::kLevel);
-    return DoneTask();
 }
 
 }  // namespace game

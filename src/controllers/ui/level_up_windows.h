@@ -1,30 +1,33 @@
 #pragma once
 
-#include "engine/tasks/task.h"
+#include <memory>
+
 #include "framework/disposables/disposable_collection.h"
 
 namespace game {
 
+class GameAction;
+class IConfigManager;
 class IEventRouter;
 class IGameSequenceService;
 class MapLevelDataProvider;
+class News;
 class PlayerExperienceService;
 class ShownWallet;
 class UIService;
+struct PlayerLevelConfig;
 
 // Celebrates each new level of the player.
 class LevelUpWindows final {
 public:
     LevelUpWindows(IEventRouter& events, MapLevelDataProvider& mapLevel, UIService& ui, IGameSequenceService& sequence,
-                   PlayerExperienceService& experience, ShownWallet& wallet);
-
-    engine::Task<> OpenLevelUpgradeWindow();
+                   PlayerExperienceService& experience, ShownWallet& wallet, const IConfigManager& configs, News& news);
 
 private:
-    MapLevelDataProvider& _mapLevel;
+    std::shared_ptr<GameAction> Show(const PlayerLevelConfig& level);
+
     UIService& _ui;
     IGameSequenceService& _sequence;
-    PlayerExperienceService& _experience;
     ShownWallet& _wallet;
     DisposableCollection _subscriptions;
 };

@@ -34,7 +34,7 @@ namespace {
 void InstallWhatAllShare(Container& container) {
     container.Bind<MainLiveOpsService>().As<IMainLiveOpsService, IConfigRequester, IStartedWithLiveOps>();
     container.Bind<MainLiveOpsContext>();
-    container.Bind<MainEventWindows>().As<IMainEventWindows>();
+    container.Bind<MainEventWindows>().As<IMainEventWindows>().Eager();
     container.Bind<MainEventLessons>().As<IMainEventLessons>();
 
     using enum EntityType;

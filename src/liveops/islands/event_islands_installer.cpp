@@ -50,7 +50,7 @@ void InstallEventIslands(Container& container) {
     container.Bind<IslandDemand>();
     container.Bind<LiveOpsIslandsInventoryService>().As<IConfigRequester>();
     BindSettings<LiveOpsIslandColorMapLevelSettings>(container);
-    container.Bind<IslandWindows>().As<IIslandWindows>();
+    container.Bind<IslandWindows>().As<IIslandWindows>().Eager();
     container.Bind<ExpeditionsBook>().As<IExpeditionsBook>();
     BindProcessor<TotemResourceSourceProcessor>(container, {EntityType::AreaLockingResourceSource});
     BindPopup<RandomSourceGeneratorPopupUI>(

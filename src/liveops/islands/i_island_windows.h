@@ -26,9 +26,6 @@ public:
         bool IsLast = false;
         bool IsRepeat = false;                                   // the chain was finished in an earlier run too
         const LiveOpsIslandRewardConfig* FinalReward = nullptr;  // of the last; in a repeat what replaces it
-        bool IsPrizeSeen = false;                                // only the words about it are left
-        std::function<bool()> IsUntold;                          // false once the island has begun anew
-        std::function<void()> OnPrizeSeen, OnTold;
     };
 
     // The week is over.
@@ -43,8 +40,7 @@ public:
 
     virtual ~IIslandWindows() = default;
 
-    // Gives the last words about it.
-    virtual std::shared_ptr<GameAction> ShowFind(const Find& find) = 0;
+    virtual void TellOfFind(const Find& find) = 0;
     // A totem that has left the board opens its area: the bridge grows, and the flag may rise. The reveal runs within.
     virtual void ShowNewArea(const EntityPtr& totem, const LiveOpsIslandRewardConfig& reward,
                              const std::function<void()>& reveal) = 0;

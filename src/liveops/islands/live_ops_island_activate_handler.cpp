@@ -13,6 +13,7 @@
 #include "save/config/liveops/island_configs.h"
 #include "save/config/world/quest_configs.h"
 #include "save/game_state/game_state_loader.h"
+#include "save/sections/news_data.h"
 #include "save/sections/offers_data.h"
 #include "save/sections/quests_data.h"
 
@@ -37,6 +38,7 @@ void LiveOpsIslandActivateHandler::Process(const ExpeditionConfig& expedition) {
     _commands.Execute(StartLiveOpsIslandTutorialCommand{}).Forget();
     _obsolete.RemoveChainFromObsoleteList(expedition.MainChainID);
     ForgetQuests(expedition.LevelId);
+    if (_news.Data) _news.Data->ForgetMap(expedition.LevelId);
     RenewOffers();
 }
 
@@ -47,8 +49,6 @@ void LiveOpsIslandActivateHandler::ForgetQuests(const std::string& levelId) {
     };
     ProgressQuestData& quests = _quests.Data->ProgressData;
     std::erase_if(quests.FinishedQuestIDs, isOfLevel);
-    std::erase_if(quests.UntoldQuestIDs, isOfLevel);
-    std::erase_if(quests.UnheardQuestIDs, isOfLevel);
     std::erase_if(quests.ActiveQuests, [&isOfLevel](const auto& quest) { return isOfLevel(quest->ID); });
 }
 

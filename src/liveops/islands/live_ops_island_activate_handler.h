@@ -8,6 +8,7 @@ class GameStateLoader;
 class ICommandsProcessor;
 class IConfigManager;
 class LiveOpsIslandsInventoryService;
+class NewsDataProvider;
 class ObsoleteEntitiesService;
 class OffersDataProvider;
 class OffersService;
@@ -20,7 +21,7 @@ public:
     LiveOpsIslandActivateHandler(OffersService& offers, GameStateLoader& levels, QuestsDataProvider& quests,
                                  OffersDataProvider& offersData, ObsoleteEntitiesService& obsolete,
                                  LiveOpsIslandsInventoryService& inventory, IConfigManager& configs,
-                                 ICommandsProcessor& commands)
+                                 ICommandsProcessor& commands, NewsDataProvider& news)
         : _offers(offers),
           _levels(levels),
           _quests(quests),
@@ -28,7 +29,8 @@ public:
           _obsolete(obsolete),
           _inventory(inventory),
           _configs(configs),
-          _commands(commands) {}
+          _commands(commands),
+          _news(news) {}
 
     void Process(const ExpeditionConfig& expedition);
     // The offers of event islands only, which end with the event.
@@ -46,6 +48,7 @@ private:
     LiveOpsIslandsInventoryService& _inventory;
     const IConfigManager& _configs;
     ICommandsProcessor& _commands;
+    NewsDataProvider& _news;
 };
 
 }  // namespace game

@@ -103,7 +103,6 @@ void LiveOpsIslandProcessor::OnAreaUnlocked(const Area& area) {
 bool LiveOpsIslandProcessor::CanBeCompleted() const { return !IsOnItsIsland() && !_awaitsEnd; }
 
 void LiveOpsIslandProcessor::OnLevelLoaded() {
-    if (IsOnItsIsland() && IsPlayable()) _chainHandler.TellOfFinds();
     if (IsOnItsIsland() && Data().Status == LiveOpsStatus::Rewards) _awaitsEnd = true;
     if (IsAtHome()) {
         CallOnceMore();
@@ -114,7 +113,6 @@ void LiveOpsIslandProcessor::OnLevelLoaded() {
 }
 
 void LiveOpsIslandProcessor::OnGameRestart() {
-    if (IsOnItsIsland() && IsPlayable()) _chainHandler.TellOfFinds();
     if (!IsAtHome()) return;
     CallOnceMore();
     // He had left before he saw the end.

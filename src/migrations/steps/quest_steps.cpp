@@ -2,6 +2,7 @@
 
 #include "migrations/old_save.h"
 #include "migrations/steps/steps.h"
+#include "save/sections/news_data.h"
 #include "save/sections/quests_data.h"
 
 using namespace engine;
@@ -36,6 +37,28 @@ void RenameFogQuest(Json& id) {
     if (rename != std::end(kFogQuests)) id = rename->NewId;
 }
 
+std::string MapOfQuest(std::string_view id) {
+    if (id.starts_with("q_cloud_")) return "StableLevel";
+    return id.starts_with("q_reef_") ? "ArchivesLevel" : "MainLevel";
+}
+
+std::vector<std::string> TakeIds(Json& owner, std::string_view member) {
+    std::vector<std::string> ids;
+    const Json* list = owner.AsObject().Find(member);
+    if (!list) return ids;
+    for (const Json& id : list->AsList()) ids.push_back(id.AsText());
+    owner.AsObject().Remove(member);
+    return ids;
+}
+
+void TakeNews(NewsData& news, NewsKind kind, const std::string& levelId, std::span<const std::string> untold,
+              std::span<const std::string> unheard) {
+    for (const std::string& id : untold) {
+        news.Add(kind, id, levelId.empty() ? MapOfQuest(id) : levelId);
+        news.Find(kind, id)->IsPrizeSeen = std::ranges::count(unheard, id) > 0;
+    }
+}
+
 }  // namespace
 
 bool RenameCharacterQuests(OldSave& save) {
@@ -59,6 +82,27 @@ bool RenameFogQuests(OldSave& save) {
     Json& progress = quests->At("ProgressData");
     for (Json& quest : progress.At("ActiveQuests").AsList()) RenameFogQuest(quest.At("ID"));
     for (Json& id : progress.At("FinishedQuestIDs").AsList()) RenameFogQuest(id);
+    return true;
+}
+
+// Quests and the finds of event islands each kept lists of their own.
+bool GatherNews(OldSave& save) {
+    NewsDataProvider news;
+    NewsData& data = news.Data.GetOrCreate();
+    if (Json* quests = save.Find("Quests")) {
+        Json& progress = quests->At("ProgressData");
+        const auto untold = TakeIds(progress, "UntoldQuestIDs"), unheard = TakeIds(progress, "UnheardQuestIDs");
+        TakeNews(data, NewsKind::Quest, "", untold, unheard);
+    }
+    if (Json* expeditions = save.Find("Expeditions")) {
+        for (Json& shown : expeditions->At("VisualData").AsList()) {
+            const auto untold = TakeIds(shown, "UntoldFinds"), unheard = TakeIds(shown, "UnheardFinds");
+            const char* levelId = shown.At("ID") == "expedition_reef" ? "ArchivesLevel" : "StableLevel";
+            TakeNews(data, NewsKind::Find, levelId, untold, unheard);
+        }
+    }
+    if (data.Untold.empty()) return false;
+    save.Write(news);
     return true;
 }
 

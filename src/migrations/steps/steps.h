@@ -31,6 +31,7 @@ bool SplitBonusEnergyByIsland(OldSave& save);
 // quest_steps.cpp
 bool RenameCharacterQuests(OldSave& save);
 bool RenameFogQuests(OldSave& save);
+bool GatherNews(OldSave& save);
 
 // air_ship_steps.cpp
 bool AddAirShips(OldSave& save);

@@ -23,9 +23,7 @@ struct VisualData {
     std::string ID;
     bool FlagReached = false;
     bool IsCompleted = false;
-    std::vector<std::string> UntoldFinds;   // of this run: found, but he has yet to see it
-    std::vector<std::string> UnheardFinds;  // of those, what he has only to hear the words about
-    RECORD(VisualData, ID, FlagReached, IsCompleted, UntoldFinds, UnheardFinds)
+    RECORD(VisualData, ID, FlagReached, IsCompleted)
 };
 
 struct ExpeditionsData {

@@ -53,9 +53,7 @@ struct ProgressQuestData {
     std::vector<std::shared_ptr<QuestData>> ActiveQuests;
     std::vector<std::string> FinishedQuestIDs;
     std::vector<game::BacktraceData> BacktraceData;
-    std::vector<std::string> UntoldQuestIDs;   // finished, but the player has yet to see it
-    std::vector<std::string> UnheardQuestIDs;  // of those: he has seen the prize, but not heard the last words
-    RECORD(ProgressQuestData, ActiveQuests, FinishedQuestIDs, BacktraceData, UntoldQuestIDs, UnheardQuestIDs)
+    RECORD(ProgressQuestData, ActiveQuests, FinishedQuestIDs, BacktraceData)
 };
 
 struct BootcampQuestData {

@@ -14,6 +14,7 @@
 #include "save/sections/harbor_data.h"
 #include "save/sections/items_book_data.h"
 #include "save/sections/map_level_data.h"
+#include "save/sections/news_data.h"
 #include "save/sections/obstructed_map_objects_data.h"
 #include "save/sections/player_data.h"
 #include "save/sections/quests_data.h"
@@ -82,6 +83,9 @@ DEFINE_RECORD(game::ItemsBookData)
 DEFINE_RECORD(game::MapLevelData)
 
 DEFINE_RECORD(game::ObstructedMapObjectsData)
+
+DEFINE_RECORD(game::NewsItem)
+DEFINE_RECORD(game::NewsData)
 
 DEFINE_RECORD(game::PlayerData)
 

@@ -22,9 +22,11 @@ inline UIService::SequenceBuilder CreateCelebration(UIService& ui, const IGameSe
 }
 
 template <class T>
-void ShowWindowSoon(UIService& ui, const IGameSequenceService& sequencer, std::function<void(T&)> onOpen,
-                    int priority) {
-    CreateCelebration(ui, sequencer, priority).template ShowWindow<T>(std::move(onOpen)).BuildAndSchedule();
+GameActionPtr ShowWindowSoon(UIService& ui, const IGameSequenceService& sequencer, std::function<void(T&)> onOpen,
+                             int priority) {
+    auto celebration = CreateCelebration(ui, sequencer, priority);
+    celebration.template ShowWindow<T>(std::move(onOpen)).BuildAndSchedule();
+    return celebration.Build();
 }
 
 }  // namespace game

@@ -163,10 +163,6 @@ TEST_F(Story, AnOldSaveWithAWoundSpringStillEndsWell) {
     for (int words = 0; words < 2; ++words) Tap("Dialogue/Next"), Game.Wait(2);
     Game.Restart();
     EXPECT_FALSE(isToldOf("Ten o'clock"));
-
-    // As by a window that has waited until its quest began anew.
-    Quests().OnPrizeSeen("q_25_ten");
-    EXPECT_FALSE(Quests().IsPrizeSeen("q_25_ten"));
 }
 
 TEST_F(Story, OneThatIsDoneWhenItComesPaysOnceAndDoesNotLinger) {

@@ -2,6 +2,7 @@
 
 #include <functional>
 
+#include "board/entities/entity_lists.h"
 #include "features/animals/animals_info_service.h"
 #include "features/animals/ui/aviary/aviary_add_animal_view_model.h"
 #include "features/animals/ui/aviary/aviary_unlock_info_view_model.h"
@@ -18,6 +19,7 @@
 #include "simulation/entities/game_entity.h"
 #include "ui/counters/shown_wallet.h"
 #include "ui/help/tutorial_help_view_model.h"
+#include "ui/sequence/news.h"
 #include "ui/sequence/show_window_soon.h"
 #include "ui/windows/i_ui_manager.h"
 
@@ -38,18 +40,31 @@ std::function<void(Window&)> HandingOver(ShownWallet::Withheld rewards, std::fun
 
 }  // namespace
 
-void ZooWindows::Subscribe() {
+void ZooWindows::Subscribe(const GameState& state) {
+    auto ofAviary = [this, &state](GameActionPtr (ZooWindows::*show)(const EntityPtr&)) {
+        return [this, &state, show](const std::string& id) {
+            const EntityPtr aviary = FirstWithId(state, id);
+            return aviary ? (this->*show)(aviary) : nullptr;
+        };
+    };
+    _news.TellBy(NewsKind::AviaryUnlocked, ofAviary(&ZooWindows::ShowUnlocked));
+    _news.TellBy(NewsKind::AviaryCompleted, ofAviary(&ZooWindows::ShowCompleted));
+    _news.TellBy(NewsKind::AnimalChain,
+                 [this](const std::string& id) { return ShowChain(_animals.GetAnimalConfig(id)); });
     _events.Get<AviaryUnlockedEvent>()
-        .Subscribe([this](const EntityPtr& aviary) { OnAviaryUnlocked(aviary); })
+        .Subscribe([this](const EntityPtr& aviary) { _news.Tell(NewsKind::AviaryUnlocked, aviary->Id()); })
         .AddTo(_subscriptions);
     _events.Get<AviaryUpgradedEvent>()
-        .Subscribe([this](const EntityPtr& aviary) { OnAviaryUpgraded(aviary); })
+        .Subscribe([this](const EntityPtr& aviary) {
+            const auto& component = aviary->Get<AviaryComponent>();
+            if (component.Level == component.MaxLevel) _news.Tell(NewsKind::AviaryCompleted, aviary->Id());
+        })
         .AddTo(_subscriptions);
 }
 
-void ZooWindows::OnAviaryUnlocked(const EntityPtr& aviary) {
+GameActionPtr ZooWindows::ShowUnlocked(const EntityPtr& aviary) {
     const auto& config = aviary->ConfigAs<AviaryConfig>();
-    ShowWindowSoon<AviaryUnlockedViewModel>(
+    return ShowWindowSoon<AviaryUnlockedViewModel>(
         _ui, _sequencer,
         HandingOver<AviaryUnlockedViewModel>(
             _wallet.Withhold(CombineResources(config.UnlockRewardIDs, config.UnlockRewardValues)),
@@ -57,15 +72,13 @@ void ZooWindows::OnAviaryUnlocked(const EntityPtr& aviary) {
         Constants::UI::kOpening);
 }
 
-void ZooWindows::OnAviaryUpgraded(const EntityPtr& aviary) {
-    if (aviary->Get<AviaryComponent>().Level != aviary->Get<AviaryComponent>().MaxLevel) return;
+GameActionPtr ZooWindows::ShowCompleted(const EntityPtr& aviary) {
     const auto& config = aviary->ConfigAs<AviaryConfig>();
-    _ui.ShowWindow<AviaryCompletedViewModel>(
-           HandingOver<AviaryCompletedViewModel>(
-               _wallet.Withhold(CombineResources(config.CompletedRewardIDs, config.CompletedRewardValues)),
-               [aviary](auto& window) { window.SetEntity(*aviary); }),
-           Constants::UI::kOpening)
-        ->Subject = _ui.ThisMap();
+    return _ui.ShowWindow<AviaryCompletedViewModel>(
+        HandingOver<AviaryCompletedViewModel>(
+            _wallet.Withhold(CombineResources(config.CompletedRewardIDs, config.CompletedRewardValues)),
+            [aviary](auto& window) { window.SetEntity(*aviary); }),
+        Constants::UI::kOpening);
 }
 
 void ZooWindows::ShowAviary(const EntityPtr& aviary, UpgradePanel upgradePanel) {
@@ -94,7 +107,11 @@ Task<> ZooWindows::ShowHelp(std::string page) {
 }
 
 void ZooWindows::QueueChainUnlocked(const AnimalConfig& finalAnimal) {
-    ShowWindowSoon<AnimalChainUnlockedViewModel>(
+    _news.Tell(NewsKind::AnimalChain, finalAnimal.Id);
+}
+
+GameActionPtr ZooWindows::ShowChain(const AnimalConfig& finalAnimal) {
+    return ShowWindowSoon<AnimalChainUnlockedViewModel>(
         _ui, _sequencer,
         HandingOver<AnimalChainUnlockedViewModel>(
             _wallet.Withhold(CombineResources(finalAnimal.ChainRewardIDs, finalAnimal.ChainRewardValues)),

@@ -13,9 +13,12 @@
 namespace game {
 
 class AnimalsInfoService;
+class GameAction;
+class GameState;
 class IEventRouter;
 class IGameSequenceService;
 class IUiManager;
+class News;
 class PlayerDataProvider;
 class ShownWallet;
 class UIService;
@@ -25,15 +28,17 @@ struct AnimalConfig;
 class ZooWindows final : public IZooWindows, public IAnimalShortcuts {
 public:
     ZooWindows(UIService& ui, const IGameSequenceService& sequencer, IUiManager& manager, IEventRouter& events,
-               const AnimalsInfoService& animals, const PlayerDataProvider& player, ShownWallet& wallet)
+               const AnimalsInfoService& animals, const PlayerDataProvider& player, ShownWallet& wallet, News& news,
+               const GameState& state)
         : _ui(ui),
           _sequencer(sequencer),
           _manager(manager),
           _events(events),
           _animals(animals),
           _player(player),
-          _wallet(wallet) {
-        Subscribe();
+          _wallet(wallet),
+          _news(news) {
+        Subscribe(state);
     }
 
     enum class UpgradePanel { Open, OpenIfAffordable };
@@ -50,9 +55,10 @@ public:
     void OfferSlots(std::function<void()> onBought) override;
 
 private:
-    void Subscribe();
-    void OnAviaryUnlocked(const EntityPtr& aviary);
-    void OnAviaryUpgraded(const EntityPtr& aviary);
+    void Subscribe(const GameState& state);
+    std::shared_ptr<GameAction> ShowUnlocked(const EntityPtr& aviary);
+    std::shared_ptr<GameAction> ShowCompleted(const EntityPtr& aviary);
+    std::shared_ptr<GameAction> ShowChain(const AnimalConfig& finalAnimal);
 
     UIService& _ui;
     const IGameSequenceService& _sequencer;
@@ -61,6 +67,7 @@ private:
     const AnimalsInfoService& _animals;
     const PlayerDataProvider& _player;
     ShownWallet& _wallet;
+    News& _news;
     DisposableCollection _subscriptions;
 };
 

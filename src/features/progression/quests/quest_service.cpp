@@ -50,12 +50,6 @@ int QuestService::UnfinishedProgressQuestCount() const {
     return static_cast<int>(std::ranges::count(ProgressQuests(), false, &Quest::IsFinished));
 }
 
-std::vector<const QuestConfig*> QuestService::UntoldQuests() const { return _progress.UntoldQuests(); }
-bool QuestService::IsUntold(const std::string& id) const { return _progress.IsUntold(id); }
-bool QuestService::IsPrizeSeen(const std::string& id) const { return _progress.IsPrizeSeen(id); }
-void QuestService::OnPrizeSeen(const std::string& id) { _progress.OnPrizeSeen(id); }
-void QuestService::OnTold(const std::string& id) { _progress.OnTold(id); }
-
 // ---- one quest
 
 QuestProcessor& QuestService::ProcessorOf(QuestType type) const {

@@ -38,12 +38,6 @@ public:
     // Null when it isn't active.
     QuestPtr GetProgressiveQuest(std::string_view id) const;
     int UnfinishedProgressQuestCount() const override;
-    // Finished ones of the story that the player hasn't seen finished, and word that he has.
-    std::vector<const QuestConfig*> UntoldQuests() const;
-    bool IsUntold(const std::string& id) const;
-    bool IsPrizeSeen(const std::string& id) const;
-    void OnPrizeSeen(const std::string& id);
-    void OnTold(const std::string& id);
 
     // ---- one quest. Null is reported.
     QuestPtr CreateQuest(const std::string& id, QuestType type) override;

@@ -18,8 +18,7 @@ class IMainEventWindows {
 public:
     virtual ~IMainEventWindows() = default;
 
-    virtual void ShowChainReward(const MainLiveOpsConfig& event, const GameEntityConfig& lastItem,
-                                 std::shared_ptr<RewardObject> items) = 0;
+    virtual void ShowChainReward(const MainLiveOpsConfig& event, std::shared_ptr<RewardObject> items) = 0;
     virtual void ShowRecord(const MainLiveOpsConfig& event, RewardEntries rewards,
                             std::shared_ptr<RewardObject> items) = 0;
     virtual void ShowEnd(const BaseLiveOpsProcessor& event) = 0;

@@ -65,14 +65,11 @@ void LiveOpsIslandMainChainHandler::OnEntityExplored(const std::string& entityId
 
     auto reward = std::ranges::find(_rewards, entityId, &LiveOpsIslandRewardConfig::EntityID);
     if (reward == _rewards.end()) return LogError("Not found reward config for Main Chain for entity " + entityId);
-    if (VisualData* shown = _game.Expeditions.Data->FindVisualData(_expedition.Id))
-        shown->UntoldFinds.push_back(entityId);
     Pay(**reward, RewardObject);
 
     const ExpeditionData* record = _game.Expeditions.Data->Find(_expedition.Id);
-    const bool isRepeat = record && record->IsCompleted;
-    if (*reward == _rewards.back()) FinishTheChain(isRepeat);
-    TellOf(entityId, isRepeat);
+    if (*reward == _rewards.back()) FinishTheChain(record && record->IsCompleted);
+    _game.Windows->TellOfFind(*DescribeFind(entityId));
 }
 
 void LiveOpsIslandMainChainHandler::FinishTheChain(bool isRepeat) {
@@ -81,48 +78,19 @@ void LiveOpsIslandMainChainHandler::FinishTheChain(bool isRepeat) {
     if (isRepeat && _fallbackReward) Pay(*_fallbackReward, FinalRewardObject);
 }
 
-void LiveOpsIslandMainChainHandler::TellOfFinds() {
-    const VisualData* shown = _game.Expeditions.Data->FindVisualData(_expedition.Id);
-    const ExpeditionData* record = _game.Expeditions.Data->Find(_expedition.Id);
-    if (!shown || !record) return;
-    for (const std::string& id : shown->UntoldFinds) TellOf(id, record->UseAlternativeMainReward);
-}
-
-void LiveOpsIslandMainChainHandler::TellOf(const std::string& entityId, bool isRepeat) {
+std::optional<IIslandWindows::Find> LiveOpsIslandMainChainHandler::DescribeFind(const std::string& entityId) const {
     auto item = std::ranges::find(_chain.Entities, entityId);
     auto reward = std::ranges::find(_rewards, entityId, &LiveOpsIslandRewardConfig::EntityID);
-    if (item == _chain.Entities.end() || reward == _rewards.end() || !_toTell[entityId].expired()) return;
-    const VisualData* shown = _game.Expeditions.Data->FindVisualData(_expedition.Id);
-    _toTell[entityId] =
-        _game.Windows->ShowFind({.Expedition = _expedition,
-                                 .Chain = _chain,
-                                 .Index = static_cast<int>(item - _chain.Entities.begin()),
-                                 .Reward = **reward,
-                                 .IsLast = *reward == _rewards.back(),
-                                 .IsRepeat = isRepeat,
-                                 .FinalReward = isRepeat ? _fallbackReward : _finalReward,
-                                 .IsPrizeSeen = shown && std::ranges::count(shown->UnheardFinds, entityId) > 0,
-                                 .IsUntold = [this, entityId] { return IsUntold(entityId); },
-                                 .OnPrizeSeen = [this, entityId] { OnPrizeSeen(entityId); },
-                                 .OnTold = [this, entityId] { OnTold(entityId); }});
-}
-
-bool LiveOpsIslandMainChainHandler::IsUntold(const std::string& entityId) const {
-    const VisualData* shown = _game.Expeditions.Data->FindVisualData(_expedition.Id);
-    return shown && std::ranges::count(shown->UntoldFinds, entityId) > 0;
-}
-
-void LiveOpsIslandMainChainHandler::OnPrizeSeen(const std::string& entityId) {
-    if (!IsUntold(entityId)) return;
-    _game.Expeditions.Data->FindVisualData(_expedition.Id)->UnheardFinds.push_back(entityId);
-    _game.State.IsDirty = true;
-}
-
-void LiveOpsIslandMainChainHandler::OnTold(const std::string& entityId) {
-    VisualData* shown = _game.Expeditions.Data->FindVisualData(_expedition.Id);
-    if (!shown) return;
-    std::erase(shown->UnheardFinds, entityId);
-    if (std::erase(shown->UntoldFinds, entityId) > 0) _game.State.IsDirty = true;
+    if (item == _chain.Entities.end() || reward == _rewards.end()) return {};
+    const ExpeditionData* record = _game.Expeditions.Data->Find(_expedition.Id);
+    const bool isRepeat = record && record->UseAlternativeMainReward;
+    return IIslandWindows::Find{.Expedition = _expedition,
+                                .Chain = _chain,
+                                .Index = static_cast<int>(item - _chain.Entities.begin()),
+                                .Reward = **reward,
+                                .IsLast = *reward == _rewards.back(),
+                                .IsRepeat = isRepeat,
+                                .FinalReward = isRepeat ? _fallbackReward : _finalReward};
 }
 
 void LiveOpsIslandMainChainHandler::Pay(const LiveOpsIslandRewardConfig& reward,

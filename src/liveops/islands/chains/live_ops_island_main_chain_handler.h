@@ -1,7 +1,7 @@
 #pragma once
 
-#include <map>
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -10,7 +10,6 @@
 
 namespace game {
 
-class GameAction;
 struct EntityChainConfig;
 struct ExpeditionConfig;
 struct LiveOpsIslandContext;
@@ -29,8 +28,8 @@ public:
     const EntityChainConfig& MainChainConfig() const { return _chain; }
 
     void Init();
-    // What the player had found, but not yet been told of when he left.
-    void TellOfFinds();
+    // For the windows that tell of it; none for what isn't of this chain.
+    std::optional<IIslandWindows::Find> DescribeFind(const std::string& entityId) const;
     void ResetRewardObject() { RewardObject = nullptr; }
     void ResetFinalRewardObject() { FinalRewardObject = nullptr; }
     void Release() { _subscriptions.Dispose(); }
@@ -40,10 +39,6 @@ private:
     void ValidateConfigs() const;
     void OnEntityExplored(const std::string& entityId);
     void FinishTheChain(bool isRepeat);
-    void TellOf(const std::string& entityId, bool isRepeat);
-    bool IsUntold(const std::string& entityId) const;
-    void OnPrizeSeen(const std::string& entityId);
-    void OnTold(const std::string& entityId);
     void Pay(const LiveOpsIslandRewardConfig& reward, std::shared_ptr<game::RewardObject>& items);
 
     const ExpeditionConfig& _expedition;
@@ -52,7 +47,6 @@ private:
     std::vector<const LiveOpsIslandRewardConfig*> _rewards;  // in the order of the configs
     const LiveOpsIslandRewardConfig* _finalReward = nullptr;
     const LiveOpsIslandRewardConfig* _fallbackReward = nullptr;
-    std::map<std::string, std::weak_ptr<GameAction>> _toTell;  // the last words about finds, until he has heard them
     DisposableCollection _subscriptions;
 };
 

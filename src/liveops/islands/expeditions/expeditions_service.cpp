@@ -32,10 +32,6 @@ void ExpeditionsService::OnLiveOpsActivated(std::string_view liveOpsId) {
     const auto* island = dynamic_cast<const LiveOpsIslandConfig*>(_configs.Get(liveOpsId));
     const ExpeditionData* record = island ? _section.Data->Find(island->ExpeditionID) : nullptr;
     if (!record) return;
-    if (VisualData* shown = _section.Data->FindVisualData(record->ID)) {
-        shown->UntoldFinds.clear();
-        shown->UnheardFinds.clear();
-    }
     if (!record->WasPlayed) _commands.Execute(SetIslandWasPlayedCommand{record->ID}).Forget();
     if (record->IsCompleted) _commands.Execute(SetIslandUseAlternativeMainRewardCommand{record->ID}).Forget();
 }

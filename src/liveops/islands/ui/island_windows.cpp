@@ -4,12 +4,14 @@
 #include "liveops/framework/base_live_ops_processor.h"
 #include "liveops/framework/ui/windows/live_ops_end_confirmation_view_model.h"
 #include "liveops/framework/ui/windows/live_ops_subjects.h"
+#include "liveops/islands/live_ops_islands_service.h"
 #include "liveops/islands/ui/book/expeditions_book_view_model.h"
 #include "liveops/islands/ui/island_end_windows.h"
 #include "liveops/islands/ui/island_reward_windows.h"
 #include "liveops/islands/views/flag_view_visual.h"
 #include "offers/ui/rewards/reward_windows.h"
 #include "save/config/entity_type.h"
+#include "save/config/i_config_manager.h"
 #include "save/config/liveops/island_configs.h"
 #include "save/config/world/chain_configs.h"
 #include "save/constants.h"
@@ -17,6 +19,7 @@
 #include "simulation/game_state.h"
 #include "simulation/views/visual_of.h"
 #include "ui/counters/shown_wallet.h"
+#include "ui/sequence/news.h"
 #include "ui/sequence/show_on_board.h"
 #include "ui/sequence/show_window_soon.h"
 
@@ -33,24 +36,42 @@ constexpr int kFindPriority = Constants::UI::kQuest - 50;
 
 }  // namespace
 
-std::shared_ptr<GameAction> IslandWindows::ShowFind(const Find& find) {
-    const Subject isNews = [isUntold = find.IsUntold, thisMap = _ui.ThisMap()] {
-        return isUntold() ? thisMap() : Presence::Gone;
-    };
+IslandWindows::IslandWindows(UIService& ui, const IGameSequenceService& sequencer, IGameActionCreator& actions,
+                             GameState& state, ShownWallet& wallet, News& news, const IConfigManager& configs,
+                             Lazy<LiveOpsIslandsService> islands)
+    : _ui(ui), _sequencer(sequencer), _actions(actions), _state(state), _wallet(wallet), _news(news) {
+    news.TellBy(NewsKind::Find, [this, islands](const std::string& id) -> GameActionPtr {
+        const LiveOpsIslandProcessor* island = islands->GetActiveProcessor();
+        const std::optional<Find> find = island ? island->ChainHandler().DescribeFind(id) : std::nullopt;
+        return find ? ShowFind(*find) : nullptr;
+    });
+    news.TellBy(NewsKind::IslandArea, [this, &configs](const std::string& id) -> GameActionPtr {
+        const auto* reward = configs.Get<LiveOpsIslandRewardConfig>(id);
+        if (!reward) return nullptr;
+        auto story = _ui.CreateSequence(Constants::UI::kLevel);
+        ShowAreaPrize(*reward, story);
+        story.BuildAndSchedule();
+        return story.Build();
+    });
+}
+
+void IslandWindows::TellOfFind(const Find& find) {
+    _news.Tell(NewsKind::Find, find.Reward.EntityID, [this, &find](const std::string&) { return ShowFind(find); });
+}
+
+GameActionPtr IslandWindows::ShowFind(const Find& find) {
     const bool hasWords = find.Index > 0 || find.IsLast;
     auto story = CreateCelebration(_ui, _sequencer, kFindPriority);
-    story.Build()->Subject = isNews;
-    if (!find.IsPrizeSeen) {
+    if (!_news.IsPrizeSeen(NewsKind::Find, find.Reward.EntityID)) {
         const EntityPtr treasure = find.IsLast ? FirstWithId(_state, find.Reward.EntityID) : nullptr;
         if (treasure) ShowOnBoard(_ui, treasure, kTreasureSeconds);
         ShowPrize(find, story);
-        story.Build()->OnSeen = hasWords ? find.OnPrizeSeen : find.OnTold;
         story.BuildAndSchedule();
         if (!hasWords) return story.Build();
-        story.Create(kFindPriority + 1).Build()->Subject = isNews;
+        _news.ShowsPrize(*story.Build(), NewsKind::Find, find.Reward.EntityID);
+        story.Create(kFindPriority + 1);
     }
     SayWords(find, story);
-    story.Build()->OnSeen = find.OnTold;
     story.BuildAndSchedule();
     return story.Build();
 }
@@ -84,23 +105,30 @@ void IslandWindows::SayWords(const Find& find, UIService::SequenceBuilder& story
 
 void IslandWindows::ShowNewArea(const EntityPtr& totem, const LiveOpsIslandRewardConfig& reward,
                                 const std::function<void()>& reveal) {
-    auto story = _ui.CreateSequence(Constants::UI::kLevel);
-    story.Build()->Append(
-        {_actions.WaitForEntityDestroyAction(totem->View), _actions.SpawnIslandBridgeAction(totem->Id())});
+    _news.Tell(NewsKind::IslandArea, reward.Id, [&](const std::string&) {
+        auto story = _ui.CreateSequence(Constants::UI::kLevel);
+        story.Build()->Append(
+            {_actions.WaitForEntityDestroyAction(totem->View), _actions.SpawnIslandBridgeAction(totem->Id())});
+        ShowAreaPrize(reward, story);
+        reveal();
+        // The flag stands beside the wishing post.
+        EntityPtr flag = FirstOfType(_state, EntityType::IslandFlag);
+        if (flag && FirstOfType(_state, EntityType::StaticRandomSourceGenerator)) {
+            auto rise = [flag] {
+                if (auto* visual = VisualOf<FlagViewVisual>(*flag)) visual->RiseFlag();
+            };
+            story.MoveCameraTo(flag).PlayEffect(rise, kFlagRiseTime);
+        }
+        story.BuildAndSchedule();
+        return story.Build();
+    });
+}
+
+void IslandWindows::ShowAreaPrize(const LiveOpsIslandRewardConfig& reward, UIService::SequenceBuilder& story) {
     auto paid = _wallet.Withhold(CombineResources(reward.RewardIDs, reward.RewardCounts));
     story.ShowWindow<NewAreaOpenedViewModel>([reward = &reward, paid](NewAreaOpenedViewModel& window) mutable {
         window.Init(*reward, std::exchange(paid, {}));
     });
-    reveal();
-    // The flag stands beside the wishing post.
-    EntityPtr flag = FirstOfType(_state, EntityType::IslandFlag);
-    if (flag && FirstOfType(_state, EntityType::StaticRandomSourceGenerator)) {
-        auto rise = [flag] {
-            if (auto* visual = VisualOf<FlagViewVisual>(*flag)) visual->RiseFlag();
-        };
-        story.MoveCameraTo(flag).PlayEffect(rise, kFlagRiseTime);
-    }
-    story.BuildAndSchedule();
 }
 
 std::shared_ptr<GameAction> IslandWindows::ShowEnd(End end) {

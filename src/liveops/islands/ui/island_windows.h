@@ -3,6 +3,7 @@
 #include <functional>
 #include <memory>
 
+#include "engine/container/injected.h"
 #include "engine/scene/ref.h"
 #include "liveops/islands/i_island_windows.h"
 #include "ui/sequence/ui_service.h"
@@ -11,17 +12,20 @@ namespace game {
 
 class GameState;
 class IGameActionCreator;
+class IConfigManager;
 class IGameSequenceService;
 class LiveOpsIslandEndWithButtonViewModel;
+class LiveOpsIslandsService;
+class News;
 class ShownWallet;
 
 class IslandWindows final : public IIslandWindows {
 public:
     IslandWindows(UIService& ui, const IGameSequenceService& sequencer, IGameActionCreator& actions, GameState& state,
-                  ShownWallet& wallet)
-        : _ui(ui), _sequencer(sequencer), _actions(actions), _state(state), _wallet(wallet) {}
+                  ShownWallet& wallet, News& news, const IConfigManager& configs,
+                  engine::Lazy<LiveOpsIslandsService> islands);
 
-    std::shared_ptr<GameAction> ShowFind(const Find& find) override;
+    void TellOfFind(const Find& find) override;
     void ShowNewArea(const EntityPtr& totem, const LiveOpsIslandRewardConfig& reward,
                      const std::function<void()>& reveal) override;
     std::shared_ptr<GameAction> ShowEnd(End end) override;
@@ -33,6 +37,9 @@ public:
     void ShowLastChanceOnIsland(const BaseLiveOpsProcessor& island) override;
 
 private:
+    // Gives the last words.
+    std::shared_ptr<GameAction> ShowFind(const Find& find);
+    void ShowAreaPrize(const LiveOpsIslandRewardConfig& reward, UIService::SequenceBuilder& story);
     void ShowPrize(const Find& find, UIService::SequenceBuilder& story);
     void SayWords(const Find& find, UIService::SequenceBuilder& story);
     // The offer stays below until the player has made up his mind.
@@ -44,6 +51,7 @@ private:
     IGameActionCreator& _actions;
     const GameState& _state;
     ShownWallet& _wallet;
+    News& _news;
     engine::Ref<LiveOpsIslandEndWithButtonViewModel> _lastCall;  // once it has been open
 };
 

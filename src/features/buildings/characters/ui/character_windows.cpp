@@ -1,5 +1,6 @@
 #include "features/buildings/characters/ui/character_windows.h"
 
+#include "board/entities/entity_lists.h"
 #include "controllers/i_entity_controller.h"
 #include "features/buildings/characters/ui/character_explored_popup_view_model.h"
 #include "features/buildings/characters/ui/orders/character_orders_popup_view_model.h"
@@ -10,6 +11,7 @@
 #include "save/constants.h"
 #include "simulation/entities/game_entity.h"
 #include "ui/counters/shown_wallet.h"
+#include "ui/sequence/news.h"
 #include "ui/sequence/show_on_board.h"
 #include "ui/sequence/show_window_soon.h"
 
@@ -24,8 +26,12 @@ constexpr float kWakingSeconds = 1.2f;
 }  // namespace
 
 CharacterWindows::CharacterWindows(IEntityController& entities, UIService& ui, const IGameSequenceService& sequencer,
-                                   IEventRouter& events, ShownWallet& wallet)
-    : _entities(entities), _ui(ui), _sequencer(sequencer), _wallet(wallet) {
+                                   IEventRouter& events, ShownWallet& wallet, const GameState& state, News& news)
+    : _entities(entities), _ui(ui), _sequencer(sequencer), _wallet(wallet), _news(news) {
+    news.TellBy(NewsKind::Neighbour, [this, &state](const std::string& id) {
+        const EntityPtr character = FirstWithId(state, id);
+        return character ? Greet(character) : nullptr;
+    });
     events.Get<CharacterExploredEvent>()
         .Subscribe([this](const EntityPtr& character) { OnCharacterExplored(character).Forget(); })
         .AddTo(_subscriptions);
@@ -36,15 +42,19 @@ void CharacterWindows::OpenOrders(EntityPtr character) {
 }
 
 Task<> CharacterWindows::OnCharacterExplored(EntityPtr character) {
+    _news.Tell(NewsKind::Neighbour, character->Id());
+    ShowOnBoard(_ui, character, kWakingSeconds);
+    return _entities.CollectCharacterExploredRewards(character->X(), character->Y());
+}
+
+GameActionPtr CharacterWindows::Greet(const EntityPtr& character) {
     const auto& config = character->ConfigAs<CharacterConfig>();
     ShownWallet::Withheld rewards =
         _wallet.Withhold(CombineResources(config.ExploreRewardResourceIDs, config.ExploreRewardResourceValues));
-    co_await _entities.CollectCharacterExploredRewards(character->X(), character->Y());
     auto fill = [character, rewards = std::move(rewards)](CharacterExploredPopupViewModel& window) mutable {
         window.Init(*character, std::exchange(rewards, {}));
     };
-    ShowWindowSoon<CharacterExploredPopupViewModel>(_ui, _sequencer, std::move(fill), Constants::UI::kOpening);
-    ShowOnBoard(_ui, character, kWakingSeconds);
+    return ShowWindowSoon<CharacterExploredPopupViewModel>(_ui, _sequencer, std::move(fill), Constants::UI::kOpening);
 }
 
 }  // namespace game

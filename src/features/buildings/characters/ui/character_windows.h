@@ -6,9 +6,12 @@
 
 namespace game {
 
+class GameAction;
+class GameState;
 class IEntityController;
 class IEventRouter;
 class IGameSequenceService;
+class News;
 class ShownWallet;
 class UIService;
 
@@ -16,18 +19,20 @@ class UIService;
 class CharacterWindows {
 public:
     CharacterWindows(IEntityController& entities, UIService& ui, const IGameSequenceService& sequencer,
-                     IEventRouter& events, ShownWallet& wallet);
+                     IEventRouter& events, ShownWallet& wallet, const GameState& state, News& news);
 
     // With that character's order selected; with null, the first.
     void OpenOrders(EntityPtr character);
 
 private:
     engine::Task<> OnCharacterExplored(EntityPtr character);
+    std::shared_ptr<GameAction> Greet(const EntityPtr& character);
 
     IEntityController& _entities;
     UIService& _ui;
     const IGameSequenceService& _sequencer;
     ShownWallet& _wallet;
+    News& _news;
     DisposableCollection _subscriptions;
 };
 

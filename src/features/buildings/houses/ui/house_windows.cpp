@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "board/entities/entity_lists.h"
 #include "board/merging/merge.h"
 #include "controllers/i_entity_controller.h"
 #include "features/buildings/houses/house_rank.h"
@@ -17,6 +18,7 @@
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 #include "ui/counters/shown_wallet.h"
+#include "ui/sequence/news.h"
 #include "ui/sequence/show_on_board.h"
 #include "ui/sequence/show_window_soon.h"
 #include "ui/sequence/ui_service.h"
@@ -35,8 +37,12 @@ constexpr int kBuiltPriority = Constants::UI::kOpening - 1;
 }  // namespace
 
 HouseWindows::HouseWindows(const GameState& state, IEntityController& entities, UIService& ui,
-                           IGameSequenceService& sequencer, IEventRouter& events, ShownWallet& wallet)
-    : _state(state), _entities(entities), _ui(ui), _sequencer(sequencer), _wallet(wallet) {
+                           IGameSequenceService& sequencer, IEventRouter& events, ShownWallet& wallet, News& news)
+    : _state(state), _entities(entities), _ui(ui), _sequencer(sequencer), _wallet(wallet), _news(news) {
+    news.TellBy(NewsKind::House, [this](const std::string& id) {
+        const EntityPtr house = FirstWithId(_state, id);
+        return house ? ShowBuilt(house) : nullptr;
+    });
     events.Get<HouseActivatedEvent>()
         .Subscribe([this](const EntityPtr& house) { OnHouseActivation(house).Forget(); })
         .AddTo(_subscriptions);
@@ -44,17 +50,20 @@ HouseWindows::HouseWindows(const GameState& state, IEntityController& entities, 
 }
 
 Task<> HouseWindows::OnHouseActivation(EntityPtr house) {
+    // At once: a house that was loaded with all its parts has no other celebration.
+    ShowOnBoard(_ui, house, kHouseSeconds)->BesideFlights = true;
+    _news.Tell(NewsKind::House, house->Id());
+    return _entities.CollectBuiltHouseRewards(house->X(), house->Y());
+}
+
+GameActionPtr HouseWindows::ShowBuilt(const EntityPtr& house) {
     const auto& config = house->ConfigAs<HouseConfig>();
     ShownWallet::Withheld rewards =
         _wallet.Withhold(CombineResources(config.BuiltRewardResourceIDs, config.BuiltRewardResourceValues));
-    co_await _entities.CollectBuiltHouseRewards(house->X(), house->Y());
     auto fill = [house, rewards = std::move(rewards)](HouseBuiltPopupViewModel& window) mutable {
         window.SetEntity(*house, std::exchange(rewards, {}));
     };
-    // At once: a house that was loaded with all its parts has no other celebration.
-    ShowOnBoard(_ui, house, kHouseSeconds)->BesideFlights = true;
-    // Whoever leaves meanwhile sees it when he is back.
-    _ui.ShowWindow<HouseBuiltPopupViewModel>(std::move(fill), kBuiltPriority)->Subject = _ui.ThisMap();
+    return _ui.ShowWindow<HouseBuiltPopupViewModel>(std::move(fill), kBuiltPriority);
 }
 
 // The first spare part for a new house explains itself, until one has been used.

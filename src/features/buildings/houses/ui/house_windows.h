@@ -10,10 +10,12 @@
 
 namespace game {
 
+class GameAction;
 class GameState;
 class IEntityController;
 class IEventRouter;
 class IGameSequenceService;
+class News;
 class ShownWallet;
 class UIService;
 
@@ -21,12 +23,13 @@ class UIService;
 class HouseWindows final : public IHouseWindows {
 public:
     HouseWindows(const GameState& state, IEntityController& entities, UIService& ui, IGameSequenceService& sequencer,
-                 IEventRouter& events, ShownWallet& wallet);
+                 IEventRouter& events, ShownWallet& wallet, News& news);
 
     void ShowHouseLevelUpPopup(const EntityPtr& house) override;
 
 private:
     engine::Task<> OnHouseActivation(EntityPtr house);
+    std::shared_ptr<GameAction> ShowBuilt(const EntityPtr& house);
     void OnMerge(const Entities& made);
 
     const GameState& _state;
@@ -34,6 +37,7 @@ private:
     UIService& _ui;
     IGameSequenceService& _sequencer;
     ShownWallet& _wallet;
+    News& _news;
     std::set<std::string> _explained;  // houses, since the start
     DisposableCollection _subscriptions;
 };

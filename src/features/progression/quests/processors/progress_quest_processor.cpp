@@ -12,6 +12,7 @@
 #include "save/config/world/quest_configs.h"
 #include "save/sections/items_book_data.h"
 #include "save/sections/map_level_data_provider.h"
+#include "save/sections/news_data.h"
 #include "save/sections/player_data.h"
 #include "services/analytics/analytics_service.h"
 #include "simulation/game_state.h"
@@ -105,7 +106,7 @@ void ProgressQuestProcessor::OnQuestCompletion(const QuestPtr& quest) {
     quest->OnRemove();
     std::erase(SavedQuests(), quest->Data);
     Ledger.Saved().ProgressData.FinishedQuestIDs.push_back(quest->Config->Id);
-    Ledger.Saved().ProgressData.UntoldQuestIDs.push_back(quest->Config->Id);
+    _news.Data.GetOrCreate().Add(NewsKind::Quest, quest->Config->Id, Ledger.MapLevel.Data->LevelId);
     ++_player.Data->ProgressiveQuestsCompletedCount;
     Report(*quest->Config, true);
 }
@@ -137,36 +138,6 @@ void ProgressQuestProcessor::CompleteTiedQuests() {
     _questsToAutoComplete.clear();
     _completedQuests.clear();
     DropFinishedQuests();
-}
-
-std::vector<const QuestConfig*> ProgressQuestProcessor::UntoldQuests() const {
-    std::vector<const QuestConfig*> untold;
-    for (const std::string& id : Ledger.Saved().ProgressData.UntoldQuestIDs) {
-        const auto* config = Ledger.Context.Configs.Get<ProgressQuestConfig>(id);
-        if (config && config->LevelId == Ledger.MapLevel.Data->LevelId) untold.push_back(config);
-    }
-    return untold;
-}
-
-bool ProgressQuestProcessor::IsUntold(const std::string& id) const {
-    return std::ranges::count(Ledger.Saved().ProgressData.UntoldQuestIDs, id) > 0;
-}
-
-bool ProgressQuestProcessor::IsPrizeSeen(const std::string& id) const {
-    return std::ranges::count(Ledger.Saved().ProgressData.UnheardQuestIDs, id) > 0;
-}
-
-void ProgressQuestProcessor::OnPrizeSeen(const std::string& id) {
-    ProgressQuestData& saved = Ledger.Saved().ProgressData;
-    if (!IsUntold(id)) return;  // it has begun anew since
-    saved.UnheardQuestIDs.push_back(id);
-    Ledger.Context.State.IsDirty = true;
-}
-
-void ProgressQuestProcessor::OnTold(const std::string& id) {
-    ProgressQuestData& saved = Ledger.Saved().ProgressData;
-    std::erase(saved.UnheardQuestIDs, id);
-    if (std::erase(saved.UntoldQuestIDs, id) > 0) Ledger.Context.State.IsDirty = true;
 }
 
 // Those that were done before they were on the lists.

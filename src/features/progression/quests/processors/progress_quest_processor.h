@@ -7,6 +7,7 @@ namespace game {
 class ILiveOpsIslandsService;
 class ItemBookService;
 class MapLevelService;
+class NewsDataProvider;
 class PlayerDataProvider;
 class QuestBacktrace;
 struct ErrandQuestConfig;
@@ -15,11 +16,12 @@ struct ProgressQuestConfig;
 // The story: a quest comes as soon as what it requires is there, and pays the moment it is done.
 class ProgressQuestProcessor final : public QuestProcessor {
 public:
-    ProgressQuestProcessor(QuestLedger& ledger, PlayerDataProvider& player, engine::Lazy<ItemBookService> book,
-                           engine::Lazy<MapLevelService> mapLevels, engine::Lazy<ILiveOpsIslandsService> islands,
-                           engine::All<QuestBacktrace> backtracers)
+    ProgressQuestProcessor(QuestLedger& ledger, PlayerDataProvider& player, NewsDataProvider& news,
+                           engine::Lazy<ItemBookService> book, engine::Lazy<MapLevelService> mapLevels,
+                           engine::Lazy<ILiveOpsIslandsService> islands, engine::All<QuestBacktrace> backtracers)
         : QuestProcessor(ledger, QuestType::Progress),
           _player(player),
+          _news(news),
           _book(book),
           _mapLevels(mapLevels),
           _islands(islands),
@@ -31,13 +33,6 @@ public:
     // Those of other maps stay in the save as they are.
     void RestoreQuest(std::shared_ptr<QuestData> data) override;
     bool IsQuestReady(const ProgressQuestConfig& config) const;
-    // Of this map; finished, but the player hasn't seen it yet. A restart doesn't change that.
-    std::vector<const QuestConfig*> UntoldQuests() const;
-    bool IsUntold(const std::string& id) const;
-    // Only its last words are left to tell.
-    bool IsPrizeSeen(const std::string& id) const;
-    void OnPrizeSeen(const std::string& id);
-    void OnTold(const std::string& id);
 
     void RestoreBacktraceData();
     void SetBacktraceState(bool isActive);
@@ -60,6 +55,7 @@ private:
     void Report(const QuestConfig& config, bool isComplete) const;
 
     PlayerDataProvider& _player;
+    NewsDataProvider& _news;
     engine::Lazy<ItemBookService> _book;
     engine::Lazy<MapLevelService> _mapLevels;
     engine::Lazy<ILiveOpsIslandsService> _islands;

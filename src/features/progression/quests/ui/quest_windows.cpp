@@ -16,10 +16,12 @@
 #include "features/progression/quests/ui/story/new_quest_view_model.h"
 #include "features/progression/quests/ui/story/quest_view_model.h"
 #include "framework/rewards/reward_entry.h"
+#include "save/config/i_config_manager.h"
 #include "save/config/world/quest_configs.h"
 #include "save/constants.h"
 #include "ui/counters/shown_wallet.h"
 #include "ui/hud/panels/whole_screen.h"
+#include "ui/sequence/news.h"
 #include "ui/sequence/show_window_soon.h"
 #include "ui/windows/i_ui_manager.h"
 
@@ -72,14 +74,15 @@ std::vector<const QuestConfig*> FinishedInListsAmong(const QuestList& changed) {
 
 QuestWindows::QuestWindows(QuestService& quests, QuestSystem& system, UIService& ui, IUiManager& windows,
                            DialogueWindows& dialogues, IGameSequenceService& sequence, ShownWallet& wallet,
-                           const WholeScreen& screen)
+                           const WholeScreen& screen, const IConfigManager& configs, News& news)
     : _quests(quests),
       _ui(ui),
       _windows(windows),
       _dialogues(dialogues),
       _sequence(sequence),
       _wallet(wallet),
-      _screen(screen) {
+      _screen(screen),
+      _news(news) {
     system.QuestsStatusChanged.Add(*this, [this](const QuestList& changed) {
         ShowFinished(changed);
         if (IsFinishedToCome()) {
@@ -89,46 +92,42 @@ QuestWindows::QuestWindows(QuestService& quests, QuestSystem& system, UIService&
         }
         ShowFinishedInLists(FinishedInListsAmong(changed)).Forget();
     });
-    quests.QuestsReleased.Add(*this, [this] { _comingNext.clear(); });
-    // He may have left before their turn came.
-    quests.BeforeInitialize.Add(*this, [this] {
-        int priority = Constants::UI::kQuest;
-        for (const QuestConfig* quest : _quests.UntoldQuests()) ShowFinished(*quest, priority);
+    quests.QuestsReleased.Add(*this, [this] {
+        _comingNext.clear();
+        _nextPriority = Constants::UI::kQuest;
+    });
+    news.TellBy(NewsKind::Quest, [this, &configs](const std::string& id) {
+        const auto* quest = configs.Get<ProgressQuestConfig>(id);
+        return quest ? ShowFinished(*quest) : nullptr;
     });
 }
 
 void QuestWindows::ShowFinished(const QuestList& changed) {
-    int priority = Constants::UI::kQuest;
+    _nextPriority = Constants::UI::kQuest;
     for (const QuestPtr& quest :
-         StoryQuestsAmong(changed, QuestStatus::Finished, &ProgressQuestConfig::CompleteDialogueId))
-        ShowFinished(*quest->Config, priority);
+         StoryQuestsAmong(changed, QuestStatus::Finished, &ProgressQuestConfig::CompleteDialogueId)) {
+        _news.Tell(NewsKind::Quest, quest->Config->Id,
+                   [this, quest](const std::string&) { return ShowFinished(*quest->Config); });
+    }
 }
 
 // Its window, and behind that its dialogue.
-void QuestWindows::ShowFinished(const QuestConfig& quest, int& priority) {
-    if (!_toTell[quest.Id].expired()) return;  // they wait already, perhaps for his return to this map
-    // An event island begins anew each time, and its quests with it.
-    auto isNews = [this, id = quest.Id, thisMap = _ui.ThisMap()] {
-        return _quests.IsUntold(id) ? thisMap() : Presence::Gone;
-    };
-    auto news = CreateCelebration(_ui, _sequence, priority++);
-    news.Build()->Subject = isNews;
-    if (!_quests.IsPrizeSeen(quest.Id)) {
+GameActionPtr QuestWindows::ShowFinished(const QuestConfig& quest) {
+    auto story = CreateCelebration(_ui, _sequence, _nextPriority++);
+    if (!_news.IsPrizeSeen(NewsKind::Quest, quest.Id)) {
         auto rewards = _wallet.Withhold(CombineResources(quest.ResourceIDs, quest.ResourceValues));
-        news.ShowWindow<FinishedQuestViewModel>([this, &quest, rewards](auto& window) mutable {
+        story.ShowWindow<FinishedQuestViewModel>([this, &quest, rewards](auto& window) mutable {
             window.Init(quest, std::exchange(rewards, {}));
             if (!IsFinishedToCome()) ShowNew(std::exchange(_comingNext, {}));
         });
-        news.Build()->OnSeen = [this, id = quest.Id] { _quests.OnPrizeSeen(id); };
-        news.BuildAndSchedule();
+        _news.ShowsPrize(*story.Build(), NewsKind::Quest, quest.Id);
+        story.BuildAndSchedule();
     }
     if (const std::string dialogue = DialogueOf(quest, &ProgressQuestConfig::CompleteDialogueId); !dialogue.empty()) {
-        news.Create(priority).ShowDialogue(dialogue, priority).BuildAndSchedule();
-        news.Build()->Subject = isNews;
-        ++priority;
+        story.Create(_nextPriority).ShowDialogue(dialogue, _nextPriority).BuildAndSchedule();
+        ++_nextPriority;
     }
-    news.Build()->OnSeen = [this, id = quest.Id] { _quests.OnTold(id); };
-    _toTell[quest.Id] = news.Build();
+    return story.Build();
 }
 
 bool QuestWindows::IsFinishedToCome() const {

@@ -1,18 +1,20 @@
 #pragma once
 
-#include <map>
 #include <memory>
 #include <string>
 
 #include "features/progression/quests/i_quest_shortcuts.h"
 #include "features/progression/quests/quest.h"
+#include "save/constants.h"
 
 namespace game {
 
 class DialogueWindows;
 class GameAction;
+class IConfigManager;
 class IGameSequenceService;
 class IUiManager;
+class News;
 class QuestService;
 class QuestSystem;
 class ShownWallet;
@@ -24,7 +26,7 @@ class QuestWindows final : public IQuestShortcuts, public engine::Tracked {
 public:
     QuestWindows(QuestService& quests, QuestSystem& system, UIService& ui, IUiManager& windows,
                  DialogueWindows& dialogues, IGameSequenceService& sequence, ShownWallet& wallet,
-                 const WholeScreen& screen);
+                 const WholeScreen& screen, const IConfigManager& configs, News& news);
 
     // By its place among the story's quests.
     engine::Task<> OpenQuestWindow(int index);
@@ -37,7 +39,8 @@ public:
 
 private:
     void ShowFinished(const QuestList& changed);
-    void ShowFinished(const QuestConfig& quest, int& priority);
+    // Gives its last words.
+    std::shared_ptr<GameAction> ShowFinished(const QuestConfig& quest);
     // A quest that is done has its window yet to come.
     bool IsFinishedToCome() const;
     void ShowNew(const QuestList& changed);
@@ -50,9 +53,9 @@ private:
     IGameSequenceService& _sequence;
     ShownWallet& _wallet;
     const WholeScreen& _screen;
-    std::map<std::string, std::weak_ptr<GameAction>>
-        _toTell;            // the last words about finished ones, until he has heard them
-    QuestList _comingNext;  // new ones, told of once all that is done has been
+    News& _news;
+    int _nextPriority = Constants::UI::kQuest;  // one is told of after the other
+    QuestList _comingNext;                      // new ones, told of once all that is done has been
 };
 
 }  // namespace game

@@ -14,11 +14,14 @@
 #include "liveops/framework/ui/windows/event_end_windows.h"
 #include "liveops/framework/ui/windows/live_ops_subjects.h"
 #include "save/config/entities/game_entity_config.h"
+#include "save/config/i_config_manager.h"
 #include "save/config/liveops/main_event_configs.h"
+#include "save/config/world/chain_configs.h"
 #include "save/constants.h"
 #include "simulation/rewards/reward_object.h"
 #include "ui/counters/shown_wallet.h"
 #include "ui/rewards/reward_object_ui_controller.h"
+#include "ui/sequence/news.h"
 #include "ui/sequence/show_window_soon.h"
 #include "ui/sequence/ui_service.h"
 #include "ui/windows/i_ui_manager.h"
@@ -31,14 +34,37 @@ namespace {
 constexpr int kChainPriority = Constants::UI::kLevel + 50;
 }  // namespace
 
-void MainEventWindows::ShowChainReward(const MainLiveOpsConfig& event, const GameEntityConfig& lastItem,
-                                       std::shared_ptr<RewardObject> items) {
+MainEventWindows::MainEventWindows(UIService& ui, const IGameSequenceService& sequencer, IUiManager& windows,
+                                   GameState& state, ExplorationRewardActions& finds, ShownWallet& wallet,
+                                   const IConfigManager& configs, News& news)
+    : _ui(ui),
+      _sequencer(sequencer),
+      _windows(windows),
+      _state(state),
+      _finds(finds),
+      _wallet(wallet),
+      _configs(configs),
+      _news(news) {
+    news.TellBy(NewsKind::EventChain, [this](const std::string& id) {
+        const auto* event = _configs.Get<MainLiveOpsConfig>(id);
+        return event ? ShowChain(*event, nullptr) : nullptr;  // what is for the board lies there by now
+    });
+}
+
+void MainEventWindows::ShowChainReward(const MainLiveOpsConfig& event, std::shared_ptr<RewardObject> items) {
+    _news.Tell(NewsKind::EventChain, event.Id, [&](const std::string&) { return ShowChain(event, std::move(items)); });
+}
+
+GameActionPtr MainEventWindows::ShowChain(const MainLiveOpsConfig& event, std::shared_ptr<RewardObject> items) {
+    const auto* chain = _configs.Get<EntityChainConfig>(event.ChainID);
+    const auto* lastItem = chain ? _configs.Get<GameEntityConfig>(chain->Entities.back()) : nullptr;
+    if (!lastItem) return nullptr;
     auto paid = _wallet.Withhold(CombineResources(event.FinalGeneratorRewardIDs, event.FinalGeneratorCounts));
-    auto fill = [&event, &lastItem, items, paid](FinalGeneratorRewardViewModel& window) mutable {
+    auto fill = [&event, lastItem, items, paid](FinalGeneratorRewardViewModel& window) mutable {
         window.SetData(event.FinalGeneratorRewardIDs, event.FinalGeneratorCounts, items, std::exchange(paid, {}));
-        window.SetVisual(lastItem, event.Type);
+        window.SetVisual(*lastItem, event.Type);
     };
-    ShowWindowSoon<FinalGeneratorRewardViewModel>(_ui, _sequencer, std::move(fill), kChainPriority);
+    return ShowWindowSoon<FinalGeneratorRewardViewModel>(_ui, _sequencer, std::move(fill), kChainPriority);
 }
 
 void MainEventWindows::ShowRecord(const MainLiveOpsConfig& event, RewardEntries rewards,

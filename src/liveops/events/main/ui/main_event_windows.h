@@ -9,9 +9,12 @@ namespace game {
 
 class BattlePassProcessor;
 class ExplorationRewardActions;
+class GameAction;
 class GameState;
+class IConfigManager;
 class IGameSequenceService;
 class IUiManager;
+class News;
 class ShownWallet;
 class UIService;
 struct GameEntityConfig;
@@ -21,11 +24,9 @@ struct RewardObject;
 class MainEventWindows final : public IMainEventWindows {
 public:
     MainEventWindows(UIService& ui, const IGameSequenceService& sequencer, IUiManager& windows, GameState& state,
-                     ExplorationRewardActions& finds, ShownWallet& wallet)
-        : _ui(ui), _sequencer(sequencer), _windows(windows), _state(state), _finds(finds), _wallet(wallet) {}
+                     ExplorationRewardActions& finds, ShownWallet& wallet, const IConfigManager& configs, News& news);
 
-    void ShowChainReward(const MainLiveOpsConfig& event, const GameEntityConfig& lastItem,
-                         std::shared_ptr<RewardObject> items) override;
+    void ShowChainReward(const MainLiveOpsConfig& event, std::shared_ptr<RewardObject> items) override;
     void ShowRecord(const MainLiveOpsConfig& event, RewardEntries rewards,
                     std::shared_ptr<RewardObject> items) override;
     void ShowEnd(const BaseLiveOpsProcessor& event) override;
@@ -33,12 +34,16 @@ public:
     void ShowPassItems(BattlePassProcessor& pass) override;
 
 private:
+    std::shared_ptr<GameAction> ShowChain(const MainLiveOpsConfig& event, std::shared_ptr<RewardObject> items);
+
     UIService& _ui;
     const IGameSequenceService& _sequencer;
     IUiManager& _windows;
     GameState& _state;
     ExplorationRewardActions& _finds;
     ShownWallet& _wallet;
+    const IConfigManager& _configs;
+    News& _news;
 };
 
 }  // namespace game

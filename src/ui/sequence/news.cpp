@@ -1,0 +1,58 @@
+#include "ui/sequence/news.h"
+
+#include "engine/loop/frame_loop.h"
+#include "save/sections/map_level_data_provider.h"
+#include "simulation/game_state.h"
+#include "ui/sequence/ui_service.h"
+
+namespace game {
+
+void News::Tell(NewsKind kind, const std::string& id, const Teller& teller) {
+    std::weak_ptr<GameAction>& waiting = _waiting[{kind, id}];
+    if (!waiting.expired()) return;
+    NewsData& news = _section.Data.GetOrCreate();
+    news.Add(kind, id, _mapLevel.Data->LevelId);
+    _state.IsDirty = true;
+
+    const GameActionPtr lastStep = teller(id);
+    if (!lastStep) return news.Forget(kind, id);
+    waiting = lastStep;
+    lastStep->Subject = WhileUntold(kind, id);
+    lastStep->OnSeen = [this, kind, id] {
+        _section.Data->Forget(kind, id);
+        _state.IsDirty = true;
+    };
+}
+
+void News::TellOfTheRest() {
+    if (!_section.Data) return;
+    const std::vector<NewsItem> untold = _section.Data->Untold;
+    for (const NewsItem& item : untold) {
+        if (item.LevelId != _mapLevel.Data->LevelId) continue;
+        // What has gone with its config must not keep the game from starting.
+        engine::Guarded(item.Id, [&] { Tell(item.Kind, item.Id); });
+    }
+}
+
+bool News::IsPrizeSeen(NewsKind kind, const std::string& id) const {
+    const NewsItem* item = _section.Data->Find(kind, id);
+    return item && item->IsPrizeSeen;
+}
+
+void News::ShowsPrize(GameAction& step, NewsKind kind, const std::string& id) const {
+    step.Subject = WhileUntold(kind, id);
+    step.OnSeen = [this, kind, id] {
+        NewsItem* item = _section.Data->Find(kind, id);
+        if (!item) return;  // an island has begun anew since
+        item->IsPrizeSeen = true;
+        _state.IsDirty = true;
+    };
+}
+
+Subject News::WhileUntold(NewsKind kind, const std::string& id) const {
+    return [this, kind, id, thisMap = _ui.ThisMap()] {
+        return _section.Data->Find(kind, id) ? thisMap() : Presence::Gone;
+    };
+}
+
+}  // namespace game
