@@ -78,7 +78,7 @@ void InstallEvent(Container& container) {
     container.Bind<ParkHealingLiveOpsService>().As<ILiveOpsService, IParkHealingLiveOpsService>();
     container.Bind<ParkHealingProgressListener>().As<IStartedWithLiveOps>();
     container.Bind<TwistedParkGuide>().As<ITwistedParkGuide>();
-    container.Bind<TwistedParkPresenter>().As<ITwistedParkPresenter>();
+    container.Bind<TwistedParkPresenter>().As<ITwistedParkPresenter>().Eager();
     BindHandler<ParkHealingCommandHandler<UpdateParkHealingLiveOpsLevelCommand>>(container);
     BindHandler<ParkHealingCommandHandler<SetParkHealingLiveOpsProgressCommand>>(container);
     BindHandler<ParkHealingCommandHandler<ShowHealingLiveOpsProgressBarCommand>>(container);

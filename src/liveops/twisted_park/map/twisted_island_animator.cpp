@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "controllers/ui/ui_controller.h"
 #include "engine/graphics/sprite_renderer.h"
 #include "engine/log/log.h"
 #include "engine/motion/object_tweens.h"
@@ -15,7 +14,6 @@
 #include "liveops/twisted_park/i_twisted_area_service_adapter.h"
 #include "liveops/twisted_park/map/twisted_island_border_controller.h"
 #include "liveops/twisted_park/map/twisted_island_visual.h"
-#include "liveops/twisted_park/ui/park_popups.h"
 #include "liveops/twisted_park/views/twisted_tree.h"
 #include "map/areas/area.h"
 #include "map/camera/camera_focus_controller.h"
@@ -23,7 +21,6 @@
 #include "map/camera/camera_root.h"
 #include "map/grid/level_cell.h"
 #include "map/view/areas/level_area_view.h"
-#include "save/constants.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 #include "simulation/views/entity_view_visual.h"
@@ -57,19 +54,21 @@ void AddBurst(const Sequence& sequence, const TemplateRef& source, Object& paren
 
 }  // namespace
 
-void TwistedIslandAnimator::Construct(GameState& state, CameraRoot& cameraRoot, UIController& windows,
-                                      WholeScreen& screen, IEventProvider& events, ITwistedAreaServiceAdapter& park) {
+void TwistedIslandAnimator::Construct(GameState& state, CameraRoot& cameraRoot, WholeScreen& screen,
+                                      IEventProvider& events, ITwistedAreaServiceAdapter& park) {
     _state = &state;
     _cameraRoot = &cameraRoot;
-    _windows = &windows;
     _screen = &screen;
     _events = &events;
     _park = &park;
 }
 
-void TwistedIslandAnimator::PlayHealAnimation(Vector3 basePosition, int targetAreaIndex, bool showWindow) {
+float TwistedIslandAnimator::PlayHealAnimation(Vector3 basePosition, int targetAreaIndex) {
     const MetaIslandRuntimeAreaData* data = visual->FindArea(targetAreaIndex);
-    if (!data) return LogError(Format("Not found area visual data for area {0}", targetAreaIndex));
+    if (!data) {
+        LogError(Format("Not found area visual data for area {0}", targetAreaIndex));
+        return 0;
+    }
     const std::shared_ptr<Area> area = *std::ranges::find(_state->Areas, targetAreaIndex, &Area::Index);
     const Vector3 target = area->AreaView->Owner().Position();
     MaterialRef material = data->Material;
@@ -85,10 +84,15 @@ void TwistedIslandAnimator::PlayHealAnimation(Vector3 basePosition, int targetAr
         .Insert(landing + entityUpdateDelay, CreateEntityUpdateSequence(*area))
         .Insert(landing + leapDelay, CreateLeapSequence(*data))
         .Insert(landing + data->BorderDelay, CreateSpawnBorderSequence());
-    if (_park->IsAllAreasHealed()) healing.Append(CreateTreeSequence(target));
+    if (_park->IsAllAreasHealed()) {
+        // Awake already, if he left before he had seen it.
+        visual->TreeVisualData().Material->SetFloat(kRadius, 0);
+        if (TwistedTree* tree = FindTree()) tree->ShowAsleep();
+        healing.Append(CreateTreeSequence(target));
+    }
     healing.Call([this] { _hold = nullptr; });
-    if (showWindow) healing.Call([this] { _windows->ShowWindow<TwistedAreaHealedPopup>({}, Constants::UI::kReward); });
     healing.BoundTo(*this);
+    return healing.Length();
 }
 
 Sequence TwistedIslandAnimator::CreateHealingItemFlightSequence(Vector3 from, Vector3 to) {

@@ -20,17 +20,17 @@ class IEventProvider;
 class ITwistedAreaServiceAdapter;
 class TwistedIslandVisual;
 class TwistedTree;
-class UIController;
 class WholeScreen;
 struct MetaIslandRuntimeAreaData;
 
 // The healing of an area: a little sun flies there, and colour spreads over the ground from where it lands.
 class TwistedIslandAnimator final : public engine::Component {
 public:
-    void Construct(GameState& state, CameraRoot& cameraRoot, UIController& windows, WholeScreen& screen,
-                   IEventProvider& events, ITwistedAreaServiceAdapter& park);
+    void Construct(GameState& state, CameraRoot& cameraRoot, WholeScreen& screen, IEventProvider& events,
+                   ITwistedAreaServiceAdapter& park);
 
-    void PlayHealAnimation(engine::Vector3 basePosition, int targetAreaIndex, bool showWindow);
+    // Gives its length in seconds.
+    float PlayHealAnimation(engine::Vector3 basePosition, int targetAreaIndex);
 
     // Its parts. Each is ready to run, and has begun nothing.
     engine::Sequence CreateHealingItemFlightSequence(engine::Vector3 from, engine::Vector3 to);
@@ -74,7 +74,6 @@ private:
 
     GameState* _state = nullptr;
     CameraRoot* _cameraRoot = nullptr;
-    UIController* _windows = nullptr;
     WholeScreen* _screen = nullptr;
     std::shared_ptr<void> _hold;  // of the screen
     IEventProvider* _events = nullptr;

@@ -28,7 +28,7 @@ void TwistedIslandVisualDebugger::Construct(GameState& state, Container& contain
 }
 
 void TwistedIslandVisualDebugger::PlayCleanTest() {
-    animator->PlayHealAnimation(debugCleanStartPosition->Position(), debugCleanAreaIndex, true);
+    animator->PlayHealAnimation(debugCleanStartPosition->Position(), debugCleanAreaIndex);
 }
 
 void TwistedIslandVisualDebugger::OnUpdate() {

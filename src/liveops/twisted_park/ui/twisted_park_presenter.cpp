@@ -5,12 +5,21 @@
 #include "liveops/framework/ui/windows/live_ops_subjects.h"
 #include "liveops/twisted_park/map/twisted_island_animator.h"
 #include "liveops/twisted_park/map/twisted_island_visual.h"
+#include "liveops/twisted_park/ui/park_popups.h"
 #include "liveops/twisted_park/ui/twisted_park_popup_view_model.h"
 #include "map/camera/camera_root.h"
 #include "map/view/map_visual_controller.h"
+#include "ui/sequence/actions/timed_actions.h"
+#include "ui/sequence/news.h"
 #include "ui/sequence/ui_service.h"
 
 namespace game {
+
+TwistedParkPresenter::TwistedParkPresenter(UIService& ui, const ILiveOpsesService& liveOpses, MapVisualController& map,
+                                           CameraRoot& cameraRoot, News& news)
+    : _ui(ui), _liveOpses(liveOpses), _map(map), _cameraRoot(cameraRoot), _news(news) {
+    news.TellBy(NewsKind::GardenCorner, [this](const std::string& id) { return ShowHealed(std::stoi(id)); });
+}
 
 void TwistedParkPresenter::OpenPark(const std::string& liveOpsId, bool selectMapTab, int priority) {
     auto init = [liveOpsId, selectMapTab](TwistedParkPopupViewModel& window) { window.Init(liveOpsId, selectMapTab); };
@@ -24,8 +33,20 @@ bool TwistedParkPresenter::IsParkOpen() const {
 }
 
 void TwistedParkPresenter::PlayHealAnimation(int areaIndex) {
-    if (auto* park = _map.LevelView()->GetVisualElement<TwistedIslandVisual>())
-        park->Animator().PlayHealAnimation(_cameraRoot.Owner().Position(), areaIndex, true);
+    _news.Tell(NewsKind::GardenCorner, std::to_string(areaIndex));
+}
+
+// In the dialogues' queue, so that no other window covers it.
+GameActionPtr TwistedParkPresenter::ShowHealed(int areaIndex) {
+    auto moment = _ui.CreateSequence(kAdditionalPriority);
+    moment.Build()->Append(std::make_shared<PlayEffectAction>([this, areaIndex] { return Heal(areaIndex); }));
+    moment.ShowWindow<TwistedAreaHealedPopup>({}).BuildAndSchedule();
+    return moment.Build();
+}
+
+float TwistedParkPresenter::Heal(int areaIndex) const {
+    auto* park = _map.LevelView()->GetVisualElement<TwistedIslandVisual>();
+    return park ? park->Animator().PlayHealAnimation(_cameraRoot.Owner().Position(), areaIndex) : 0;
 }
 
 }  // namespace game

@@ -1,29 +1,37 @@
 #pragma once
 
+#include <memory>
+
 #include "liveops/twisted_park/i_twisted_park_presenter.h"
 
 namespace game {
 
 class CameraRoot;
+class GameAction;
 class ILiveOpsesService;
 class MapVisualController;
+class News;
 class UIService;
 
 class TwistedParkPresenter final : public ITwistedParkPresenter {
 public:
     TwistedParkPresenter(UIService& ui, const ILiveOpsesService& liveOpses, MapVisualController& map,
-                         CameraRoot& cameraRoot)
-        : _ui(ui), _liveOpses(liveOpses), _map(map), _cameraRoot(cameraRoot) {}
+                         CameraRoot& cameraRoot, News& news);
 
     void OpenPark(const std::string& liveOpsId, bool selectMapTab, int priority) override;
     bool IsParkOpen() const override;
     void PlayHealAnimation(int areaIndex) override;
 
 private:
+    std::shared_ptr<GameAction> ShowHealed(int areaIndex);
+    // In seconds; 0 where there is no park.
+    float Heal(int areaIndex) const;
+
     UIService& _ui;
     const ILiveOpsesService& _liveOpses;
     const MapVisualController& _map;
     const CameraRoot& _cameraRoot;
+    News& _news;
 };
 
 }  // namespace game

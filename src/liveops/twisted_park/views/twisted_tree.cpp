@@ -91,6 +91,8 @@ void TwistedTree::OnSelect() {
 
 void TwistedTree::PlayHeal() { _animator->PlayHealAnimation().Forget(); }
 
+void TwistedTree::ShowAsleep() { _animator->ShowCharmed(true); }
+
 void TwistedTree::Clear() { _ui->Clear(); }
 
 void TwistedTree::OnCleanup() {

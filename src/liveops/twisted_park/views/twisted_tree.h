@@ -41,6 +41,7 @@ public:
 
     // It wakes, once the last area is healed.
     void PlayHeal();
+    void ShowAsleep();
 
 private:
     void OnCleanup() override;

@@ -19,13 +19,12 @@ public:
     void Init();
     void UpdateState();
     engine::Task<> PlayHealAnimation();
+    void ShowCharmed(bool isCharmed);
 
     RECORD_FROM(engine::Component, TwistedTreeAnimator, _tree, _animator, _skeleton, _charmedParticles,
                 _unCharmedParticles, healAnimationDuration)
 
 private:
-    void ShowCharmed(bool isCharmed);
-
     engine::Ref<TwistedTree> _tree;
     engine::Ref<engine::Animator> _animator;
     engine::Ref<engine::Skeleton> _skeleton;

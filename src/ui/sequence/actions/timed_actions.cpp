@@ -7,8 +7,14 @@ namespace game {
 
 using namespace engine;
 
+PlayEffectAction::PlayEffectAction(std::function<void()> effect, float duration)
+    : PlayEffectAction([effect = std::move(effect), duration] {
+          if (effect) effect();
+          return duration;
+      }) {}
+
 Task<> PlayEffectAction::Start() {
-    if (_effect) _effect();
+    _timeLeft = _effect();
     co_return;
 }
 

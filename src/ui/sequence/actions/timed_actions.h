@@ -11,13 +11,15 @@ class IGameSequenceService;
 // Calls back, then holds its queue for a time.
 class PlayEffectAction final : public GameAction {
 public:
-    PlayEffectAction(std::function<void()> effect, float duration) : _effect(std::move(effect)), _timeLeft(duration) {}
+    PlayEffectAction(std::function<void()> effect, float duration);
+    // It tells how long it takes.
+    explicit PlayEffectAction(std::function<float()> effect) : _effect(std::move(effect)) {}
     engine::Task<> Start() override;
     void Update() override;
 
 private:
-    std::function<void()> _effect;
-    float _timeLeft;
+    std::function<float()> _effect;
+    float _timeLeft = 0;
 };
 
 // Holds its queue for a time, then calls back.
