@@ -31,7 +31,7 @@ void ClickSystem::DoUpdate(float) {
     _state.IsClickAvailable = false;
     if (GameEntityView* view = FindClickableView(*cell)) {
         _camera.InputProcessor->ResetDoubleTap();
-        ClickView(*view);
+        Click(*view);
     } else {
         _ui->HandleCellClick(cell->X, cell->Y).Forget();
     }
@@ -49,7 +49,7 @@ GameEntityView* ClickSystem::FindClickableView(Vector2Int position) const {
     return isUsable ? entity->View.Get() : nullptr;
 }
 
-void ClickSystem::ClickView(GameEntityView& view) {
+void ClickSystem::Click(GameEntityView& view) {
     if (!_allowed.Allows(view.Entity->Position())) return;
     if (view.Visual) view.Visual->OnEntityClick();
 

@@ -31,6 +31,9 @@ public:
     // A tap has opened the popup of this entity.
     engine::Event<GameEntityView&> EntityClicked;
 
+    // As if the player had tapped it.
+    void Click(GameEntityView& view);
+
     void DoUpdate(float) override;
     void DoClean() override;
 
@@ -49,7 +52,6 @@ private:
 
     // The view of the entity that answers a tap on the cell, or null.
     GameEntityView* FindClickableView(engine::Vector2Int cell) const;
-    void ClickView(GameEntityView& view);
 
     GameState& _state;
     const IEventHandler& _input;

@@ -1,0 +1,38 @@
+#include "board/clicks/click_system.h"
+#include "engine/binding/bound.h"
+#include "engine/container/injected.h"
+#include "engine/scene/define_component.h"
+#include "simulation/entities/game_entity.h"
+#include "simulation/views/game_entity_view.h"
+#include "tutorial/i_tutorial_helper.h"
+
+using namespace engine;
+
+namespace game {
+
+// "Tap me", says a neighbour beside his balloon, while the hand points at him on the board: either may be tapped.
+class SpeakerTap : public Component, public PropertyNotifier {
+public:
+    void Construct(Lazy<ClickSystem> clicks, Lazy<ITutorialHelper> hands) {
+        _clicks = clicks;
+        _hands = hands;
+    }
+
+    void TapSpeaker() {
+        for (const Ref<TutorialMarker>& hand : (*_hands)->SpawnedWorldMarkers) {
+            auto* view = hand ? hand->Owner().GetAbove<GameEntityView>() : nullptr;
+            if (view && view->Entity->Type == EntityType::Character) return (*_clicks)->Click(*view);
+        }
+    }
+
+    BOUND(TapSpeaker)
+    RECORD_FROM(Component, SpeakerTap)
+
+private:
+    std::optional<Lazy<ClickSystem>> _clicks;
+    std::optional<Lazy<ITutorialHelper>> _hands;
+};
+
+}  // namespace game
+
+DEFINE_COMPONENT(game::SpeakerTap)
