@@ -1,5 +1,8 @@
 #include "map/camera/camera_focus_controller.h"
 
+#include "engine/graphics/camera.h"
+#include "engine/input/input.h"
+#include "engine/loop/frame_loop.h"
 #include "engine/motion/object_tweens.h"
 #include "engine/scene/define_component.h"
 #include "map/camera/camera_border_processor.h"
@@ -26,8 +29,29 @@ void CameraFocusController::Focus(Object* target, FocusOptions options) {
     Run(MoveTo(*_rootTransform, destination, _followDuration), [this] { Step(); }, [this] { Complete(); });
 }
 
+void CameraFocusController::FocusWhenIdle(Object& target) {
+    if (ReachedFocusTarget()) _outOfSight = target;
+}
+
+void CameraFocusController::OnUpdate() {
+    constexpr double kFingerRests = 0.8;
+    constexpr Rect kSight{0.05f, 0.12f, 0.9f, 0.78f};  // between the HUD's rows
+    const Input& input = Input::Current();
+    const double now = FrameLoop::Current().Clock().UnscaledTime;
+    if (input.TouchCount() > 0 || input.IsHeld(MouseButton::Left)) {
+        _lastTouch = now;
+        if (_isForOutOfSight) StopFocus();
+    }
+    if (!_outOfSight || now < _lastTouch + kFingerRests) return;
+    const Ref<Object> target = std::exchange(_outOfSight, nullptr);
+    if (!ReachedFocusTarget() || kSight.Contains(Camera::Main()->WorldToViewport(target->Position()))) return;
+    Focus(target.Get());
+    _isForOutOfSight = true;
+}
+
 void CameraFocusController::StopFocus() {
     End();
+    _isForOutOfSight = false;
     _onComplete = nullptr;
     if (auto blocker = std::exchange(_uiBlocker, nullptr)) blocker->Close();  // others share the window
 }

@@ -19,22 +19,29 @@ struct FocusOptions {
 };
 
 // Flies the camera to where a target stands.
-class CameraFocusController : public CameraFlight {
+class CameraFocusController : public CameraFlight, public engine::IUpdated {
 public:
     void Construct(IUiManager& uiManager) { _uiManager = &uiManager; }
 
     void Focus(engine::Object* target, FocusOptions options = {});
+    // To what has happened out of sight, once the player's finger rests. Any other flight goes first, and a touch on
+    // the way ends this one: his next tap is for what he sees now.
+    void FocusWhenIdle(engine::Object& target);
     void StopFocus();
     // Also true while nothing is focused.
     bool ReachedFocusTarget() const;
 
 private:
+    void OnUpdate() override;
     void Step();
     void Complete();
 
     IUiManager* _uiManager = nullptr;
     engine::Ref<UiInputBlocker> _uiBlocker;
     std::function<void()> _onComplete;
+    engine::Ref<engine::Object> _outOfSight;
+    bool _isForOutOfSight = false;  // the present flight
+    double _lastTouch = 0;
     bool _hitBorder = false;
     bool _mayBeBeyondBorder = false;  // since the start of the flight
 

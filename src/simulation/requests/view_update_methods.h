@@ -12,7 +12,7 @@ struct ViewVisualUpdateMethod {};
 
 // The camera goes to where the entity stands.
 struct MoveCameraUpdateMethod {
-    bool OnlyIfOutOfSight = false;
+    bool OnlyIfOutOfSight = false;  // and when the player's finger rests
 };
 
 // One jump.

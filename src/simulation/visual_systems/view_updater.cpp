@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/graphics/camera.h"
 #include "engine/motion/object_tweens.h"
 #include "engine/motion/sequence.h"
 #include "features/production/views/collection_view_visual.h"
@@ -25,13 +24,9 @@ using namespace engine;
 void ViewUpdater::OnUpdate(const ViewVisualUpdateMethod&) const { View.Visual->UpdateData(); }
 
 void ViewUpdater::OnUpdate(const MoveCameraUpdateMethod& method) const {
-    constexpr Rect kSight{0.05f, 0.12f, 0.9f, 0.78f};  // between the HUD's rows
     // The view itself may still be on its way there.
     Object& place = Map.GetCell(View.Entity->Position()).CellView->Owner();
-    const bool isInSight = kSight.Contains(Camera.Camera->WorldToViewport(place.Position()));
-    // A lesson may be on its way to what it will point at.
-    const bool isFlying = !Camera.FocusController->ReachedFocusTarget();
-    if (!method.OnlyIfOutOfSight || !(isInSight || isFlying)) Camera.FocusController->Focus(&place);
+    method.OnlyIfOutOfSight ? Camera.FocusController->FocusWhenIdle(place) : Camera.FocusController->Focus(&place);
 }
 
 void ViewUpdater::OnUpdate(const MoveToPositionUpdateMethod& method) const {

@@ -1,4 +1,5 @@
 #include "board/entities/create_entities_command.h"
+#include "engine/input/input.h"
 #include "engine/scene/object.h"
 #include "features/production/producing_helper.h"
 #include "map/camera/camera_root.h"
@@ -59,11 +60,17 @@ TEST_F(RewardDrop, WhatAFailedCreationLeftOutWaitsInARewardObject) {
     EXPECT_EQ(Listed(State().RewardObjects[0]->Rewards), "berry_1 1, flower_1 1");
 }
 
-TEST_F(RewardDrop, TheViewGoesWithWhatLandsOutOfSight) {
+TEST_F(RewardDrop, TheViewGoesWithWhatLandsOutOfSightOnceTheFingerRests) {
     const engine::Vector2 place = Get<IEntityMap>().GetWorldPositionByCellIndex(kThere)->XY();
     engine::Object& view = Get<CameraRoot>().Owner();
-    for (auto [distance, landsInSight] : {std::pair(2.0f, true), std::pair(20.0f, false)}) {
+    struct Case {
+        float Distance;
+        bool IsDown, Stays;
+    };
+    for (auto [distance, isDown, stays] : {Case{2, false, true}, {20, true, true}, {20, false, false}}) {
         RemoveEntity(Game, kThere);
+        Game.Wait(1);
+        if (isDown) engine::Input::Current().Feed.FingerDown(0, {20, 20});
         const engine::Vector2 before = place + engine::Vector2{0, distance};
         view.SetPosition(before);
         Game.Frames(2);
@@ -73,7 +80,8 @@ TEST_F(RewardDrop, TheViewGoesWithWhatLandsOutOfSight) {
                                      .RewardSourceData = {.Action = "test"}};
         Get<ProducingHelper>().CreateRewards(create).Forget();
         Game.Wait(1);
-        EXPECT_LT(engine::Vector2::Distance(view.Position().XY(), landsInSight ? before : place), 0.1f) << distance;
+        EXPECT_LT(engine::Vector2::Distance(view.Position().XY(), stays ? before : place), 0.1f) << distance << isDown;
+        if (isDown) engine::Input::Current().Feed.FingerUp(0, {20, 20});
     }
 }
 
