@@ -15,7 +15,7 @@ namespace fs = std::filesystem;
 namespace {
 
 // Change it whenever the same drawing gives other pixels or the table another form.
-constexpr const char* kVersion = "5 " SVG_LIBRARY_VERSION;
+constexpr const char* kVersion = "6 " SVG_LIBRARY_VERSION;
 constexpr const char* kTable = "pictures.txt";
 
 struct Drawing {

@@ -61,6 +61,17 @@ std::string Compressed(const std::vector<uint8_t>& bytes) {
     return packed;
 }
 
+// Which pixels hide what lies behind them, four to a hexadecimal digit: so much of a picture takes a finger.
+std::string OpacityOf(const Sheet& sheet) {
+    std::string digits((size_t(sheet.Width) * sheet.Height + 3) / 4, '0');
+    for (size_t i = 0; i < sheet.Pixels.size() / 4; ++i) {
+        char& digit = digits[i / 4];
+        const int value = (digit > '9' ? digit - 'a' + 10 : digit - '0') | (sheet.Pixels[i * 4 + 3] >= 128) << i % 4;
+        digit = "0123456789abcdef"[value];
+    }
+    return digits;
+}
+
 std::string MeasuresOf(const Picture& p) {
     std::ostringstream out;
     out << p.Left << ' ' << p.FullHeight - p.Top - p.Height << ' ' << p.Width << ' ' << p.Height << ' ' << p.FullWidth
@@ -75,10 +86,10 @@ std::string MeasuresOf(const Picture& p) {
 
 std::string ArtFileOf(const Picture& picture) {
     Sheet sheet = WithRim(picture);
-    std::string file = MeasuresOf(picture) + '\n' + Compressed(sheet.Pixels);
+    std::string levels = Compressed(sheet.Pixels);
     for (int level = 1; level < engine::kPageLevels; ++level) {
         sheet = Halved(sheet);
-        file += Compressed(sheet.Pixels);
+        levels += Compressed(sheet.Pixels);
     }
-    return file;
+    return MeasuresOf(picture) + ' ' + OpacityOf(sheet) + '\n' + levels;
 }

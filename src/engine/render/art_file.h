@@ -7,8 +7,8 @@
 #include "engine/math/vector.h"
 #include "engine/render/texture_pages.h"
 
-// The build makes one file of each drawing: a line of its measures, then its sheet at every level of a page, finest
-// first, each as one zstd frame of premultiplied pixels.
+// The build makes one file of each drawing: a line of its measures and of what the smallest level covers, then its
+// sheet at every level of a page, finest first, each as one zstd frame of premultiplied pixels.
 namespace engine {
 
 // A sheet is a picture with a rim, in whole pixels of the smallest level, so that no level shows its neighbours.

@@ -70,7 +70,9 @@ bool SpriteLibrary::ReadRow(std::string_view row) {
     for (Vector2& corner : s.EmptyCorners) isSound &= read(corner.X, corner.Y);
     Vector2Int size{SheetSide(static_cast<int>(r.Width)), SheetSide(static_cast<int>(r.Height))};
     if (!isSound || std::min(size.X, size.Y) <= 0 || std::max(size.X, size.Y) > kPageSize) return false;
-    _sheets.push_back({Add(std::move(s)).Name, std::move(file), size});
+    std::string opacity(word());
+    if (opacity.size() != (SheetBytes(size, kSmallestLevel) / 4 + 3) / 4) return false;
+    _sheets.push_back({Add(std::move(s)).Name, std::move(file), size, std::move(opacity)});
     return true;
 }
 
@@ -89,20 +91,12 @@ const Sprite* SpriteLibrary::Find(std::string_view name) const {
 bool SpriteLibrary::IsOpaqueAt(const Sprite& sprite, Vector2 pixel) const {
     if (!sprite.Rectangle.Contains(pixel)) return false;
     if (sprite.Sheet < kRunningPages) return true;
-    constexpr int kHalf = 128;
     const int x = sprite.SheetX + static_cast<int>(pixel.X - sprite.Rectangle.Left());
     const int y = sprite.SheetY + static_cast<int>(sprite.Rectangle.Top() - pixel.Y);
-    const int width = _sheets[sprite.Sheet - kRunningPages].Size.X >> kSmallestLevel;
-    return OpacityOf(sprite.Sheet)[size_t(y >> kSmallestLevel) * width + (x >> kSmallestLevel)] >= kHalf;
-}
-
-const std::vector<uint8_t>& SpriteLibrary::OpacityOf(uint16_t sheet) const {
-    auto [known, isNew] = _opacity.try_emplace(sheet);
-    if (!isNew) return known->second;
-    const ArtSheet& art = _sheets[sheet - kRunningPages];
-    const std::vector<uint8_t> pixels = ReadSheet(_folder / art.File, art.Size, kSmallestLevel);
-    for (size_t i = 3; i < pixels.size(); i += 4) known->second.push_back(pixels[i]);
-    return known->second;
+    const ArtSheet& sheet = _sheets[sprite.Sheet - kRunningPages];
+    const int at = (y >> kSmallestLevel) * (sheet.Size.X >> kSmallestLevel) + (x >> kSmallestLevel);
+    const char digit = sheet.Opacity[static_cast<size_t>(at / 4)];
+    return (digit > '9' ? digit - 'a' + 10 : digit - '0') >> at % 4 & 1;
 }
 
 }  // namespace engine

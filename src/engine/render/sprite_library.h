@@ -18,6 +18,7 @@ public:
         std::string_view Name;
         std::string File;  // in Folder()
         Vector2Int Size;
+        std::string Opacity;  // which pixels of the smallest level hide what lies behind, four to a hexadecimal digit
     };
 
     // Without art: only the plain white and the missing picture.
@@ -36,7 +37,7 @@ public:
     const Sprite* Transparent() const { return TryFind("transparent"); }
 
     // Whether the picture covers what lies behind it there, to an eighth of a unit or so; in its pixels, counted from
-    // the lower left corner. Reads its file when it is asked first.
+    // the lower left corner.
     bool IsOpaqueAt(const Sprite& sprite, Vector2 pixel) const;
 
     // Sorted by name. The first one has the number kRunningPages.
@@ -51,14 +52,12 @@ private:
     using NameMap = std::unordered_map<std::string, Sprite, NameHash, std::equal_to<>>;
 
     const Sprite& Add(Sprite sprite);
-    const std::vector<uint8_t>& OpacityOf(uint16_t sheet) const;
     bool ReadRow(std::string_view row);
 
     NameMap _sprites;
     std::filesystem::path _folder;
     std::vector<ArtSheet> _sheets;
     mutable std::unordered_set<std::string> _reported;
-    mutable std::unordered_map<uint16_t, std::vector<uint8_t>> _opacity;  // of the smallest level, by sheet
 };
 
 }  // namespace engine

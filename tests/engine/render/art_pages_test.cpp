@@ -47,8 +47,9 @@ protected:
             }
             _folder.Write(Format("{0}.sheet", GreyOf(name)), file);
             const auto [width, height] = SheetSizeOf(name);
-            table += Format("{0} {1}.sheet 0 0 {2} {3} {2} {3} 0 0 100 0 0 0 0 0 0 0 0 0 0 0 0\n", name, GreyOf(name),
-                            width - kSheetStep, height - kSheetStep);
+            table += Format("{0} {1}.sheet 0 0 {2} {3} {2} {3} 0 0 100 0 0 0 0 0 0 0 0 0 0 0 0 {4}\n", name,
+                            GreyOf(name), width - kSheetStep, height - kSheetStep,
+                            std::string((SheetBytes({width, height}, kPageLevels - 1) / 4 + 3) / 4, 'f'));
         }
         _folder.Write("pictures.txt", table);
         return _folder.Path();
