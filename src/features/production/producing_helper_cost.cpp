@@ -33,11 +33,7 @@ bool ProducingHelper::HasEnoughResources(const GameEntity& entity) {
     std::string id = lacking->ResourceID;
     _events.Trigger<NotEnoughResourcesEvent>(id);
     // Energy, coins and gems have shops of their own.
-    if (!_currencies.IsCurrency(id) && _search->SearchEntity(id)) {
-        _toasts->ShowMoreHereBubble(id);
-    } else {
-        _toasts->ShowNotEnoughResourcesBubble(id, true);
-    }
+    if (_currencies.IsCurrency(id) || !_search->SearchEntity(id)) _toasts->ShowNotEnoughResourcesBubble(id, true);
     return false;
 }
 

@@ -30,7 +30,7 @@ public:
 private:
     engine::TemplateRef _tileTemplate;
     engine::TemplateRef _crowdedTileTemplate;  // if there is one, for more rewards than fit across a popup
-    bool _popsUp = false;  // one tile after the other, when the window opens
+    bool _popsUp = false;                      // one tile after the other, when the window opens
     engine::Container* _container = nullptr;
     IConfigManager* _configs = nullptr;
     RewardTiles _tiles;

@@ -199,7 +199,7 @@ TEST_F(QuestKinds, EachLeadsToWhereItGoesOn) {
         {"ActivateEntity", "", "mine_clay"},
         {"CollectCollectables", "nothing;wand_1", "wand_1"},
         {"OpenCollection", "", "chest_1"},
-        {"OpenArea", "", "area 2"},
+        {"OpenArea", "", "wand_1"},
         {"UseResourceSource", "", "bush_berry_1_1"},
         {"UseMine", "well_wish_1", "well_wish_1"},
         {"UseSuperWorker", "", "superworker_2, wait"},

@@ -63,7 +63,7 @@ protected:
         const QuestLead lead = quest->Lead();
         const std::string text = quest->TextFor(lead);
         quest->OnRemove();
-        return NameOf(lead) + (text.empty() ? "" : ": " + text);
+        return NameOf(lead) + (lead.For.empty() ? "" : " for " + lead.For) + (text.empty() ? "" : ": " + text);
     }
     void Clear() {
         ClearBoard(Game);
@@ -112,18 +112,18 @@ TEST_F(Ways, StepBackToWhatCanBeDoneNow) {
         {"ExploreEntity char_bruno",
          {"char_bruno_2 2", "gift heap_clay_1_2", "gift char_bruno_2"},
          "gift of char_bruno_2"},
-        {"CompleteProducts any", {"char_bruno asks order_juice"}, "area 3"},
-        {"CompleteProducts any", {"char_bruno asks order_juice", "farm_apple_3 busy"}, "farm_apple_3, wait"},
-        {"CompleteProducts any", {"char_bruno asks order_juice", "farm_apple_3"}, "farm_apple_3"},
-        {"CompleteProducts any", {"char_bruno asks order_juice", "farm_apple_1 3"}, "farm_apple_1"},
-        {"CompleteProducts any", {"char_bruno asks order_juice", "farm_apple_3", "Apple"}, "Apple"},
+        {"CompleteProducts any", {"char_bruno asks order_juice"}, "area 3 for Apple"},
+        {"CompleteProducts any", {"char_bruno asks order_juice", "farm_apple_3 busy"}, "farm_apple_3, wait for Apple"},
+        {"CompleteProducts any", {"char_bruno asks order_juice", "farm_apple_3"}, "farm_apple_3 for Apple"},
+        {"CompleteProducts any", {"char_bruno asks order_juice", "farm_apple_1 3"}, "farm_apple_1 for Apple"},
+        {"CompleteProducts any", {"char_bruno asks order_juice", "farm_apple_3", "Apple"}, "Apple for Apple"},
         {"CompleteProducts any", {"char_bruno asks order_juice", "Apple = 3"}, "char_bruno"},
         {"CompleteProducts any", {"char_bruno rests", "char_minna busy", "char_purl ready"}, "char_purl"},
         {"CompleteProducts any", {"char_bruno rests", "char_minna busy"}, "char_minna, wait"},
         {"CompleteProducts any", {"char_bruno rests"}, "char_bruno, wait"},
         // Goods, from the field to the oven.
-        {"ManufactureGoods goods_bun", {"house_bakery stands goods_bun"}, "area 3"},
-        {"ManufactureGoods goods_bun", {"house_bakery stands goods_bun", "farm_corn_3"}, "farm_corn_3"},
+        {"ManufactureGoods goods_bun", {"house_bakery stands goods_bun"}, "area 3 for Corn"},
+        {"ManufactureGoods goods_bun", {"house_bakery stands goods_bun", "farm_corn_3"}, "farm_corn_3 for Corn"},
         {"ManufactureGoods goods_bun", {"house_bakery stands goods_bun", "farm_corn_3", "Corn = 2"}, "house_bakery"},
         {"ManufactureGoods goods_pie", {"house_bakery stands goods_bun", "Corn = 2"}, "house_bakery"},
         {"ManufactureGoods any",
@@ -134,7 +134,7 @@ TEST_F(Ways, StepBackToWhatCanBeDoneNow) {
         {"tool_axe", {"wreck_boat_1 holds tool_axe"}, "wreck_boat_1"},
         {"DepleteResourceSource trunk_lost_1_1",
          {"trunk_lost_1_1", "tool_rake 3", "gift tool_rake"},
-         "gift of tool_rake"},
+         "gift of tool_rake for tool_rake"},
         {"UseResourceSource any", {"trunk_lost_1_1", "bush_berry_1_2"}, "bush_berry_1_2"},
         // Energy comes by itself, unless some lies about.
         {"UseResourceSource any", {"bush_berry_1_2", "MainEnergy = 0"}, "bush_berry_1_2, wait"},

@@ -206,8 +206,7 @@ Task<> ResourcesShopPopupViewModel::Buy(Ref<ResourcesShopCardViewModel> card) {
     if (!isBought) co_return LeadToCurrency(currencyId);
 
     UpdateCardStates();
-    if (const auto* look = _configs->Get<DecorationConfig>(reward.ResourceID))
-        co_return _looks->PutOn(*look);
+    if (const auto* look = _configs->Get<DecorationConfig>(reward.ResourceID)) co_return _looks->PutOn(*look);
     _gift->CacheRewardObject(_shop->RewardObject);
     _flights->PlayRewardClaimAnimation(source, _gift.Get(), reward.ResourceID, reward.Amount);
 }

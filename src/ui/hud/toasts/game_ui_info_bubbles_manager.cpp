@@ -148,8 +148,8 @@ void GameUIInfoBubblesManager::ShowNotEnoughSpaceBubble() {
         Format("toast__notEnoughSpaceBubble_{0}", ToText(_mapLevels->GetLevelType()));
 }
 
-void GameUIInfoBubblesManager::ShowMoreHereBubble(std::string_view resourceId) {
-    Show("_moreHereBubble").Icon1 = IconPathOf(*_configs, resourceId);
+void GameUIInfoBubblesManager::ShowBringsMoreBubble(std::string_view resourceId) {
+    Show("_bringsMoreBubble").Icon1 = IconPathOf(*_configs, resourceId);
 }
 
 void GameUIInfoBubblesManager::ShowWaitBubble(TimeSpan left) {

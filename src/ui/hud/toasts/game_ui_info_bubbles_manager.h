@@ -43,7 +43,7 @@ public:
     void ShowDebugMessageBubble(std::string_view message) override;
     void ShowSortTool(SortType sortType) override;
     void ShowNotEnoughSpaceBubble() override;
-    void ShowMoreHereBubble(std::string_view resourceId) override;
+    void ShowBringsMoreBubble(std::string_view resourceId) override;
     void ShowWaitBubble(engine::TimeSpan left) override;
 
     void ShowNoFreeWorkersBubble() { Show("_noFreeWorkersBubble"); }

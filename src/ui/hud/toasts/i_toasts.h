@@ -33,8 +33,8 @@ public:
     virtual void ShowDebugMessageBubble(std::string_view message) = 0;
     virtual void ShowSortTool(SortType sortType) = 0;
     virtual void ShowNotEnoughSpaceBubble() = 0;
-    // Beside a hand that points at where he gets more of it.
-    virtual void ShowMoreHereBubble(std::string_view resourceId) = 0;
+    // Beside a hand that points at what comes before something that he lacks.
+    virtual void ShowBringsMoreBubble(std::string_view resourceId) = 0;
     // Beside a hand that points at what he can only wait for.
     virtual void ShowWaitBubble(engine::TimeSpan left) = 0;
 

@@ -100,7 +100,7 @@ public:
 
 private:
     QuestLead AtHand() const override {
-        return Context.Ways->NextArea([this](const Area& area) { return IsWanted(area); });
+        return Context.Ways->ToOpen([this](const Area& area) { return IsWanted(area); });
     }
 
     void Subscribe() override {

@@ -34,6 +34,7 @@ void QuestGuide::Follow(const QuestLead& lead) {
     Object* place = PlaceOf(lead);
     if (!place) return _toasts->ShowNothingToUseBubble();
     PointAt(*place);
+    if (!lead.For.empty()) _toasts->ShowBringsMoreBubble(lead.For);
     if (lead.Wait > 0 && lead.Wait < QuestLead::kEndless) _toasts->ShowWaitBubble(TimeSpan::FromSeconds(lead.Wait));
 }
 

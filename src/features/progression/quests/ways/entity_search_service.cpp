@@ -6,7 +6,7 @@
 namespace game {
 
 bool EntitySearchService::SearchEntity(const std::string& entityId) {
-    const QuestLead lead = _ways->ToMore(entityId);
+    const QuestLead lead = _ways->ToMore(entityId).ForLackOf(entityId);
     if (!lead || lead.Wait >= QuestLead::kEndless) return false;
     _guide->Follow(lead);
     return true;

@@ -30,6 +30,12 @@ QuestLead QuestLead::After(float seconds) const {
     return lead;
 }
 
+QuestLead QuestLead::ForLackOf(const std::string& id) const {
+    QuestLead lead = *this;
+    if (lead && lead.For.empty()) lead.For = id;
+    return lead;
+}
+
 bool QuestLead::IsUnderFog() const { return Land && !Land->IsRevealed(); }
 
 void Prefer(QuestLead& best, QuestLead other) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <memory>
+#include <string>
 #include <utility>
 
 #include "engine/records/describe.h"
@@ -33,12 +34,15 @@ struct QuestLead {
     const Area* Land = nullptr;
     const ResourcesShopItemConfig* Ware = nullptr;  // in the stall
     QuestHelp Help = QuestHelp::None;
-    int Steps = 1;   // until it helps
-    float Wait = 0;  // seconds before anything can be done there without gems
+    int Steps = 1;    // until it helps
+    float Wait = 0;   // seconds before anything can be done there without gems
+    std::string For;  // what he lacks, where the lead goes there first
 
     // The same, as the way to something that helps only so many steps later.
     QuestLead Before(int steps) const;
     QuestLead After(float seconds) const;
+    // The last thing that is lacking on the way is the one to be named.
+    QuestLead ForLackOf(const std::string& id) const;
     // There he can only wait for the level that lifts it.
     bool IsUnderFog() const;
     explicit operator bool() const { return Entity || Gift || Land || Ware || Help != QuestHelp::None; }

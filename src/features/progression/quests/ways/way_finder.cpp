@@ -15,6 +15,7 @@
 #include "features/progression/quests/ways/yields.h"
 #include "liveops/islands/i_live_ops_islands_service.h"
 #include "map/areas/area.h"
+#include "map/areas/unlock_schemes.h"
 #include "map/grid/level_cell.h"
 #include "map/i_entity_map.h"
 #include "map/levels/map_level_service.h"
@@ -168,7 +169,7 @@ QuestLead WayFinder::Find(IsWantedId isWanted) const {
     if (const ResourcesShopItemConfig* ware = Ware(sellsIt))
         Prefer(soonest, QuestLead(ware).After(CanBuy(*ware) ? 0 : QuestLead::kEndless));
     if (!soonest || soonest.Wait >= QuestLead::kEndless) {
-        Prefer(soonest, NextArea([&](const Area& area) {
+        Prefer(soonest, ToOpen([&](const Area& area) {
                    return std::ranges::any_of(area.Cells(),
                                               [&](const LevelCell* cell) { return helps(cell->Config.EntityId); });
                }));
@@ -255,6 +256,22 @@ bool WayFinder::CanBuy(const ResourcesShopItemConfig& ware) const {
     const RewardEntry price = _stall.GetItemPrice(item);
     return !_stall.IsSoldOut(item) && _wallet.HasEnough(price.ResourceID, price.Amount) &&
            (price.Amount == 0 || price.ResourceID != Constants::kHardCurrencyId);
+}
+
+QuestLead WayFinder::ToOpen(FunctionRef<bool(const Area&)> isWanted) const {
+    const Area* land = NextArea(isWanted);
+    if (!land || !land->IsRevealed()) return land;
+    if (const auto* barred = dynamic_cast<const StaticSourceLockedLevelAreaConfig*>(land->Config)) {
+        const EntityPtr source = _map.GetEntityOnCell(CellOfSource(*barred));
+        return source ? _work->With(source) : land;
+    }
+    const auto* priced = dynamic_cast<const ResourcesLevelAreaConfig*>(land->Config);
+    if (!priced) return land;
+    RewardEntries price{{Constants::kWandsId, priced->WandsToUnlock}};
+    for (size_t i = 0; priced->UnlockResourcesIds && i < priced->UnlockResourcesIds->size(); ++i)
+        price.emplace_back((*priced->UnlockResourcesIds)[i], priced->UnlockResourcesValues.at(i));
+    const QuestLead lacking = _work->ToAfford(price);
+    return lacking ? lacking : land;
 }
 
 const Area* WayFinder::NextArea(FunctionRef<bool(const Area&)> isWanted) const {

@@ -65,8 +65,8 @@ public:
     QuestLead ToSupplies() const;
     // To one of so many equal items, by the finger's shortest way to a merge.
     QuestLead ToMerge(size_t size, IsWanted makes) const;
-    // The first locked one that is revealed, else the first under fog, or what must be opened before its fog lifts.
-    const Area* NextArea(engine::FunctionRef<bool(const Area&)> isWanted) const;
+    // To the first such land that is closed, or to what opening it takes.
+    QuestLead ToOpen(engine::FunctionRef<bool(const Area&)> isWanted) const;
     // One that he can pay before the others, if possible without gems, and one that is sold out last. Null while he has
     // no stall.
     const ResourcesShopItemConfig* Ware(IsWantedWare isWanted) const;
@@ -83,6 +83,8 @@ private:
     QuestLead Find(IsWantedId isWanted) const;
     std::vector<Goal> GoalsOf(IsWantedId isWanted) const;
     QuestLead ToAnyPiece(const Goal& goal) const;
+    // The first locked one that is revealed, else the first under fog, or what must be opened before its fog lifts.
+    const Area* NextArea(engine::FunctionRef<bool(const Area&)> isWanted) const;
     // Those within reach, the nearest first.
     Entities Reachable(EntityFilter fits) const;
     // Those that merge with it.

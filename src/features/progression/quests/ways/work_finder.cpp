@@ -84,6 +84,8 @@ QuestLead WorkFinder::ToMake(int count, std::span<const std::string> goodsIds) c
         if (!makesIt) continue;
         const EntityPtr standing =
             FirstWhere(_state, [&](const GameEntity& thing) { return thing.Id() == house->Id && thing.IsAvailable(); });
+        // Another house would make them later only.
+        if (soonest && !(standing && standing->IsActive)) continue;
         Prefer(soonest, standing && standing->IsActive
                             ? MakeIn(standing, count, goodsIds)
                             : _ways->To([&](const GameEntityConfig& item) { return item.Id == house->Id; }).Before(2));
@@ -117,7 +119,7 @@ QuestLead WorkFinder::MakeIn(const EntityPtr& house, int count, std::span<const 
 }
 
 QuestLead WorkFinder::ToLacking(std::span<const RewardEntry> price, const EntityPtr& payee) const {
-    const bool isPaidFromBoard = payee->Has<IHasResourcesCost>();
+    const bool isPaidFromBoard = payee && payee->Has<IHasResourcesCost>();
     for (const RewardEntry& cost : price) {
         const std::string& id = cost.ResourceID;
         if (id != _energy.EnergyId()) {
@@ -126,10 +128,10 @@ QuestLead WorkFinder::ToLacking(std::span<const RewardEntry> price, const Entity
             if (owned >= cost.Amount) continue;
             const int missing = cost.Amount - owned;
             const QuestLead more = isPaidFromBoard ? _ways->ToNew(id, missing) : _ways->ToMore(id, missing);
-            return more ? more : QuestLead(payee).After(QuestLead::kEndless);
+            return more ? more.ForLackOf(id) : QuestLead(payee).After(QuestLead::kEndless);
         }
         if (cost.Amount == 0 || _energy.Has(cost.Amount)) continue;
-        QuestLead soonest = _ways->ToMore(id);
+        QuestLead soonest = _ways->ToMore(id).ForLackOf(id);
         const auto* period = _configs.Get<MetaConfig>(Constants::kEnergyRestorationTime);
         const int refills = cost.Amount - _energy.GetCurrentAmount();
         Prefer(soonest, QuestLead(payee).After(static_cast<float>(refills * (period ? period->GetInt() : 1))));

@@ -38,6 +38,8 @@ public:
           _ways(ways) {}
 
     QuestLead With(const EntityPtr& thing) const;
+    // To the first of them that the wallet lacks; nowhere when it has them all.
+    QuestLead ToAfford(std::span<const RewardEntry> price) const { return ToLacking(price, nullptr); }
     // To so many of these goods; without ids, of any. Nowhere for what is no goods.
     QuestLead ToMake(int count, std::span<const std::string> goodsIds) const;
 
@@ -46,7 +48,7 @@ private:
     QuestLead WithSite(const EntityPtr& house) const;
     QuestLead WithNeighbour(const EntityPtr& neighbour) const;
     QuestLead MakeIn(const EntityPtr& house, int count, std::span<const std::string> goodsIds) const;
-    // To the first of them that he lacks; nowhere when he has them all.
+    // The same for one who may take it from the island, too.
     QuestLead ToLacking(std::span<const RewardEntry> price, const EntityPtr& payee) const;
     // A fox starts there, or he waits for the one that is done first.
     QuestLead WithFox(const EntityPtr& job) const;
