@@ -14,6 +14,7 @@
 #include "simulation/boosters/i_booster_service.h"
 #include "simulation/game_state.h"
 #include "simulation/rewards/reward_object.h"
+#include "ui/hud/toasts/i_toasts.h"
 
 using namespace engine;
 
@@ -55,8 +56,10 @@ void BoardRewards::TakeOutBoostersAndForeignItems(RewardEntries& items, const Cu
         }
         items.erase(items.begin() + i);
     }
-    for (auto& [levelId, group] : byMapLevel)
+    for (auto& [levelId, group] : byMapLevel) {
         _rewardObjects.CreateCrossMap(levelId, std::move(group), analytics.Action);
+        if (_state.IsInitialized) _toasts->ShowGiftElsewhereBubble(levelId);
+    }
 }
 
 void BoardRewards::TakeOutAvatars(RewardEntries& items) {

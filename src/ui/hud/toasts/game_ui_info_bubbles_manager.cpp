@@ -128,6 +128,13 @@ void GameUIInfoBubblesManager::ShowKeepPlayToGetAvatarIslandBubble(std::string_v
     Show("_keepPlayToGetAvatarIslandBubble").Info = LocalizationManager::Instance().Converter().GetString(islandName);
 }
 
+void GameUIInfoBubblesManager::ShowGiftElsewhereBubble(std::string_view levelId) {
+    const auto& levels = _mapLevels->MapLevelConfigs();
+    const auto level = std::ranges::find(levels, levelId, &MapLevelConfig::LevelId);
+    if (level == levels.end()) return;
+    Show("_giftElsewhereBubble").Info = LocalizationManager::Instance().Converter().GetString((*level)->Title);
+}
+
 void GameUIInfoBubblesManager::ShowDebugMessageBubble(std::string_view message) {
     Show("_debugMessageBubble").Info = std::string(message);
 }

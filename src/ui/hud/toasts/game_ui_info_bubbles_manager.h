@@ -40,6 +40,7 @@ public:
     void ShowIngredientMergeBubble(std::string_view entityId) override;
     void ShowHarborLockedBubble(std::string_view houseId) override;
     void ShowKeepPlayToGetAvatarIslandBubble(std::string_view islandName) override;
+    void ShowGiftElsewhereBubble(std::string_view levelId) override;
     void ShowDebugMessageBubble(std::string_view message) override;
     void ShowSortTool(SortType sortType) override;
     void ShowNotEnoughSpaceBubble() override;

@@ -30,6 +30,8 @@ public:
     virtual void ShowIngredientMergeBubble(std::string_view entityId) = 0;
     virtual void ShowHarborLockedBubble(std::string_view houseId) = 0;
     virtual void ShowKeepPlayToGetAvatarIslandBubble(std::string_view islandName) = 0;
+    // What exists only on that map level waits there.
+    virtual void ShowGiftElsewhereBubble(std::string_view levelId) = 0;
     virtual void ShowDebugMessageBubble(std::string_view message) = 0;
     virtual void ShowSortTool(SortType sortType) = 0;
     virtual void ShowNotEnoughSpaceBubble() = 0;

@@ -11,6 +11,7 @@
 #include "features/harbor/ui/window/harbor_view_model.h"
 #include "features/harbor/ui/window/harbor_window_services.h"
 #include "save/config/world/transport_configs.h"
+#include "save/wallet/i_wallet.h"
 #include "ui/flights/ui_animations_manager.h"
 #include "ui/widgets/tab_animator.h"
 
@@ -50,11 +51,14 @@ void CargoAnimatorController::UpdateVisual() {
 
 void CargoAnimatorController::FlyCollectedReward() {
     const Ref<TabAnimator> tab = _view->ShipView->ParentPanel->Window().InventoryTab;
-    _services->Flights.SendReceivedReward(Owner(), tab->Owner(), _view->Index, _waitingRewardId, [tab] {
+    auto open = [tab] {
         if (!tab) return;
         tab->Click();
         tab->PlayBounceAnimation();
-    });
+    };
+    // The others wait on a board.
+    if (_services->Wallet.HasCurrency(_waitingRewardId))
+        _services->Flights.SendReceivedReward(Owner(), tab->Owner(), _view->Index, _waitingRewardId, open);
     // The last reward is followed by new cargo at once, which the swap brings in.
     _view->Panel = CargoState::Received;
     _view->IsManual = _view->ShipView->ShipData->State == ShipState::Loading;
