@@ -7,6 +7,7 @@
 #include "liveops/islands/ui/book/expeditions_book_items_view_model.h"
 #include "liveops/islands/ui/book/keys_currency_view_model.h"
 #include "liveops/islands/ui/island_color_settings.h"
+#include "save/config/liveops/island_configs.h"
 #include "ui/help/tutorial_help_view_model.h"
 #include "ui/sequence/ui_service.h"
 
@@ -31,9 +32,10 @@ void ExpeditionsBookViewModel::Init(Ref<UiWindowBase> travelWindow, const std::s
 }
 
 void ExpeditionsBookViewModel::OnInstructionsClicked() {
-    if (IsClosing) return;
+    const ExpeditionConfig* island = _infoViewModel->ExpeditionConfig;
+    if (IsClosing || !island) return;
     _uiService->ShowWindow<TutorialHelpViewModel>(
-        [](TutorialHelpViewModel& help) { help.ShowClosable("Expeditions", "Velmira"); });
+        [page = "Expeditions-" + island->LevelId](TutorialHelpViewModel& help) { help.ShowClosable(page, "Velmira"); });
 }
 
 void ExpeditionsBookViewModel::OnWindowClose() {
