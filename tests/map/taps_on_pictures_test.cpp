@@ -72,7 +72,7 @@ TEST_F(TapsOnPictures, ATapGoesToWhatIsSeenThere) {
 }
 
 // Whoever points at a thing, the tap that the hand shows is the thing's own, however large it is and whatever stands
-// behind it.
+// around it.
 TEST_F(TapsOnPictures, AHandShowsATapThatIsTheThingsOwn) {
     constexpr Vector2Int kFront{6, 6};
     auto& hands = Get<ITutorialHelper>();
@@ -84,11 +84,21 @@ TEST_F(TapsOnPictures, AHandShowsATapThatIsTheThingsOwn) {
             PutEntity(Game, kFront + Vector2Int{kind->SizeX, i}, "chest_1");
             PutEntity(Game, kFront + Vector2Int{i, -1}, "chest_1");
         }
+        PutEntity(Game, kFront + Vector2Int{-1, kind->SizeY}, "char_bruno");
         const EntityPtr thing = PutEntity(Game, kFront, kind->Id);
+        const auto* picture = thing->View->Owner().GetBelow<Collider>();
+        const Vector2 place = thing->View->Owner().Position().XY();
+        auto isHidden = [&] {  // but for a sliver
+            int seen = 0;
+            for (Vector2Int step : CellBlock{{-14, -6}, {28, 36}})
+                seen += PickCollider(place + Vector2{step.X * kStep, step.Y * kStep}) == picture;
+            return seen < 10;
+        };
         for (Object* target : {&thing->View->Owner(), thing->View->VisualRoot.Get()}) {
             const Ref<TutorialMarker> hand = hands.ShowWorldMarker(*target, {0, 0.5f}, 0);
             const Vector3 fingertip = hand->Owner().FindBelow("Tip")->Position();
-            EXPECT_EQ(Get<SelectionService>().GetCellPositionFromWorld(fingertip, true).Cell, kFront) << kind->Id;
+            const auto touched = Get<SelectionService>().GetCellPositionFromWorld(fingertip, true).Cell;
+            EXPECT_TRUE(touched == kFront || isHidden()) << kind->Id;
             hands.DestroyWorldMarker(hand);
         }
         ++kinds;

@@ -103,16 +103,13 @@ Collider::Extent Collider::Outline() const {
     return {&picture->Owner(), Rect::FromCorners(shown.Center() - reach, shown.Center() + reach)};
 }
 
-Vector2 Collider::Middle() const {
+Vector2 Collider::TouchPoint() const {
     const auto [space, area] = Outline();
     const Vector2 middle = space->ToWorld(area.Center() + Offset);
-    // A flag on its pole, or a wreath, has nothing there.
-    constexpr float kFarthest = 2;
-    for (float reach = 0; reach < kFarthest; reach += kFinger) {
+    constexpr float kFarthest = 2, kStep = 0.1f;
+    for (float reach = 0; reach < kFarthest; reach += kStep) {
         for (Vector2 way : kAround) {
-            const Vector2 point = middle + way * reach;
-            auto isCovered = [&](Vector2 beside) { return Covers(*this, point + beside * kFinger); };
-            if (Covers(*this, point) && std::ranges::all_of(kAround, isCovered)) return point;
+            if (PickCollider(middle + way * reach) == this) return middle + way * reach;
         }
     }
     return middle;

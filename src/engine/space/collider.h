@@ -30,8 +30,9 @@ public:
     bool Contains(Vector2 worldPoint) const { return OffCenter(worldPoint) <= 1; }
     // 0 in the middle, 1 on the edge, more outside. All of a polygon counts as its edge.
     float OffCenter(Vector2 worldPoint) const;
-    // Where a finger meets it best, in the world: in the middle, or beside that where its picture has a hole there.
-    Vector2 Middle() const;
+    // Where a finger meets it, in the world: in its middle, or near that if the picture has a hole there, or something
+    // stands before it.
+    Vector2 TouchPoint() const;
 
 private:
     // Its area, without the offset, in the units of an object.

@@ -19,7 +19,7 @@ void TutorialMarker::SetParameters(Vector2 offset, float angle) {
     visual->SetLocalRotation(-angle);
     const Object* target = Owner().Parent();
     const auto* picture = target ? target->GetBelow<Collider>() : nullptr;
-    if (picture) visual->SetPosition(visual->Position() + Vector3(picture->Middle() - tip->Position().XY()));
+    if (picture) visual->SetPosition(visual->Position() + Vector3(picture->TouchPoint() - tip->Position().XY()));
 }
 
 void TutorialMarker::SetSelfDestruct(float duration) { Owner().DestroyAfter(duration); }

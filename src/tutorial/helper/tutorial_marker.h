@@ -19,8 +19,8 @@ class TutorialMarker final : public engine::Component, public engine::IUpdated {
 public:
     std::string Source;  // the tutorial that has made it
 
-    // The fingertip lies in the middle of the picture that takes the tap; the offset is for what has none. A positive
-    // angle turns it clockwise.
+    // The fingertip lies where a tap meets the picture of the target; the offset is for what has none. A positive angle
+    // turns it clockwise.
     void SetParameters(engine::Vector2 offset, float angle);
     void SetSelfDestruct(float duration);
     // Of a marker in the interface; it holds from whenever its window is shown.
