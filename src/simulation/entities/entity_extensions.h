@@ -15,6 +15,11 @@ constexpr bool IsTotemType(EntityType type) {
     return type == EntityType::AreaLockingResourceSource || type == EntityType::StaticRandomSourceGenerator;
 }
 
+// A fox is seen at work on it.
+constexpr bool ShowsWorkers(EntityType type) {
+    return IsResourceSourceType(type) || type == EntityType::AreaLockingResourceSource;
+}
+
 inline bool IsEntityStationary(const GameEntity& entity) {
     using enum EntityType;
     return entity.Type == TwistedParkSource || entity.Type == AreaLockingResourceSource || entity.Type == IslandFlag;

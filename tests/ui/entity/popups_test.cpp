@@ -69,7 +69,9 @@ TEST_F(PopupsTest, OnlyAPieceWithAPopupTellsWhatItIsFor) {
 
 TEST_F(PopupsTest, APanelGoesWithItsEntity) {
     Open(Put("bush_berry_1_1"));
+    const Vector2 use = Player.Find("StartPanel/Tip/Spring/Body/Use");
     RemoveEntity(Game, {6, 6});
+    Player.Tap(use);  // while its picture still goes
     Game.Wait(1);
     SetCurrency(Game, "MainEnergy", 1);
     EXPECT_FALSE(Player.Sees("StartPanel"));

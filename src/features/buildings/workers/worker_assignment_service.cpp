@@ -32,12 +32,6 @@ int WorkersNeededBy(const GameEntity& target) {
     return source ? source->WorkersCount : 1;
 }
 
-bool IsResourceSource(const GameEntity& entity) {
-    using enum EntityType;
-    return entity.Type == ResourceSource || entity.Type == StaticResourceSource ||
-           entity.Type == AreaLockingResourceSource;
-}
-
 }  // namespace
 
 bool WorkerAssignmentService::HasWorkersFor(const GameEntity& target) const {
@@ -63,7 +57,7 @@ Task<> WorkerAssignmentService::AssignWorker(EntityPtr target) {
     int need = WorkersNeededBy(*target);
     if (!IsMapSimulateWorkersAssignment() || need == 0) return _commands.Execute(AssignUpdatableCommand{target});
 
-    bool isSource = IsResourceSource(*target);
+    bool isSource = ShowsWorkers(target->Type);
     auto free = _state.WorkerGroup->GetFreeWorkers(need);
     if (isSource && std::ssize(free) < need) return AssignSuperWorker(target);
     return _commands.Execute(

@@ -62,7 +62,7 @@ void WorkerInitializer::RequestFigures() {
     auto workers = _gameState.Workers();
     for (const auto& worker : workers) {
         const EntityPtr& entity = worker->AssignedEntity;
-        if (!entity || !IsResourceSourceType(entity->Type)) continue;
+        if (!entity || !ShowsWorkers(entity->Type)) continue;
         bool isFirstOnIt = *std::ranges::find(workers, entity, &Worker::AssignedEntity) == worker;
         int count = static_cast<int>(std::ranges::count(workers, entity, &Worker::AssignedEntity));
         if (isFirstOnIt) _gameState.WorkersToSpawn.push_back({entity, count});

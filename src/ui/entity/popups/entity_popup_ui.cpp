@@ -1,5 +1,6 @@
 #include "ui/entity/popups/entity_popup_ui.h"
 
+#include "board/entities/entity_lists.h"
 #include "controllers/i_entity_controller.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/views/entity_view_visual.h"
@@ -43,6 +44,8 @@ void EntityPopupUI::Hide() {
 Object& EntityPopupUI::UIParent() const { return _entityView->Visual->UIParent(); }
 
 Task<> EntityPopupUI::RunAndHide(Action action) {
+    // It has left the board while its picture still goes.
+    if (!IsOnBoard(_services->State, _entity)) co_return Hide();
     Ref<EntityPopupUI> self = this;
     EntityPtr entity = _entity;
     co_await action();
