@@ -2,6 +2,7 @@
 #include "engine/ui/widgets/button.h"
 #include "framework/events/catalogue/production_events.h"
 #include "simulation/components/component_interfaces.h"
+#include "simulation/entities/entity_extensions.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/views/entity_view_visual.h"
 #include "simulation/views/game_entity_view.h"
@@ -42,7 +43,7 @@ struct ShowUseAction : MarkerAction {
         EntityPtr entity = _entity.lock();
         if (!IsRunning()) return;
         if (!entity || !entity->View) return Finish();
-        if (const auto* timer = entity->Find<IUpdatableEntity>(); timer && timer->IsActive) return OnCleanup();
+        if (IsResourceSourceType(entity->Type) && entity->Get<IUpdatableEntity>().IsActive) return OnCleanup();
         Object* button = ButtonOf(*entity);
         Object& shown = button ? *button : entity->View->Owner();
         if (_hand && _shown == &shown) return;
