@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <vector>
 
 #include "engine/scene/object.h"
@@ -20,6 +21,11 @@ public:
                                                             float angle) = 0;
     // Harmless for one that is gone.
     virtual void DestroyWorldMarker(const engine::Ref<TutorialMarker>& marker) = 0;
+
+    // A hand stands on the board, and shouldn't get company.
+    bool IsPointing() const {
+        return std::ranges::any_of(SpawnedWorldMarkers, [](const auto& marker) { return marker.Get() != nullptr; });
+    }
 
     // Not the temporary ones. Some may be gone with their targets.
     std::vector<engine::Ref<TutorialMarker>> SpawnedWorldMarkers;

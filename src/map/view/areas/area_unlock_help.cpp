@@ -43,14 +43,14 @@ void AreaUnlockHelp::ShowWhatBarsTheWay(const StaticSourceLockedLevelAreaConfig&
 }
 
 void AreaUnlockHelp::PointAt(const GameEntity& entity, Vector2 offset, float angle) {
-    if (!entity.View) return;
+    if (!entity.View || _tutorial.IsPointing()) return;
     _cameraRoot.FocusController->Focus(&entity.View->Owner());
     _tutorial.ShowTempWorldMarker(entity.View->Owner(), offset, angle);
 }
 
 void AreaUnlockHelp::ShowLackOf(const std::string& currencyId) {
     if (!_cameraRoot.FocusController->ReachedFocusTarget()) return;
-    _search->SearchEntity(currencyId);
+    if (!_tutorial.IsPointing()) _search->SearchEntity(currencyId);
     _hud->CurrenciesPanel().PulseScale(currencyId);
     _hud->InfoBubblesManager().ShowNotEnoughResourcesBubble(currencyId, false);
 }

@@ -52,7 +52,8 @@ struct ShowWayAction : QuestAction {
     }
     void OnStart() override {
         QuestPtr quest = OpenQuest();
-        Object* place = quest ? PlaceOf(quest->Lead()) : nullptr;
+        const QuestLead lead = quest ? quest->Lead() : QuestLead();
+        Object* place = lead.Wait > 0 ? nullptr : PlaceOf(lead);
         if (!place) return Finish();
         Get<CameraRoot>().FocusController->Focus(place);
         _hand = Helper().ShowWorldMarker(*place, {0, 0.5f}, 0);

@@ -7,7 +7,6 @@
 #include "simulation/game_state.h"
 #include "simulation/views/game_entity_view.h"
 #include "simulation/workers/worker.h"
-#include "tutorial/i_tutorial_helper.h"
 #include "ui/hud/currencies/currencies_panel_view_model.h"
 #include "ui/hud/game_ui_view_model.h"
 #include "ui/hud/toasts/game_ui_info_bubbles_manager.h"
@@ -16,22 +15,20 @@ namespace game {
 
 void InfoBubbleUIHelper::ShowNoFreeWorkersBubble() {
     _hud.InfoBubblesManager().ShowNoFreeWorkersBubble();
-    PointAtBusyWorker();
+    ShowBusyWorker();
 }
 
 void InfoBubbleUIHelper::ShowNotEnoughFreeWorkersBubble() {
     _hud.InfoBubblesManager().ShowNotEnoughFreeWorkersBubble();
-    PointAtBusyWorker();
+    ShowBusyWorker();
 }
 
-void InfoBubbleUIHelper::PointAtBusyWorker() {
+// No hand: it says "tap", and a tap there would end the work for gems, where waiting is free.
+void InfoBubbleUIHelper::ShowBusyWorker() {
     if (auto* panel = _hud.CurrenciesPanel().CurrentPanel().WorkersPanelViewModel()) panel->AnimateIcon();
     for (const auto& worker : _state.Workers()) {
         if (worker->IsFree() || !worker->AssignedEntity->View) continue;
-        GameEntityView& view = *worker->AssignedEntity->View;
-        _camera.FocusController->Focus(&view.Owner());
-        _tutorial.ShowTempWorldMarker(*view.VisualRoot, {}, 0);
-        return;
+        return _camera.FocusController->Focus(&worker->AssignedEntity->View->Owner());
     }
 }
 

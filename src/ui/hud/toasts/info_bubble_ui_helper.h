@@ -7,24 +7,22 @@ namespace game {
 class CameraRoot;
 class GameState;
 class GameUIViewModel;
-class ITutorialHelper;
 
 // The toasts about workers, which also show where one of them is busy.
 class InfoBubbleUIHelper final : public IWorkerToasts {
 public:
-    InfoBubbleUIHelper(CameraRoot& camera, GameState& state, GameUIViewModel& hud, ITutorialHelper& tutorial)
-        : _camera(camera), _state(state), _hud(hud), _tutorial(tutorial) {}
+    InfoBubbleUIHelper(CameraRoot& camera, GameState& state, GameUIViewModel& hud)
+        : _camera(camera), _state(state), _hud(hud) {}
 
     void ShowNoFreeWorkersBubble() override;
     void ShowNotEnoughFreeWorkersBubble() override;
 
 private:
-    void PointAtBusyWorker();
+    void ShowBusyWorker();
 
     CameraRoot& _camera;
     GameState& _state;
     GameUIViewModel& _hud;
-    ITutorialHelper& _tutorial;
 };
 
 }  // namespace game
