@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <vector>
 
 #include "board/input/allowed_cells.h"
@@ -50,6 +51,8 @@ private:
         engine::Ref<GameEntityView> View;  // never set: any view
     };
 
+    // A sign stands for the land that it names, whatever lies behind it.
+    std::optional<engine::Vector2Int> CellOfSignAt(engine::Vector2 screenPoint) const;
     // The view of the entity that answers a tap on the cell, or null.
     GameEntityView* FindClickableView(engine::Vector2Int cell) const;
 

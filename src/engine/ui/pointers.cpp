@@ -115,7 +115,7 @@ void Pointers::Hover(Pointer& pointer, Object* top) {
     }
 }
 
-bool Pointers::IsTaken(const Grip& clickable, const PointerEvent& event) {
+bool Pointers::IsTaken(const Ref<Object>& clickable, const PointerEvent& event) {
     bool isTaken = false;
     if (clickable) {
         ForEachWorking(*clickable, [&](Component& component) {

@@ -51,6 +51,9 @@ public:
         return nullptr;
     }
 
+    // Whether a press there may become a click.
+    static bool IsTaken(const Ref<Object>& clickable, const PointerEvent& event);
+
 private:
     // An object's part in a press. It ends when the object is hidden, even for a moment.
     struct Grip : Ref<Object> {
@@ -70,7 +73,6 @@ private:
         std::vector<Ref<Object>> Entered;
     };
 
-    static bool IsTaken(const Grip& clickable, const PointerEvent& event);
     static void ForEachWorking(Object& object, FunctionRef<void(Component&)> visit);
 
     void Step();

@@ -24,11 +24,16 @@ public:
         _toasts = toasts;
     }
 
-    // A control that it is part of takes the tap.
+    // What is a control, or part of one, leaves the tap to that.
+    bool TakesPress(const PointerEvent& press) override {
+        if (IsControl()) return false;
+        Object* around = ControlAround();
+        return around ? Pointers::IsTaken(around, press)
+                      : Pointers::Current().Taps.AreFor(Owner(), press.PressPosition);
+    }
     void OnPointerClick(const PointerEvent& event) override {
-        const auto* own = Owner().Get<Button>();
-        if (own && own->IsWorking()) return;
-        if (Object* around = Pointers::HandlerOf<IPointerClickHandler>(Owner().Parent()))
+        if (IsControl()) return;
+        if (Object* around = ControlAround())
             return Pointers::Send(*around, &IPointerClickHandler::OnPointerClick, event);
         const std::optional<Reason> told = WhatItIs();
         if (!told) return;
@@ -39,6 +44,12 @@ public:
     RECORD_FROM(Component, TellsAtTap, Picture, LocalizationKey)
 
 private:
+    bool IsControl() const {
+        const auto* button = Owner().Get<Button>();
+        return button && button->IsWorking();
+    }
+    Object* ControlAround() const { return Pointers::HandlerOf<IPointerClickHandler>(Owner().Parent()); }
+
     std::optional<Reason> WhatItIs() const {
         const BaseGameConfig* thing = ThingShown();
         if (!LocalizationKey.empty()) return Reason{LocalizationKey, thing ? thing->Id : std::string()};

@@ -5,6 +5,8 @@
 
 #include "engine/motion/object_tweens.h"
 #include "engine/scene/define_component.h"
+#include "engine/ui/canvas_group.h"
+#include "engine/ui/layout/frame.h"
 #include "framework/events/catalogue/board_events.h"
 #include "framework/events/catalogue/player_events.h"
 #include "framework/events/i_event_router.h"
@@ -127,6 +129,13 @@ void LevelAreaView::UpdateUnrevealedBubble() {
 void LevelAreaView::ShowBubble(Object& bubble) {
     bubble.SetLocalPosition(_levelView->GetBubbleOffset(*_area));
     _currentBubble = bubble;
+}
+
+bool LevelAreaView::HasSignAt(Vector2 screenPoint) const {
+    if (!_currentBubble || !_currentBubble->IsActive()) return false;
+    const auto* group = _currentBubble->Get<CanvasGroup>();
+    Object* body = _currentBubble->FindBelow("Body");
+    return body && group && group->Alpha > 0.5f && Frame::Of(*body).ContainsScreenPoint(screenPoint);
 }
 
 void LevelAreaView::DestroyBubble() {

@@ -3,6 +3,7 @@
 #include <memory>
 
 #include "engine/events/event.h"
+#include "engine/math/vector.h"
 #include "engine/scene/component.h"
 #include "framework/disposables/disposable_collection.h"
 
@@ -32,6 +33,8 @@ public:
     State CurrentState() const { return _currentState; }
     // The object of the bubble that shows now, or null.
     engine::Object* CurrentBubble() const { return _currentBubble.Get(); }
+    // Whether it covers a point of the screen.
+    bool HasSignAt(engine::Vector2 screenPoint) const;
 
     // Follows the area, if its state has changed.
     void UpdateArea();
