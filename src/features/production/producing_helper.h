@@ -70,6 +70,8 @@ public:
                                                std::optional<engine::Vector2> pos = {});
     // Executes the command. Its source is used up by then, so when it fails, what is missing goes into a reward object.
     engine::Task<> CreateRewards(CreateEntitiesCommand command);
+    // Nothing fits: it says so, and shows what could make room.
+    void TellOfFullBoard();
 
     // ---- the reports
     void SendGeneratorAnalytics(const GameEntity& entity, std::string_view useType,

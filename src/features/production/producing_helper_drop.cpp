@@ -7,6 +7,7 @@
 #include "framework/commands/i_commands_processor.h"
 #include "map/i_entity_map.h"
 #include "map/positioning_utility.h"
+#include "map/search/i_entity_search_service.h"
 #include "save/config/entities/game_entity_config.h"
 #include "save/config/i_config_manager.h"
 #include "save/entities/entity_dirty_collection.h"
@@ -40,6 +41,11 @@ RewardEntries TakeReserved(RewardEntries& rewards, const std::deque<ReservePosit
 
 }  // namespace
 
+void ProducingHelper::TellOfFullBoard() {
+    _search->SearchRoom();
+    _toasts->ShowNotEnoughSpaceBubble();
+}
+
 Task<DropRequest> ProducingHelper::TryToDropRewards(RewardEntries& rewards, EntityPtr entity,
                                                     CreateEntitiesBehaviour createMethod, std::string analyticsAction,
                                                     std::string analyticsSource, std::optional<Vector2> pos) {
@@ -47,7 +53,7 @@ Task<DropRequest> ProducingHelper::TryToDropRewards(RewardEntries& rewards, Enti
     RewardPlacement placement = TryPlaceReward(rewards, _configs, _map, cell, createMethod);
     // A list of nothing but unknown ids counts as dropped, or its source would stay for ever.
     if (rewards.empty() || (placement.Reservations.empty() && !placement.IsComplete)) {
-        _toasts->ShowNotEnoughSpaceBubble();
+        TellOfFullBoard();
         co_return DropRequest{};
     }
     std::erase_if(rewards,

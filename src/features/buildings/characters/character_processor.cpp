@@ -66,7 +66,7 @@ Task<> CharacterProcessor::ProcessFinish(EntityPtr entity) {
     auto& character = entity->Get<CharacterComponent>();
     if (character.Product.empty()) co_return;  // a second tap
     if (_map.GetEmptyCellCount() < character.ProductCount) {
-        _toasts->ShowNotEnoughSpaceBubble();
+        _helper.TellOfFullBoard();
         co_return;
     }
 

@@ -1,5 +1,6 @@
 #include "features/progression/quests/ways/entity_search_service.h"
 
+#include "board/merging/merge_service.h"
 #include "features/progression/quests/i_quest_guide.h"
 #include "features/progression/quests/ways/way_finder.h"
 
@@ -10,6 +11,11 @@ bool EntitySearchService::SearchEntity(const std::string& entityId) {
     if (!lead || lead.Wait >= QuestLead::kEndless) return false;
     _guide->Follow(lead);
     return true;
+}
+
+void EntitySearchService::SearchRoom() {
+    const QuestLead merge = _ways->ToMerge(kSmallestMerge, [](const GameEntityConfig&) { return true; });
+    if (merge) _guide->Follow(merge);
 }
 
 }  // namespace game

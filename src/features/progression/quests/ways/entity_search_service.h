@@ -13,6 +13,7 @@ public:
     EntitySearchService(engine::Lazy<WayFinder> ways, engine::Lazy<IQuestGuide> guide) : _ways(ways), _guide(guide) {}
 
     bool SearchEntity(const std::string& entityId) override;
+    void SearchRoom() override;
 
 private:
     engine::Lazy<WayFinder> _ways;
