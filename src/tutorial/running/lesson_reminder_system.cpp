@@ -14,7 +14,7 @@ namespace game {
 using namespace engine;
 
 void LessonReminderSystem::DoUpdate(float deltaTime) {
-    constexpr float kPatience = 20;
+    constexpr float kPatience = 15;
     _stillFor = IsPlayerStill() ? _stillFor + deltaTime : 0;
     if (_stillFor < kPatience) return;
     _stillFor = 0;

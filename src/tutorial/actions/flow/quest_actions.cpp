@@ -38,7 +38,7 @@ struct CheckQuestOpenAction : QuestAction {
 };
 
 // For a lesson that can't be taught now: a hand on what he can do for its quest instead, as far as that lies on the
-// map.
+// map and needs no waiting.
 struct ShowWayAction : QuestAction {
     float _time = 0;
     Ref<TutorialMarker> _hand;
