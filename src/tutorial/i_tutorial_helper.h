@@ -8,6 +8,8 @@
 
 namespace game {
 
+class GameEntity;
+
 // The pointing hand, for those outside of tutorials who show the player something on the board.
 class ITutorialHelper {
 public:
@@ -19,6 +21,8 @@ public:
     // The same for a moment.
     virtual engine::Ref<TutorialMarker> ShowTempWorldMarker(engine::Object& target, engine::Vector2 offset,
                                                             float angle) = 0;
+    // The hand drags a ghost of the item to a cell, for a moment. A lesson's own demonstration goes on instead.
+    virtual void ShowTempDrag(const GameEntity& item, engine::Vector2Int to) = 0;
     // Harmless for one that is gone.
     virtual void DestroyWorldMarker(const engine::Ref<TutorialMarker>& marker) = 0;
 

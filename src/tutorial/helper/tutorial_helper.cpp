@@ -13,6 +13,7 @@
 #include "map/i_entity_map.h"
 #include "save/config/entities/game_entity_config.h"
 #include "save/config/i_config_manager.h"
+#include "simulation/entities/game_entity.h"
 #include "simulation/views/entity_view_visual.h"
 #include "simulation/views/game_entity_view.h"
 #include "tutorial/helper/draw_at.h"
@@ -78,6 +79,13 @@ Ref<TutorialMarker> TutorialHelper::ShowTempUIMarker(Object& target, Vector2 off
     TutorialMarker& marker = MakeMarker(_uiMarker, target, offset, angle);
     marker.SetSelfDestruct(_tempMarkerDuration);
     return marker;
+}
+
+void TutorialHelper::ShowTempDrag(const GameEntity& item, Vector2Int to) {
+    constexpr float kTwice = 2;
+    if (FakeView) return;
+    SpawnView(item.Id(), item.Position(), to);
+    if (FakeView) FakeView->Owner().DestroyAfter(kTwice * _tempMarkerDuration);
 }
 
 void TutorialHelper::DestroyWorldMarker(const Ref<TutorialMarker>& marker) {

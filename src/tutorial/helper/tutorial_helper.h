@@ -52,6 +52,7 @@ public:
                                                     float angle) override;
     engine::Ref<TutorialMarker> ShowUIMarker(engine::Object& target, engine::Vector2 offset, float angle);
     engine::Ref<TutorialMarker> ShowTempUIMarker(engine::Object& target, engine::Vector2 offset, float angle);
+    void ShowTempDrag(const GameEntity& item, engine::Vector2Int to) override;
     void DestroyWorldMarker(const engine::Ref<TutorialMarker>& marker) override;
     // Ends those of a list that fit, and takes them off it together with all that are gone.
     static void DestroyMarkers(Markers& markers, engine::FunctionRef<bool(const TutorialMarker&)> fits);

@@ -30,7 +30,11 @@ bool LessonReminderSystem::IsPlayerStill() const {
 
 const TutorialInfo* LessonReminderSystem::NextLesson() const {
     const auto& finished = _save.Data->FinishedTutorials;
-    auto placeOf = [&finished](const TutorialInfo& lesson) { return std::ranges::find(finished, lesson.ID); };
+    // Those that have never come are before the first.
+    auto placeOf = [&finished](const TutorialInfo& lesson) {
+        auto place = std::ranges::find(finished, lesson.ID);
+        return place == finished.end() ? -1 : place - finished.begin();
+    };
     const TutorialInfo* next = nullptr;
     for (const TutorialRef& tutorial : _tutorials.CurrentTutorialSettings()->Tutorials) {
         const TutorialInfo& lesson = *tutorial.Info;

@@ -1,6 +1,7 @@
 // Of the quest that has called for the lesson.
 #include <algorithm>
 
+#include "board/entities/entity_lists.h"
 #include "board/input/i_event_handler.h"
 #include "features/progression/quests/quest_service.h"
 #include "map/areas/area.h"
@@ -8,11 +9,13 @@
 #include "map/camera/camera_root.h"
 #include "map/view/areas/level_area_view.h"
 #include "simulation/entities/game_entity.h"
+#include "simulation/game_state.h"
 #include "simulation/rewards/reward_object.h"
 #include "simulation/views/game_entity_view.h"
 #include "simulation/views/rewards/reward_object_view_base.h"
 #include "tutorial/actions/define_action.h"
 #include "tutorial/assets/tutorial_info.h"
+#include "tutorial/helper/hand_demonstration.h"
 #include "tutorial/helper/tutorial_helper.h"
 
 namespace game::tutorial {
@@ -41,7 +44,10 @@ struct CheckQuestOpenAction : QuestAction {
 // map and needs no waiting.
 struct ShowWayAction : QuestAction {
     float _time = 0;
+    std::weak_ptr<GameEntity> _entity;
+    Vector2Int _from;
     Ref<TutorialMarker> _hand;
+    Ref<TutorialEntityView> _drag;
 
     // Null where there is nothing to point at.
     static Object* PlaceOf(const QuestLead& lead) {
@@ -54,19 +60,35 @@ struct ShowWayAction : QuestAction {
         QuestPtr quest = OpenQuest();
         const QuestLead lead = quest ? quest->Lead() : QuestLead();
         Object* place = lead.Wait > 0 ? nullptr : PlaceOf(lead);
-        if (!place) return Finish();
+        if (!place) return Fail();
+        _entity = lead.Entity;
+        if (lead.Entity) _from = lead.Entity->Position();
         Get<CameraRoot>().FocusController->Focus(place);
-        _hand = Helper().ShowWorldMarker(*place, {0, 0.5f}, 0);
-        _hand->Source = ID();
+        if (lead.DropCell) {
+            Helper().SpawnView(lead.Entity->Id(), lead.Entity->Position(), *lead.DropCell);
+            _drag = Helper().FakeView;
+        } else {
+            _hand = Helper().ShowWorldMarker(*place, {0, 0.5f}, 0);
+            _hand->Source = ID();
+        }
     }
-    // Until he does something, or has passed it over.
+    bool HasFollowed() const {
+        EntityPtr entity = _entity.lock();
+        return !entity || !IsOnBoard(Get<GameState>(), entity) || entity->Position() != _from;
+    }
+    // Finishes once he has dragged the thing or used it up. Fails when he does something else, or passes it over.
     void Process(float deltaTime) override {
-        constexpr float kPatience = 30;
+        constexpr float kPatience = 30, kToSettle = 0.5f;
+        if (!IsRunning()) return;
         _time += deltaTime;
-        FinishIf(!_hand || _time > kPatience || Get<IEventHandler>().MainPointer().DragFinished());
+        if (Get<IEventHandler>().MainPointer().DragFinished()) _time = std::max(_time, kPatience - kToSettle);
+        if (_time > kPatience) FinishOrFail(HasFollowed());
     }
-    void OnCleanup() override { Helper().DestroyWorldMarker(_hand); }
-    WAITING_ACTION(ShowWayAction, "Quests/Show where its quest goes on")
+    void OnCleanup() override {
+        Helper().DestroyWorldMarker(_hand);
+        if (_drag) _drag->Owner().Destroy();
+    }
+    DECIDING_ACTION(ShowWayAction, "Quests/Show where its quest goes on")
 };
 
 }  // namespace game::tutorial

@@ -1,5 +1,6 @@
 #include "engine/scene/object.h"
 #include "engine/strings/strings.h"
+#include "map/i_map.h"
 #include "save/sections/tutorial_data.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
@@ -7,6 +8,8 @@
 #include "support/game/game_run.h"
 #include "support/game/game_state_json.h"
 #include "support/game/tutorial_stage.h"
+#include "tutorial/helper/hand_demonstration.h"
+#include "tutorial/helper/tutorial_helper.h"
 #include "tutorial/helper/tutorial_marker.h"
 
 using namespace engine;
@@ -30,6 +33,11 @@ STATE_KEY("pointedAt", Passing) {
     Json::List ids;
     for (const Ref<GameEntityView>& view : run.Get<GameState>().SpawnedViews) {
         if (view && view->Owner().GetBelow<TutorialMarker>()) ids.push_back(view->Entity->Id());
+    }
+    if (const auto& drag = run.Get<TutorialHelper>().FakeView) {
+        const auto& map = run.Get<IMap>();
+        EntityPtr dragged = map.GetEntityOnCell(map.GetCellIndexByWorldPosition(drag->DefaultPosition(), true).value());
+        if (dragged) ids.push_back(dragged->Id());
     }
     return ids;
 }

@@ -33,7 +33,7 @@ void QuestGuide::Follow(const QuestLead& lead) {
     if (lead.Help != QuestHelp::None) return Open(lead.Help);
     Object* place = PlaceOf(lead);
     if (!place) return _toasts->ShowNothingToUseBubble();
-    PointAt(*place);
+    PointAt(*place, lead);
     if (!lead.For.empty()) _toasts->ShowBringsMoreBubble(lead.For);
     if (lead.Wait > 0 && lead.Wait < QuestLead::kEndless) _toasts->ShowWaitBubble(TimeSpan::FromSeconds(lead.Wait));
 }
@@ -68,10 +68,11 @@ float QuestGuide::DistanceFromFocus(const GameEntity& entity) const {
     return (entity.View->Owner().Position() - _camera.FocusController->Owner().Position()).SquaredLength();
 }
 
-void QuestGuide::PointAt(Object& target) {
+void QuestGuide::PointAt(Object& target, const QuestLead& lead) {
     _removing->DisableRemovingMode();
     _panels->HideEntityPopup();  // it would cover what is shown
     _camera.FocusController->Focus(&target);
+    if (lead.DropCell) return _markers.ShowTempDrag(*lead.Entity, *lead.DropCell);
     _markers.ShowTempWorldMarker(target, {0, 0.5f}, 0);
 }
 

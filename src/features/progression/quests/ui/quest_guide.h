@@ -38,7 +38,7 @@ public:
 
 private:
     static engine::Object* PlaceOf(const QuestLead& lead);
-    void PointAt(engine::Object& target);
+    void PointAt(engine::Object& target, const QuestLead& lead);
     void Open(QuestHelp help);
 
     CameraRoot& _camera;

@@ -1,7 +1,11 @@
 #include "features/progression/quests/ways/piece_to_drag.h"
 
+#include <algorithm>
 #include <cstdlib>
+#include <limits>
 
+#include "map/grid/level_cell.h"
+#include "map/grid/map_direction.h"
 #include "map/i_entity_map.h"
 #include "simulation/entities/game_entity.h"
 
@@ -9,19 +13,53 @@ namespace game {
 
 using namespace engine;
 
-EntityPtr PieceToDrag(const Entities& alike, const IEntityMap& map, size_t size) {
-    if (alike.size() < size) return nullptr;
-    EntityPtr fromFar;
+namespace {
+
+int WayBetween(Vector2Int a, Vector2Int b) { return std::abs(a.X - b.X) + std::abs(a.Y - b.Y); }
+
+QuestLead Drag(const EntityPtr& piece, Vector2Int to) {
+    QuestLead lead(piece);
+    lead.DropCell = to;
+    return lead;
+}
+
+// The nearest piece that isn't in the greatest group, to a free cell beside that.
+QuestLead DragTogether(const Entities& alike, const IEntityMap& map) {
+    auto groupOf = [&map](const EntityPtr& piece) { return map.GetAdjacentEntities(piece->Position()); };
+    const Entities group =
+        groupOf(std::ranges::max(alike, {}, [&](const EntityPtr& piece) { return groupOf(piece).size(); }));
+    QuestLead nearest(alike.front());
+    int shortest = std::numeric_limits<int>::max();
+    for (const EntityPtr& member : group) {
+        for (Vector2Int offset : kNeighborOffsets) {
+            const Vector2Int cell = member->Position() + offset;
+            if (!map.IsCellExist(cell) || !map.GetCell(cell).IsOpen() || map.GetObjectOnCell(cell)) continue;
+            for (const EntityPtr& piece : alike) {
+                const int way = WayBetween(piece->Position(), cell);
+                if (way >= shortest || std::ranges::count(group, piece) > 0) continue;
+                shortest = way;
+                nearest = Drag(piece, cell);
+            }
+        }
+    }
+    return nearest;
+}
+
+}  // namespace
+
+QuestLead PieceToDrag(const Entities& alike, const IEntityMap& map, size_t size) {
+    if (alike.size() < size) return {};
+    QuestLead fromFar;
     for (const EntityPtr& dragged : alike) {
         for (const EntityPtr& other : alike) {
             if (other == dragged || map.GetAdjacentEntities(other->Position(), {&dragged, 1}).size() + 1 < size)
                 continue;
-            const Vector2Int way = other->Position() - dragged->Position();
-            if (std::abs(way.X) + std::abs(way.Y) == 1) return dragged;
-            if (!fromFar) fromFar = dragged;
+            const QuestLead drag = Drag(dragged, other->Position());
+            if (WayBetween(other->Position(), dragged->Position()) == 1) return drag;
+            if (!fromFar) fromFar = drag;
         }
     }
-    return fromFar ? fromFar : alike.front();
+    return fromFar ? fromFar : DragTogether(alike, map);
 }
 
 }  // namespace game

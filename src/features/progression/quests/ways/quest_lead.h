@@ -1,9 +1,11 @@
 #pragma once
 
 #include <memory>
+#include <optional>
 #include <string>
 #include <utility>
 
+#include "engine/math/vector.h"
 #include "engine/records/describe.h"
 #include "simulation/entities/entity_ptr.h"
 
@@ -30,7 +32,8 @@ struct QuestLead {
     QuestLead(QuestHelp help) : Help(help) {}
 
     EntityPtr Entity;
-    std::shared_ptr<RewardObject> Gift;  // not unwrapped yet
+    std::optional<engine::Vector2Int> DropCell;  // where he should drag the entity; else he taps it
+    std::shared_ptr<RewardObject> Gift;          // not unwrapped yet
     const Area* Land = nullptr;
     const ResourcesShopItemConfig* Ware = nullptr;  // in the stall
     QuestHelp Help = QuestHelp::None;

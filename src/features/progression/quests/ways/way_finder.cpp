@@ -103,9 +103,9 @@ QuestLead WayFinder::ToMerge(size_t size, IsWanted makes) const {
         seen.push_back(piece->Id());
         const GameEntityConfig* result = ItemOf(piece->Config->MergedID);
         if (!result || !_chains.IsMergable(*piece) || !makes(*result)) continue;
-        EntityPtr dragged = PieceToDrag(Alike(*piece), _map, size);
+        const QuestLead dragged = PieceToDrag(Alike(*piece), _map, size);
         if (!dragged) continue;
-        if (_map.GetAdjacentEntities(dragged->Position()).size() >= size) return dragged;
+        if (_map.GetAdjacentEntities(dragged.Entity->Position()).size() >= size) return dragged;
         if (!apart) apart = dragged;
     }
     return apart;
@@ -160,8 +160,8 @@ QuestLead WayFinder::Find(IsWantedId isWanted) const {
         if (result.empty() || std::ranges::count(merged, thing->Id()) > 0) continue;
         merged.push_back(thing->Id());
         steps = stepsFrom(result);
-        EntityPtr dragged = steps ? PieceToDrag(Alike(*thing), _map, kSmallestMerge) : nullptr;
-        if (dragged) Prefer(soonest, QuestLead(dragged).Before(*steps));
+        const QuestLead dragged = steps ? PieceToDrag(Alike(*thing), _map, kSmallestMerge) : QuestLead();
+        if (dragged) Prefer(soonest, dragged.Before(*steps));
     }
 
     auto helps = [&](std::string_view id) { return stepsFrom(id).has_value(); };
