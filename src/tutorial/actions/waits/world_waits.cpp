@@ -45,11 +45,21 @@ struct WaitLevelLoadedAction : TutorialAction {
     WAITING_ACTION(WaitLevelLoadedAction, "Wait/Level loaded", levelID)
 };
 
-// Until wallet and board together hold all that the totem asks for, but energy.
-struct WaitForTotemReadyToFillAction : ElementKeyTutorialAction {
+// Whether wallet and board together hold all that the totem asks for, but energy.
+struct TotemReadyAction : ElementKeyTutorialAction {
     std::string key;
+    SHARED_FIELDS(key)
+
     std::vector<RewardEntry> _required;
 
+    // False when the totem is gone, or never was.
+    bool FindRequired() {
+        auto* element = GetElement<EntityIDTutorialElement>(key);
+        EntityPtr totem = element ? FindEntityWithId(element->EntityID) : nullptr;
+        if (!totem || !totem->Has<IHasResourcesCost>()) return false;
+        _required = totem->Get<IHasResourcesCost>().RequiredResources;
+        return true;
+    }
     bool IsReady() const {
         return std::ranges::all_of(_required, [this](const RewardEntry& entry) {
             if (entry.ResourceID == Constants::kEnergyId) return true;
@@ -58,11 +68,11 @@ struct WaitForTotemReadyToFillAction : ElementKeyTutorialAction {
             return held + std::ranges::count(State().Entities, entry.ResourceID, &GameEntity::Id) >= entry.Amount;
         });
     }
+};
+
+struct WaitForTotemReadyToFillAction : TotemReadyAction {
     void OnStart() override {
-        auto* element = GetElement<EntityIDTutorialElement>(key);
-        EntityPtr totem = element ? FindEntityWithId(element->EntityID) : nullptr;
-        if (!totem || !totem->Has<IHasResourcesCost>()) return;
-        _required = totem->Get<IHasResourcesCost>().RequiredResources;
+        if (!FindRequired()) return;
         auto check = [this](const Entities& added) {
             auto isRequired = [this](const EntityPtr& item) {
                 return std::ranges::count(_required, item->Id(), &RewardEntry::ResourceID) > 0;
@@ -73,7 +83,13 @@ struct WaitForTotemReadyToFillAction : ElementKeyTutorialAction {
         On<MergeEvent>([check](const Merge& merge) { check(merge.ForGood()); });
         FinishIf(IsReady());
     }
-    WAITING_ACTION(WaitForTotemReadyToFillAction, "Wait/Totem ready to fill", key)
+    WAITING_ACTION(WaitForTotemReadyToFillAction, "Wait/Totem ready to fill")
+};
+
+// For a lesson that had to wait for its turn: what was there may have been merged since.
+struct CheckTotemReadyToFillAction : TotemReadyAction {
+    void OnStart() override { FinishOrFail(FindRequired() && IsReady()); }
+    DECIDING_ACTION(CheckTotemReadyToFillAction, "Entities/Check totem ready to fill")
 };
 
 struct WaitForResourcesAmountAction : TutorialAction {
