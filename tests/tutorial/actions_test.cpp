@@ -16,7 +16,6 @@
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 #include "simulation/views/game_entity_view.h"
-#include "support/game/house_stage.h"
 #include "support/game/map_stage.h"
 #include "tutorial/helper/hand_demonstration.h"
 #include "tutorial/helper/tutorial_helper.h"
@@ -270,20 +269,6 @@ TEST_F(ActionsTest, TheDimmingIsOpenOverItsElementOnly) {
     EXPECT_FALSE(Player.Sees("Use"));
     Game.Wait(1);
     EXPECT_FALSE(sheet.IsActive());
-}
-
-TEST_F(ActionsTest, AHandPointsAtTheMiddleOfABuildingNotAtItsFirstCell) {
-    Play("<EmptyAction/>");
-    EntityPtr house = PutHouse(Game, {5, 6}, "house_bakery");
-    Game.Frames(2);
-    const auto& map = Get<IEntityMap>();
-    const Vector3 first = *map.GetWorldPositionByCellIndex({5, 6}), last = *map.GetWorldPositionByCellIndex({6, 7});
-    auto& helper = Get<TutorialHelper>();
-    Ref<TutorialMarker> hand = helper.ShowWorldMarker(house->View->Owner(), {}, 0);
-    const Vector3 tip = hand->Owner().FindBelow("Visual")->Position();
-    EXPECT_NEAR(tip.X, (first.X + last.X) / 2, 0.01f);
-    EXPECT_NEAR(tip.Y, (first.Y + last.Y) / 2, 0.01f);
-    helper.DestroyWorldMarker(hand);
 }
 
 TEST_F(ActionsTest, TheHandRestsWhileThePlayerDragsAndAnIconIsDraggedThroughAWindowToo) {

@@ -36,12 +36,6 @@ TutorialMarker& MakeMarker(const TemplateRef& source, Object& target, Vector2 of
     return marker;
 }
 
-// A view's own place is that of its first cell.
-Vector2 MiddleOf(const Object& target) {
-    const auto* view = target.Get<GameEntityView>();
-    return view ? view->VisualRoot->LocalPosition().XY() : Vector2();
-}
-
 TutorialMarker& Listed(TutorialHelper::Markers& markers, TutorialMarker& marker) {
     std::erase(markers, nullptr);
     return *markers.emplace_back(marker);
@@ -62,7 +56,7 @@ void TutorialHelper::Log(std::string message, TutorialLogLevel logLevel) const {
 // ---- markers
 
 Ref<TutorialMarker> TutorialHelper::ShowWorldMarker(Object& target, Vector2 offset, float angle) {
-    return Listed(SpawnedWorldMarkers, MakeMarker(_worldMarker, target, MiddleOf(target) + offset, angle));
+    return Listed(SpawnedWorldMarkers, MakeMarker(_worldMarker, target, offset, angle));
 }
 
 Ref<TutorialMarker> TutorialHelper::ShowUIMarker(Object& target, Vector2 offset, float angle) {
@@ -70,7 +64,7 @@ Ref<TutorialMarker> TutorialHelper::ShowUIMarker(Object& target, Vector2 offset,
 }
 
 Ref<TutorialMarker> TutorialHelper::ShowTempWorldMarker(Object& target, Vector2 offset, float angle) {
-    TutorialMarker& marker = MakeMarker(_worldMarker, target, MiddleOf(target) + offset, angle);
+    TutorialMarker& marker = MakeMarker(_worldMarker, target, offset, angle);
     marker.SetSelfDestruct(_tempMarkerDuration);
     return marker;
 }
