@@ -122,6 +122,7 @@ TEST_F(IslandViewTest, TheBagListsWhatItHoldsAndShutsWhenItIsEmpty) {
 
     SetCurrency(Game, "rope_3", 2);
     EXPECT_TRUE(Player.Sees("BagButton/Amount"));
+    Game.Wait(0.5f);
     Tap("BagButton");
     EXPECT_TRUE(Player.Sees("Bag/Bubble"));
     SetCurrency(Game, "rope_3", 0);
