@@ -31,12 +31,12 @@ void QuickTaps::Press(Vector2 place) {
     if (series.LastPress < now) series.Pause = now - std::exchange(series.LastPress, now);
 }
 
-bool QuickTaps::AreFor(Object& taker, Vector2 place, float rest, size_t price) {
+bool QuickTaps::AreFor(Object& taker, Vector2 place, std::optional<size_t> price) {
     Series& series = At(place);
     const bool isSame = !series.Taker.WasSet() ||
                         (series.Taker == &taker && series.TimesHidden == taker.TimesHidden() && series.Price == price);
-    const double needed = isSame ? rest : rest > 0 ? kUnread : kDoubleTap;
-    if (series.Pause < needed) return false;
+    const double rest = isSame ? (price ? kDoubleTap : 0) : price ? kUnread : kDoubleTap;
+    if (series.Pause < rest) return false;
     series.Taker = taker;
     series.TimesHidden = taker.TimesHidden();
     series.Price = price;

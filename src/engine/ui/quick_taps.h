@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <vector>
 
 #include "engine/scene/object.h"
@@ -13,9 +14,9 @@ public:
     void Press(Vector2 place);
 
     // Whether the last press on this place is for the taker, which then has it. What was hidden meanwhile isn't the
-    // same any more. A price needs seconds of rest between its own taps; it is no longer the same when it has changed,
-    // and needs longer than other things after what it wasn't: nobody has read it as soon as a finger can tap again.
-    bool AreFor(Object& taker, Vector2 place, float rest = 0, size_t price = 0);
+    // same any more. With a price it takes only one tap of a series; at another price it isn't the same, and then the
+    // finger must rest longer: nobody has read it as soon as he can tap again.
+    bool AreFor(Object& taker, Vector2 place, std::optional<size_t> price = {});
 
 private:
     struct Series {
@@ -24,7 +25,7 @@ private:
         double Pause = 1;  // before that press, in seconds
         Ref<Object> Taker = {};
         uint32_t TimesHidden = 0;
-        size_t Price = 0;
+        std::optional<size_t> Price = {};
     };
 
     Series& At(Vector2 place);

@@ -30,13 +30,13 @@ void Button::Click() {
 
 bool Button::TakesPress(const PointerEvent& event) {
     return Accepts(event) &&
-           (TakesDoubleTaps || Pointers::Current().Taps.AreFor(Owner(), event.PressPosition, Rest, Price()));
+           (TakesDoubleTaps || Pointers::Current().Taps.AreFor(Owner(), event.PressPosition, Price()));
 }
 
-// What all below it says, if that needs to be read.
-size_t Button::Price() const {
+// What all below it says, if that must be read first.
+std::optional<size_t> Button::Price() const {
+    if (!CountsOnce) return std::nullopt;
     size_t price = 0;
-    if (Rest == 0) return price;
     for (const Label* label : Owner().AllBelow<Label>()) price = price * 31 + std::hash<std::string>()(label->Text);
     return price;
 }

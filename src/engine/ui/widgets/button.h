@@ -16,12 +16,12 @@ public:
     std::optional<Reason> WhyNot;
     // How much smaller it gets while pressed; 0 for not at all.
     float Give = 0.08f;
-    // Seconds that a finger must rest between two taps on it: for a price, and for what a second tap would undo.
-    float Rest = 0;
+    // Quick taps count as one: for a price, and for what a second tap would undo.
+    bool CountsOnce = false;
     // For what hurries the answer to a tap: the next one of a quick series counts, too, though the first was for the
     // button that lay here before.
     bool TakesDoubleTaps = false;
-    RECORD_FROM(Control, Button, WhyNot, Give, Rest, TakesDoubleTaps)
+    RECORD_FROM(Control, Button, WhyNot, Give, CountsOnce, TakesDoubleTaps)
     BOUND(WhyNot, Clicked, Refused)
 
     Event<> Clicked;
@@ -44,7 +44,7 @@ protected:
 private:
     // 0 at rest, 1 pressed home; below 0 while it overshoots.
     float Depth() const;
-    size_t Price() const;
+    std::optional<size_t> Price() const;
     void SetPointer(std::optional<int> pointer);
 
     std::optional<int> _pointer;
