@@ -1,6 +1,10 @@
 // A hand that leads from something on the board to the button that starts it.
 #include "engine/ui/widgets/button.h"
 #include "framework/events/catalogue/production_events.h"
+#include "map/areas/area.h"
+#include "map/grid/level_cell.h"
+#include "map/i_entity_map.h"
+#include "map/view/areas/level_area_view.h"
 #include "simulation/components/component_interfaces.h"
 #include "simulation/entities/entity_extensions.h"
 #include "simulation/entities/game_entity.h"
@@ -26,10 +30,17 @@ struct ShowUseAction : MarkerAction {
 
     std::vector<Button*> _buttons;
 
+    // On locked land a tap opens the panel of that.
+    const Object* PanelsOf(const GameEntity& entity) const {
+        const Ref<LevelAreaView>& land = Get<IEntityMap>().GetCell(entity.Position()).Area.AreaView;
+        if (!entity.IsAvailable() && land) return &land->Owner();
+        auto* visual = entity.View ? entity.View->Visual.Get() : nullptr;
+        return visual ? &visual->UIParent() : nullptr;
+    }
     // The last one that its panel shows: those above explain what is needed.
     Object* ButtonOf(const GameEntity& entity) {
-        auto* visual = entity.View ? entity.View->Visual.Get() : nullptr;
-        auto* panel = visual ? visual->UIParent().GetBelow<PanelFitter>() : nullptr;
+        const Object* panels = PanelsOf(entity);
+        auto* panel = panels ? panels->GetBelow<PanelFitter>() : nullptr;
         if (!panel) return nullptr;
         _buttons.clear();
         panel->Owner().CollectBelow(_buttons);
