@@ -71,6 +71,12 @@ RewardObjectViewBase* RewardObjectUIController::RefreshView() {
 void RewardObjectUIController::ShowInView(std::shared_ptr<game::RewardObject> object) {
     View->Init(std::move(object)).Forget();
     View->SetForUI(_sortingOrderOverride);
+    if (answer) answer->SetActive(true);
+}
+
+void RewardObjectUIController::DestroyView() {
+    std::exchange(View, nullptr)->Destroy();
+    if (answer) answer->SetActive(false);
 }
 
 void RewardObjectUIController::SpawnWorldRewardsAndDestroy(RewardObjectSpawnMethod method) {
@@ -79,7 +85,7 @@ void RewardObjectUIController::SpawnWorldRewardsAndDestroy(RewardObjectSpawnMeth
         return;
     }
     ShowGift(*_gameState, View->Object, method);
-    std::exchange(View, nullptr)->Destroy();
+    DestroyView();
     CachedRewardObject = nullptr;
 }
 
@@ -96,7 +102,7 @@ bool RewardObjectUIController::TrySpawnReward() {
 
 void RewardObjectUIController::Discard() {
     CachedRewardObject = nullptr;
-    if (View) std::exchange(View, nullptr)->Destroy();
+    if (View) DestroyView();
 }
 
 void RewardObjectUIController::SpawnedCachedRewards() {

@@ -48,15 +48,17 @@ public:
     // Lets go of an object that a travel has left behind.
     void Discard();
 
-    RECORD_FROM(engine::Component, RewardObjectUIController, root, _sortingOrderOverride)
+    RECORD_FROM(engine::Component, RewardObjectUIController, root, answer, _sortingOrderOverride)
 
 private:
     void OnStarted() override;
     void OnEnabled() override { _handOver.reset(); }
     void OnDisabled() override;
     void ShowInView(std::shared_ptr<game::RewardObject> object);
+    void DestroyView();
 
-    engine::Ref<engine::Object> root;  // a unit of the board is a unit of this
+    engine::Ref<engine::Object> root;    // a unit of the board is a unit of this
+    engine::Ref<engine::Object> answer;  // to a tap, while there is a gift; it needs none
     int _sortingOrderOverride = 0;
     const GameUISettings* _gameUISettings = nullptr;
     engine::Container* _container = nullptr;

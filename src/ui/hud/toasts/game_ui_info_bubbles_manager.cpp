@@ -156,12 +156,12 @@ void GameUIInfoBubblesManager::ShowNotEnoughSpaceBubble() {
 }
 
 void GameUIInfoBubblesManager::ShowBringsMoreBubble(std::string_view resourceId) {
-    Show("_bringsMoreBubble").Icon1 = IconPathOf(*_configs, resourceId);
+    Show("_bringsMoreBubble", kReasonStayTime).Icon1 = IconPathOf(*_configs, resourceId);
 }
 
 void GameUIInfoBubblesManager::ShowWaitBubble(TimeSpan left) {
     const int seconds = std::max(1, static_cast<int>(left.TotalSeconds()));
-    Show("_waitBubble").Info = Format("{0}:{1:00}", seconds / 60, seconds % 60);
+    Show("_waitBubble", kReasonStayTime).Info = Format("{0}:{1:00}", seconds / 60, seconds % 60);
 }
 
 void GameUIInfoBubblesManager::ShowUIBubble(Tween& slot, DescriptionPanelViewModel& panel, float seconds) {
