@@ -33,7 +33,10 @@ void EnergySystem::DoUpdate(float) {
     if (_energy.IsFreeEnergy()) _energy.UpdateFreeEnergy();
 
     int before = _energy.GetCurrentAmount();
-    if (before >= _maxEnergy) return;
+    if (before >= _maxEnergy) {
+        _energyMaxed = true;  // a reward may have filled it
+        return;
+    }
     Refill();
     if (int gained = _energy.GetCurrentAmount() - before) {
         _analytics.SendCurrency(_energy.EnergyId(), gained,
