@@ -64,6 +64,14 @@ TEST_F(IslandsTest, AMergeThatHasBroughtTreasureIsNotUndoneEvenAfterTheWeek) {
     }
 }
 
+TEST_F(IslandsTest, TheMergeThatCompletesTheTreasureIsNotUndone) {
+    SwitchLevel(Game, kMeadow);
+    Merge("rainbow_4", 3);
+    EXPECT_TRUE(Get<IMergeService>().CanCancelMerge());
+    Merge("rainbow_5", 3);
+    EXPECT_FALSE(Get<IMergeService>().CanCancelMerge());
+}
+
 TEST_F(IslandsTest, ANewRunForgetsTheIslandAndNothingOfHome) {
     SwitchLevel(Game, kMeadow);
     for (auto [id, amount] : {std::pair{"rope_3", 4}, {"LiveOpsIslandEnergy", 7}, {"Soft", 50}, {"UniversalKeys", 2}})

@@ -24,11 +24,17 @@ void LiveOpsIslandMergeListener::Init() {
     _subscriptions.Dispose();
     _game.Events.Get<MergeEvent>()
         .Subscribe([this](const Merge& merge) {
+            if (CompletesTheTreasure(merge.ForGood())) return merge.Settle();  // its parts are worth nothing more
             if (!IsOfWorkingChain(merge.ForGood())) return;
             merge.Settle();  // its finds can't be taken back
             DropFinds(merge.ForGood()).Forget();
         })
         .AddTo(_subscriptions);
+}
+
+bool LiveOpsIslandMergeListener::CompletesTheTreasure(const Entities& created) const {
+    const EntityChain* treasure = _game.Chains.GetChain(_expedition.MainChainID);
+    return treasure && !created.empty() && treasure->IsTop(created.front()->Id());
 }
 
 bool LiveOpsIslandMergeListener::IsOfWorkingChain(const Entities& created) const {

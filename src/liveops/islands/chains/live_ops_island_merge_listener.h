@@ -19,6 +19,7 @@ public:
     void Release() { _subscriptions.Dispose(); }
 
 private:
+    bool CompletesTheTreasure(const Entities& created) const;
     bool IsOfWorkingChain(const Entities& created) const;
     engine::Task<> DropFinds(Entities created);
 
