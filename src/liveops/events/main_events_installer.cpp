@@ -46,7 +46,7 @@ void InstallWhatAllShare(Container& container) {
 
 void InstallTour(Container& container) {
     container.Bind<PelkoShowService>().As<ILiveOpsService>();
-    container.Bind<PelkoShowPresenter>().As<IPelkoShowPresenter>();
+    container.Bind<PelkoShowPresenter>().As<IPelkoShowPresenter>().Eager();
     BindHandler<PelkoShowCommandHandler<CachePelkoShowSelectedNodeCommand>>(container);
     BindHandler<PelkoShowCommandHandler<SetPelkoShowProgressCommand>>(container);
     BindHandler<PelkoShowCommandHandler<UpdatePelkoShowStageCommand>>(container);

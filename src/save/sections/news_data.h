@@ -20,10 +20,11 @@ enum class NewsKind {
     AnimalChain,
     IslandArea,
     EventChain,
-    GardenCorner
+    GardenCorner,
+    TourFinish
 };
 ENUM_NAMES(NewsKind, Quest, Find, Neighbour, House, Level, AviaryUnlocked, AviaryCompleted, AnimalChain, IslandArea,
-           EventChain, GardenCorner)
+           EventChain, GardenCorner, TourFinish)
 
 struct NewsItem {
     NewsKind Kind{};

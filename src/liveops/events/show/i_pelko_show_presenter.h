@@ -1,10 +1,13 @@
 #pragma once
 
+#include <memory>
 #include <string>
 
 #include "simulation/entities/entity_ptr.h"
 
 namespace game {
+
+struct RewardObject;
 
 // What the show's rules have to show.
 class IPelkoShowPresenter {
@@ -13,6 +16,8 @@ public:
 
     virtual void OpenWindow(const std::string& id) = 0;
     virtual void ShowPoints(const EntityPtr& source, int points) = 0;
+    // What the last step has paid: its currencies, and the items in that object, which may be null.
+    virtual void ShowFinish(const std::string& stepId, std::shared_ptr<RewardObject> items) = 0;
 };
 
 }  // namespace game

@@ -42,8 +42,8 @@ public:
         : LiveOpsProcessor(config, liveOps, game), _presenter(presenter) {}
     ~PelkoShowProcessor() override { _listeners.Dispose(); }
 
-    // The board items of the steps, and those of the last one. The window hands them out, and clears them.
-    std::shared_ptr<game::RewardObject> RewardObject, MainRewardObject;
+    // The board items of the steps, but for the last. The window hands them out, and clears them.
+    std::shared_ptr<game::RewardObject> RewardObject;
 
     const PelkoShowGraph& Graph() const { return _graph; }
     const PelkoShowStageConfig& Stage(int index) const { return *_stages.at(index); }

@@ -82,10 +82,13 @@ PelkoShowProcessor::MoveResult PelkoShowProcessor::MoveToStep(const std::string&
 
 void PelkoShowProcessor::PayStep(const PelkoShowStep& step) {
     if (step.Config.RewardsIDs.empty()) return;
-    auto& items = step.NextSteps.empty() ? MainRewardObject : RewardObject;
+    const bool isLast = step.NextSteps.empty();
+    std::shared_ptr<game::RewardObject> finish;
+    auto& items = isLast ? finish : RewardObject;
     AddRewardsCommand grant(step.Config.RewardsIDs, step.Config.RewardsCounts,
                             {true, step.Id(), "pelko_show", "pelko_show_popup"});
     GrantInto(items, _game.Commands, std::move(grant)).Forget();
+    if (isLast) _presenter->ShowFinish(step.Id(), std::move(finish));
 }
 
 void PelkoShowProcessor::MoveToStage(int newStage) {

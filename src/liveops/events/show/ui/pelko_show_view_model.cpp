@@ -32,7 +32,9 @@ using namespace engine;
 
 void PelkoShowViewModel::Construct(PelkoShowService& shows, UIService& ui, IToasts& toasts, AudioService& audio,
                                    EntityChainService& chains, ExplorationRewardActions& finds,
-                                   IMainLiveOpsItemBookService& books, RewardAnimationHelper& claims) {
+                                   IMainLiveOpsItemBookService& books, RewardAnimationHelper& claims,
+                                   ShownWallet& wallet) {
+    _wallet = &wallet;
     _shows = &shows;
     _ui = &ui;
     _toasts = &toasts;

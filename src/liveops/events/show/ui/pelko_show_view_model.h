@@ -30,6 +30,7 @@ class PelkoShowStepViewModel;
 class PointerEventPropagator;
 class ProgressAnimator;
 class RewardAnimationHelper;
+class ShownWallet;
 class RewardObjectUIController;
 class UIService;
 
@@ -46,7 +47,7 @@ public:
 
     void Construct(PelkoShowService& shows, UIService& ui, IToasts& toasts, AudioService& audio,
                    EntityChainService& chains, ExplorationRewardActions& finds, IMainLiveOpsItemBookService& books,
-                   RewardAnimationHelper& claims);
+                   RewardAnimationHelper& claims, ShownWallet& wallet);
 
     int TargetProgress() const override { return _targetProgress; }
     void SetTargetProgress(int value) override;
@@ -80,7 +81,6 @@ private:
     bool IsAtEndOfStage() const;
     void SetRiding(bool isRiding);
     void OnJumpEnded(PelkoShowStepViewModel& step, bool isLastStep);
-    void ShowFinalReward(const RewardEntries& rewards);
     void MoveToNextStage();
 
     engine::TemplateRef _sticker;
@@ -102,6 +102,7 @@ private:
     ExplorationRewardActions* _finds = nullptr;
     const IMainLiveOpsItemBookService* _books = nullptr;
     RewardAnimationHelper* _claims = nullptr;
+    ShownWallet* _wallet = nullptr;
 
     PelkoShowProcessor* _show = nullptr;
     bool _isOpen = false;  // a ride goes on after the window has closed

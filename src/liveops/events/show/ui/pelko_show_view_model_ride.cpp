@@ -13,6 +13,7 @@
 #include "save/constants.h"
 #include "save/sections/live_ops_data.h"
 #include "services/audio/audio_service.h"
+#include "ui/counters/shown_wallet.h"
 #include "ui/hud/toasts/i_toasts.h"
 #include "ui/rewards/reward_animation_helper.h"
 #include "ui/rewards/reward_object_ui_controller.h"
@@ -64,8 +65,12 @@ void PelkoShowViewModel::MoveToStep(const std::string& stepId, bool isFree) {
     SetRiding(true);
     const PelkoShowProcessor::MoveResult move = _show->MoveToStep(stepId, isFree);
     if (move.HasReward) step.AnimateRewardsJump();
-    if (move.IsSuccess)
-        return _bike->AnimateBikeJump(step.BikePlacement, [this, &step, move] { OnJumpEnded(step, move.IsLastStep); });
+    if (move.IsSuccess) {
+        // The counters wait until he has landed.
+        auto paid = move.IsLastStep ? nullptr : _wallet->Withhold(step.Rewards());
+        return _bike->AnimateBikeJump(step.BikePlacement,
+                                      [this, &step, move, paid] { OnJumpEnded(step, move.IsLastStep); });
+    }
 
     SetRiding(false);
     if (move.ShowMoveToPrevBubble) {
@@ -81,7 +86,8 @@ void PelkoShowViewModel::OnJumpEnded(PelkoShowStepViewModel& step, bool isLastSt
     PelkoShowRewardPlaceholderViewModel* placeholder = step.Placeholder();
     if (placeholder) placeholder->ToggleRewardsActive(false);
     if (isLastStep) {
-        ShowFinalReward(rewards);
+        _audio->PlayPelkoShowTowerReward();
+        if (_isOpen) Close();  // its prize waits behind this window
     } else if (_isOpen && placeholder) {
         _audio->PlayPelkoShowStepReward();
         if (_show->RewardObject) _gift->CacheRewardObject(_show->RewardObject);
@@ -91,14 +97,6 @@ void PelkoShowViewModel::OnJumpEnded(PelkoShowStepViewModel& step, bool isLastSt
     if (IsAtEndOfStage()) return MoveToNextStage();
     if (_isOpen && !CanRide()) _audio->PlayPelkoShowBikeStop();
     SetRiding(false);
-}
-
-void PelkoShowViewModel::ShowFinalReward(const RewardEntries& rewards) {
-    _audio->PlayPelkoShowTowerReward();
-    if (_isOpen) Close();
-    auto fill = [rewards, items = std::exchange(_show->MainRewardObject, nullptr)](
-                    PelkoShowFinalRewardViewModel& window) { window.SetData(rewards, items); };
-    _ui->ShowWindow<PelkoShowFinalRewardViewModel>(fill, Constants::UI::kReward)->Subject = _ui->ThisMap();
 }
 
 void PelkoShowViewModel::MoveToNextStage() {
