@@ -54,6 +54,7 @@ protected:
             {"$type": "MiniLiveOpsLevelConfig", "Id": "m2", "ScoresToReachLevel": 200, "Reward": "boost_can", "RewardAmount": 1},
             {"$type": "MiniLiveOpsLevelConfig", "Id": "m3", "ScoresToReachLevel": 300, "Reward": "chest_1", "RewardAmount": 1}])"));
         Get<LiveOpsCalendar>().LoadConfigs();
+        Game.Wait(2);  // until what was finished while he was away has been counted
         Get<ILiveOpsesService>().Activate("test");
         Game.Wait(1);
         return *(Event = Get<MiniLiveOpsService>().TryGetProcessor("test"));

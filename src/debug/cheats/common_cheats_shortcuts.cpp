@@ -136,7 +136,7 @@ Task<> CommonCheats::MergeOpeningPieces(Entities pieces) {
 }
 
 Task<> CommonCheats::SkipAutoQueue() {
-    constexpr double kPatience = 5;  // seconds for each action
+    constexpr double kPatience = 15;  // seconds for each action: so long takes the garden to wake
     const FrameClock& clock = FrameLoop::Current().Clock();
     const IGameSequenceService& sequence = Service<IGameSequenceService>();
     const UILayerService& layers = Service<UILayerService>();

@@ -73,6 +73,9 @@ public:
     // False while it is still paying out; ask for a pass when that has changed.
     virtual bool CanBeCompleted() const { return true; }
     virtual bool CanBeShowedOnFinish() const = 0;
+    // Work that was finished while the player was away counts for it. So it neither ends nor begins at an arrival
+    // before that has been caught up with.
+    virtual bool CountsWork() const { return false; }
     // Asked when the closing window's turn comes: whether it still has anything to say or to give.
     virtual bool HasLastWords() const { return true; }
     virtual void OnDeactivated() = 0;

@@ -54,6 +54,10 @@ void MiniLiveOpsProcessor::Init() {
     if (_listener) _listener->Init(Config(), ProgressCalculator);
 }
 
+bool MiniLiveOpsProcessor::CountsWork() const {
+    return MiniLiveOpsProgressListenerBuilder::CountsWork(Config().ProgressListenerClass);
+}
+
 bool MiniLiveOpsProcessor::CanBeShowedOnFinish() const {
     return (Data().Status == LiveOpsStatus::LastShow && _runtime->HasNonCollectedRewards()) ||
            _runtime->FinalRewardStatus() == MiniLiveOpsRewardStatusType::Reached;

@@ -35,6 +35,7 @@ public:
     void ClearData() override;
     void Init() override;
     void OnActivated() override { AnalyticsController.SendStartEvent(); }
+    bool CountsWork() const override;
     bool CanBeShowedOnFinish() const override;
     void OnDeactivated() override;
 

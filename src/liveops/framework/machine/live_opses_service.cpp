@@ -270,7 +270,7 @@ bool LiveOpsesService::Visit(BaseLiveOpsProcessor& liveOp, LiveOpsProcessMode mo
 
 bool LiveOpsesService::TryStep(BaseLiveOpsProcessor& liveOp, LiveOpsProcessMode mode) {
     try {
-        if (_steps.Step(liveOp, mode, _processors)) return true;
+        if (!AwaitsWork(liveOp) && _steps.Step(liveOp, mode, _processors)) return true;
         if (mode != LiveOpsProcessMode::Default) _steps.TellAgain(liveOp);
         if (mode == LiveOpsProcessMode::Restart) liveOp.OnGameRestart();
         if (mode == LiveOpsProcessMode::MapChange) liveOp.OnLevelLoaded();
@@ -278,6 +278,11 @@ bool LiveOpsesService::TryStep(BaseLiveOpsProcessor& liveOp, LiveOpsProcessMode 
         LogException(std::current_exception(), liveOp.ToText());
     }
     return false;
+}
+
+bool LiveOpsesService::AwaitsWork(const BaseLiveOpsProcessor& liveOp) const {
+    const bool runsOn = liveOp.Data().Status == LiveOpsStatus::Active && liveOp.GetRemainingTime() > 0;
+    return _isCatchingUp && liveOp.CountsWork() && !runsOn;
 }
 
 void LiveOpsesService::OnWindowClosed(const UiWindowBase& window) {

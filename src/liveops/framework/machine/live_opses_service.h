@@ -2,6 +2,7 @@
 
 #include <deque>
 
+#include "engine/scene/ref.h"
 #include "framework/disposables/disposable_collection.h"
 #include "liveops/framework/i_live_opses_service.h"
 #include "liveops/framework/machine/live_ops_steps.h"
@@ -18,7 +19,7 @@ struct LiveOpsConfig;
 
 // The status machine: it holds a processor for every saved record, and walks them in passes. LiveOpsSteps has the
 // rules.
-class LiveOpsesService final : public ILiveOpsesService {
+class LiveOpsesService final : public ILiveOpsesService, public engine::Tracked {
 public:
     LiveOpsesService(LiveOpsCalendar& calendar, LiveOpsKinds& kinds, LiveOpsSteps& steps, ILiveOpsWindows& windows,
                      LiveOpsDataProvider& section, ITimeService& time, ICommandsProcessor& commands,
@@ -28,6 +29,8 @@ public:
     // Brings the saved live ops back.
     void Initialize();
     void ProcessMapLoaded(bool isRestart);
+    // Between an arrival and the moment when all that was finished meanwhile has been counted.
+    void SetCatchingUp(bool isCatchingUp) { _isCatchingUp = isCatchingUp; }
     // For testers: from now until then it runs, with what is bound to it, whatever their schedules say. Another of its
     // group ends for it. Does nothing before it has been activated.
     void ActivateInternal(std::string_view id, engine::DateTime expiration);
@@ -59,6 +62,7 @@ private:
     bool WalkRecords(LiveOpsProcessMode mode);
     bool Visit(BaseLiveOpsProcessor& liveOp, LiveOpsProcessMode mode);
     bool TryStep(BaseLiveOpsProcessor& liveOp, LiveOpsProcessMode mode);
+    bool AwaitsWork(const BaseLiveOpsProcessor& liveOp) const;
     void OnWindowClosed(const UiWindowBase& window);
 
     const LiveOpsCalendar& _calendar;
@@ -74,6 +78,7 @@ private:
 
     LiveOpsProcessors _processors;  // finished ones stay
     std::deque<LiveOpsProcessMode> _processQueue;
+    bool _isCatchingUp = false;
     DisposableCollection _subscriptions;
 };
 

@@ -1,5 +1,7 @@
 #include "liveops/events/mini/listeners/mini_live_ops_progress_listener_builder.h"
 
+#include <algorithm>
+
 #include "engine/container/container.h"
 #include "engine/log/log.h"
 #include "liveops/events/mini/listeners/board_listeners.h"
@@ -20,6 +22,7 @@ std::unique_ptr<MiniLiveOpsProgressListener> MakeMiniListener(Container& contain
 struct MiniListenerClass {
     std::string_view Name;
     std::unique_ptr<MiniLiveOpsProgressListener> (*Make)(Container& container);
+    bool CountsWork = false;
 };
 
 constexpr MiniListenerClass kMiniListenerClasses[] = {
@@ -28,13 +31,19 @@ constexpr MiniListenerClass kMiniListenerClasses[] = {
      MakeMiniListener<IngredientsCollectingMiniLiveOpsProgressListener>},
     {"MergeAndClaimSoftCurrencyMiniLiveOpsProgressListener",
      MakeMiniListener<MergeAndClaimSoftCurrencyMiniLiveOpsProgressListener>},
-    {"ManufacturingMiniLiveOpsProgressListener", MakeMiniListener<ManufacturingMiniLiveOpsProgressListener>},
-    {"OrdersCompletingMiniLiveOpsProgressListener", MakeMiniListener<OrdersCompletingMiniLiveOpsProgressListener>},
+    {"ManufacturingMiniLiveOpsProgressListener", MakeMiniListener<ManufacturingMiniLiveOpsProgressListener>, true},
+    {"OrdersCompletingMiniLiveOpsProgressListener", MakeMiniListener<OrdersCompletingMiniLiveOpsProgressListener>,
+     true},
     {"ToolsCollectingMiniLiveOpsProgressListener", MakeMiniListener<ToolsCollectingMiniLiveOpsProgressListener>},
-    {"WorkerAssigningMiniLiveOpsProgressListener", MakeMiniListener<WorkerAssigningMiniLiveOpsProgressListener>},
+    {"WorkerAssigningMiniLiveOpsProgressListener", MakeMiniListener<WorkerAssigningMiniLiveOpsProgressListener>, true},
 };
 
 }  // namespace
+
+bool MiniLiveOpsProgressListenerBuilder::CountsWork(std::string_view className) {
+    const auto* known = std::ranges::find(kMiniListenerClasses, className, &MiniListenerClass::Name);
+    return known != std::end(kMiniListenerClasses) && known->CountsWork;
+}
 
 std::unique_ptr<MiniLiveOpsProgressListener> MiniLiveOpsProgressListenerBuilder::TryBuildInstance(
     const std::string& className) const {

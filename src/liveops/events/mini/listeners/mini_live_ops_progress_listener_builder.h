@@ -2,6 +2,7 @@
 
 #include <memory>
 #include <string>
+#include <string_view>
 
 #include "liveops/events/mini/listeners/mini_live_ops_progress_listener.h"
 
@@ -15,6 +16,8 @@ class MiniLiveOpsProgressListenerBuilder {
 public:
     explicit MiniLiveOpsProgressListenerBuilder(engine::Container& container) : _container(container) {}
 
+    // Which goes on while the player is away.
+    static bool CountsWork(std::string_view className);
     // Null, with an error in the log, for an unknown name.
     std::unique_ptr<MiniLiveOpsProgressListener> TryBuildInstance(const std::string& className) const;
 
