@@ -57,8 +57,9 @@ protected:
 // Pressed and released over the same object, unless another one took the press over.
 class IPointerClickHandler {
 public:
-    // Asked when the finger comes down: whether it may be a click on this one.
-    virtual bool TakesPress(const PointerEvent&) { return true; }
+    // Asked when the finger comes down on the object: whether this may be a click. Quick taps are for what took the
+    // first of them (engine/ui/quick_taps.h).
+    virtual bool TakesPress(const PointerEvent& event, Object& owner);
     virtual void OnPointerClick(const PointerEvent& event) = 0;
 
 protected:

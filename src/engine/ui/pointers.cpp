@@ -115,14 +115,16 @@ void Pointers::Hover(Pointer& pointer, Object* top) {
     }
 }
 
-bool Pointers::IsTaken(const Ref<Object>& clickable, const PointerEvent& event) {
+bool IPointerClickHandler::TakesPress(const PointerEvent& event, Object& owner) {
+    return Pointers::Current().Taps.AreFor(owner, event.PressPosition);
+}
+
+bool Pointers::IsTaken(Object& clickable, const PointerEvent& press) {
     bool isTaken = false;
-    if (clickable) {
-        ForEachWorking(*clickable, [&](Component& component) {
-            auto* handler = ComponentCast<IPointerClickHandler>(&component);
-            if (handler && handler->TakesPress(event)) isTaken = true;
-        });
-    }
+    ForEachWorking(clickable, [&](Component& component) {
+        auto* handler = ComponentCast<IPointerClickHandler>(&component);
+        if (handler && handler->TakesPress(press, clickable)) isTaken = true;
+    });
     return isTaken;
 }
 
@@ -140,7 +142,7 @@ void Pointers::Press(Pointer& pointer) {
     if (pointer.Clickable && pointer.Pressed->IsBelow(*pointer.Clickable) && pointer.Pressed == pointer.Dragged) {
         pointer.Clickable = nullptr;
     }
-    event.MayClick = IsTaken(pointer.Clickable, event);
+    event.MayClick = pointer.Clickable && IsTaken(*pointer.Clickable, event);
     if (!event.MayClick) pointer.Clickable = nullptr;
     if (_selected != HandlerOf<ISelectHandler>(top)) Select(nullptr);
     SendTo(pointer.Pressed, &IPointerDownHandler::OnPointerDown, event);

@@ -32,6 +32,9 @@ public:
     // For an overlay that a press has just hidden: what lay below it takes the press over.
     void PassPressOn(const PointerEvent& event, Object& below);
 
+    // Whether a press that begins now may be a click on the object.
+    static bool IsTaken(Object& clickable, const PointerEvent& press);
+
     // Hands an event to one object's working components of a kind, without going upwards:
     //     Pointers::Send(target, &IPointerClickHandler::OnPointerClick, event);
     template <class Handler, class... Parameters, class... Arguments>

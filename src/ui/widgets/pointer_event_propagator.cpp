@@ -23,7 +23,8 @@ void PointerEventPropagator::OnInteraction(const PointerEvent& event, void (Hand
     constexpr bool isPress = isClick || beginsDrag || isDown;
 
     if (isClick && _dragged && _dragged->Get<ScrollView>()) return;
-    InitialEvent();
+    // A quick tap that was for something else closes nothing.
+    if (!isDown || event.MayClick) InitialEvent();
     if (isUp || endsDrag || std::is_same_v<Handler, IDragHandler>) {
         Ref<Object>& held = isUp ? _pressed : _dragged;
         Ref<Object> target = isUp || endsDrag ? std::exchange(held, nullptr) : held;
@@ -71,6 +72,12 @@ Object* PointerEventPropagator::FindTarget(Vector2 position, bool preferScroll, 
         if (_raycastResults[i].Target->Get<ScrollView>()) return _raycastResults[i].Target.Get();
     }
     return _raycastResults[1].Target.Get();
+}
+
+// Like whatever it passes the press on to.
+bool PointerEventPropagator::TakesPress(const PointerEvent& event, Object& owner) {
+    Object* below = Pointers::HandlerOf<IPointerClickHandler>(FindTarget(event.Position, false, "TakesPress"));
+    return below ? Pointers::IsTaken(*below, event) : IPointerClickHandler::TakesPress(event, owner);
 }
 
 void PointerEventPropagator::OnPointerClick(const PointerEvent& event) {

@@ -29,6 +29,7 @@ public:
     // Decides which targets get their events; without one all do.
     void SetPassFunction(std::function<bool(engine::Object&)> shouldPass) { _shouldPassFunc = std::move(shouldPass); }
 
+    bool TakesPress(const engine::PointerEvent& event, engine::Object& owner) override;
     void OnPointerClick(const engine::PointerEvent& event) override;
     void OnBeginDrag(const engine::PointerEvent& event) override;
     void OnDrag(const engine::PointerEvent& event) override;

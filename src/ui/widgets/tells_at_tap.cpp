@@ -24,17 +24,15 @@ public:
         _toasts = toasts;
     }
 
-    // What is a control, or part of one, leaves the tap to that.
-    bool TakesPress(const PointerEvent& press) override {
-        if (IsControl()) return false;
-        Object* around = ControlAround();
-        return around ? Pointers::IsTaken(around, press)
-                      : Pointers::Current().Taps.AreFor(Owner(), press.PressPosition);
+    // A control that it is part of takes the tap.
+    bool TakesPress(const PointerEvent& event, Object& owner) override {
+        if (HasControl()) return false;
+        Object* around = Around();
+        return around ? Pointers::IsTaken(*around, event) : IPointerClickHandler::TakesPress(event, owner);
     }
     void OnPointerClick(const PointerEvent& event) override {
-        if (IsControl()) return;
-        if (Object* around = ControlAround())
-            return Pointers::Send(*around, &IPointerClickHandler::OnPointerClick, event);
+        if (HasControl()) return;
+        if (Object* around = Around()) return Pointers::Send(*around, &IPointerClickHandler::OnPointerClick, event);
         const std::optional<Reason> told = WhatItIs();
         if (!told) return;
         PlayUiSound("UIButtonClick");
@@ -44,11 +42,11 @@ public:
     RECORD_FROM(Component, TellsAtTap, Picture, LocalizationKey)
 
 private:
-    bool IsControl() const {
-        const auto* button = Owner().Get<Button>();
-        return button && button->IsWorking();
+    bool HasControl() const {
+        const auto* own = Owner().Get<Button>();
+        return own && own->IsWorking();
     }
-    Object* ControlAround() const { return Pointers::HandlerOf<IPointerClickHandler>(Owner().Parent()); }
+    Object* Around() const { return Pointers::HandlerOf<IPointerClickHandler>(Owner().Parent()); }
 
     std::optional<Reason> WhatItIs() const {
         const BaseGameConfig* thing = ThingShown();

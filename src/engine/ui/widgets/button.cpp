@@ -28,9 +28,8 @@ void Button::Click() {
     Ui::Current().Refused(*WhyNot);
 }
 
-bool Button::TakesPress(const PointerEvent& event) {
-    return Accepts(event) &&
-           (TakesDoubleTaps || Pointers::Current().Taps.AreFor(Owner(), event.PressPosition, Price()));
+bool Button::TakesPress(const PointerEvent& event, Object& owner) {
+    return Accepts(event) && (TakesDoubleTaps || Pointers::Current().Taps.AreFor(owner, event.PressPosition, Price()));
 }
 
 // What all below it says, if that must be read first.

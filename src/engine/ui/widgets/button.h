@@ -33,7 +33,7 @@ public:
     Vector2 Squash() const override;
     bool IsGrey() const override { return WhyNot.has_value(); }
 
-    bool TakesPress(const PointerEvent& event) override;
+    bool TakesPress(const PointerEvent& event, Object& owner) override;
     void OnPointerDown(const PointerEvent& event) override;
     void OnPointerUp(const PointerEvent& event) override;
     void OnPointerClick(const PointerEvent& event) override;
