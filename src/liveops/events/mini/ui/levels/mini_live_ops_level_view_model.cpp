@@ -55,6 +55,7 @@ void MiniLiveOpsLevelViewModel::Init(std::shared_ptr<MiniLiveOpsRuntimeData> run
 void MiniLiveOpsLevelViewModel::UpdateInfo() {
     Status = _run->Levels.at(*Level - 1).RewardStatus();
     IsTarget = *Level == _run->CurrentLevelNumber() + 1;
+    TakesTap = *IsInstantBooster || *Status == MiniLiveOpsRewardStatusType::Reached;
 }
 
 void MiniLiveOpsLevelViewModel::OnClickedHandler() {

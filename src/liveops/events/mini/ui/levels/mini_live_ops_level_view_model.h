@@ -25,6 +25,7 @@ public:
     engine::Property<bool> HasTimer{this};
     engine::Property<engine::TimeSpan> Timer{this};
     engine::Property<bool> IsTooltipActive{this};
+    engine::Property<bool> TakesTap{this};  // it has a tooltip, or a reward that waits
     engine::Property<std::string> Name{this};
     engine::Property<std::string> Description{this};
     engine::Ref<MiniLiveOpsLevelAnimator> Animator;
@@ -36,7 +37,7 @@ public:
     void OnClickedHandler();
 
     BOUND(Icon, Status, Level, IsTarget, RewardCount, IsInstantBooster, HasTimer, Timer, IsTooltipActive, Name,
-          Description, OnClickedHandler)
+          Description, TakesTap, OnClickedHandler)
     RECORD_FROM(ViewModelBehaviour, MiniLiveOpsLevelViewModel, Animator)
 
 private:
