@@ -54,9 +54,6 @@ public:
         return nullptr;
     }
 
-    // Whether a press there may become a click.
-    static bool IsTaken(const Ref<Object>& clickable, const PointerEvent& event);
-
 private:
     // An object's part in a press. It ends when the object is hidden, even for a moment.
     struct Grip : Ref<Object> {
