@@ -104,6 +104,8 @@ void HostilePlayer::TapTwice() {
         // He may take two free packs; two steps of a pass may pay alike, and so may two of an airship's draws.
         if (Contains(text, "purchases_shop_buy_item") || Contains(text, "_battle_pass")) continue;
         if (Contains(text, "air_ship_reward")) continue;
+        // Two reels of the sweet machine, too.
+        if (Contains(text, "brindle_currency")) continue;
         // One tap takes all magnets that lie about, and changes all things of a past fair.
         if (Contains(text, "_magnet") || Contains(text, "replace_obsolete_entity")) continue;
         if (value && value->IsNumber() && value->AsDouble() > 0 && !payments.insert(text).second)
