@@ -32,7 +32,8 @@ struct NamingFields {
 constexpr NamingFields kNamingFields[] = {
     {"OpenMergeHelpWindowAction.itemId itemName", "help page"},
     {"OpenMergeHelpWindowAction.characterId", "speaker"},
-    {"OverrideShopItemPriceAction.itemId ClearOverrideShopItemPriceAction.itemId RenameShopItemElementAction.itemId",
+    {"OverrideShopItemPriceAction.itemId ClearOverrideShopItemPriceAction.itemId RenameShopItemElementAction.itemId "
+     "CheckWareLeftAction.itemId",
      "ResourcesShopItemConfig"},
     {"WaitWindowOpenedAction._windowName WaitActiveLotteryWindowOpenedAction._windowName", ""},  // of an object
     {"houseId", "HouseConfig"},

@@ -1,5 +1,6 @@
-// The energy shop and decorating.
+// The stall, the energy shop and decorating.
 #include "economy/energy_shop/i_energy_shop_lessons.h"
+#include "economy/shops/resources_shop_service.h"
 #include "features/buildings/decorating/i_decorating_lessons.h"
 #include "framework/events/catalogue/building_events.h"
 #include "tutorial/actions/define_action.h"
@@ -7,6 +8,17 @@
 namespace game::tutorial {
 
 using namespace engine;
+
+struct CheckWareLeftAction : TutorialAction {
+    std::string itemId;
+
+    void OnStart() override {
+        const auto& stall = Get<ResourcesShopService>();
+        const ResourcesShopItemData* ware = stall.GetItemData(itemId);
+        FinishOrFail(ware && !stall.IsSoldOut(*ware));
+    }
+    DECIDING_ACTION(CheckWareLeftAction, "Shop/Check that a ware is left", itemId)
+};
 
 struct UnlockFreeEnergyAction : TutorialAction {
     void OnStart() override {

@@ -4,6 +4,7 @@
 #include "board/entities/entity_lists.h"
 #include "board/input/i_event_handler.h"
 #include "features/progression/quests/quest_service.h"
+#include "framework/events/catalogue/production_events.h"
 #include "map/areas/area.h"
 #include "map/camera/camera_focus_controller.h"
 #include "map/camera/camera_root.h"
@@ -46,6 +47,7 @@ struct ShowWayAction : QuestAction {
     float _time = 0;
     std::weak_ptr<GameEntity> _entity;
     Vector2Int _from;
+    bool _isUsed = false;
     Ref<TutorialMarker> _hand;
     Ref<TutorialEntityView> _drag;
 
@@ -62,6 +64,9 @@ struct ShowWayAction : QuestAction {
         Object* place = lead.Wait > 0 ? nullptr : PlaceOf(lead);
         if (!place) return Fail();
         _entity = lead.Entity;
+        auto use = [this](const EntityPtr& used) { _isUsed |= used == _entity.lock(); };
+        On<SourceUsedEvent>(use);
+        On<AfterProductionFinishedEvent>(use);
         if (lead.Entity) _from = lead.Entity->Position();
         Get<CameraRoot>().FocusController->Focus(place);
         if (lead.DropCell) {
@@ -74,9 +79,9 @@ struct ShowWayAction : QuestAction {
     }
     bool HasFollowed() const {
         EntityPtr entity = _entity.lock();
-        return !entity || !IsOnBoard(Get<GameState>(), entity) || entity->Position() != _from;
+        return _isUsed || !entity || !IsOnBoard(Get<GameState>(), entity) || entity->Position() != _from;
     }
-    // Finishes once he has dragged the thing or used it up. Fails when he does something else, or passes it over.
+    // Finishes once he has dragged, used or collected the thing. Fails when he does something else, or passes it over.
     void Process(float deltaTime) override {
         constexpr float kPatience = 30, kToSettle = 0.5f;
         if (!IsRunning()) return;
