@@ -75,6 +75,19 @@ TEST_F(PointersTest, ATapReachesEveryListenerOfTheNearestObjectThatHandlesIt) {
     EXPECT_EQ(second.Last.WorldPosition, Vector3(kMiddle));
 }
 
+TEST_F(PointersTest, AQuickTapIsNoClickOnWhatTheFirstHasUncovered) {
+    Listen("Outer");
+    Listen("Inner");
+    Finger.Tap(kMiddle);
+    Named("Inner").SetActive(false);
+    Heard();
+    Finger.Tap(kMiddle);
+    EXPECT_EQ(Heard(), "Outer.down Outer.up ");
+    Loop.RunFor(0.5f);
+    Finger.Tap(kMiddle);
+    EXPECT_EQ(Heard(), "Outer.down Outer.up Outer.click ");
+}
+
 TEST_F(PointersTest, MovesStayWithWhoTookThePressAndReleaseElsewhereIsNoClick) {
     Listen("Outer");
     Listen("Inner");
