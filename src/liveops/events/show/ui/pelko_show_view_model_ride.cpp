@@ -77,6 +77,8 @@ void PelkoShowViewModel::MoveToStep(const std::string& stepId, bool isFree) {
         _toasts->ShowMoveToPreviousStepBubble();
     } else if (move.ShowNoChargesBubble) {
         _toasts->ShowNoChargesBubble();
+    } else {
+        _toasts->Tell({"tour_was_here"});
     }
 }
 
