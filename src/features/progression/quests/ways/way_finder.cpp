@@ -12,7 +12,6 @@
 #include "features/progression/quests/i_quest_guide.h"
 #include "features/progression/quests/ways/piece_to_drag.h"
 #include "features/progression/quests/ways/work_finder.h"
-#include "features/progression/quests/ways/yields.h"
 #include "liveops/islands/i_live_ops_islands_service.h"
 #include "map/areas/area.h"
 #include "map/areas/unlock_schemes.h"
@@ -120,62 +119,68 @@ QuestLead WayFinder::Find(IsWantedId isWanted) const {
     });
     if (!sites.empty()) return _work->With(sites.front());
 
-    QuestLead soonest;
     const std::vector<Goal> goals = GoalsOf(isWanted);
-    auto stepsBehindUseOf = [&](const GameEntityConfig& thing) {
-        std::optional<int> fewest;
-        for (const Goal& goal : goals) {
-            const std::optional<int> uses = UsesUntilPiece(thing, *goal.Chain, _configs);
-            if (uses) fewest = std::min(fewest.value_or(INT_MAX), *uses + goal.Level + goal.StepsOn);
-        }
-        return fewest;
-    };
-    auto stepsFrom = [&](std::string_view id) -> std::optional<int> {
-        if (isWanted(id)) return 0;
+    auto stepsFrom = [&](std::string_view id) {
+        if (isWanted(id)) return std::optional(0);
         std::optional<int> fewest;
         for (const Goal& goal : goals) {
             const int level = goal.Chain->LevelOf(id), steps = goal.Level - level + goal.StepsOn;
             if (level >= 0 && level <= goal.Level) fewest = std::min(fewest.value_or(INT_MAX), steps);
         }
         const GameEntityConfig* item = fewest ? nullptr : ItemOf(id);
-        return item ? stepsBehindUseOf(*item) : fewest;
+        return item ? StepsBehindUseOf(*item, goals) : fewest;
     };
+    QuestLead soonest;
     for (const auto& gift : _state.RewardObjects) {
         for (const RewardEntry& reward : gift->Rewards) {
             if (std::optional<int> steps = stepsFrom(reward.ResourceID))
                 Prefer(soonest, QuestLead(gift).Before(*steps));
         }
     }
-    std::vector<std::string_view> merged;
     for (const EntityPtr& thing : Reachable([](const GameEntity&) { return true; })) {
-        if (!thing->IsActive) {
-            if (std::optional<int> steps = stepsFrom(thing->Id())) Prefer(soonest, _work->With(thing).Before(*steps));
-            continue;
-        }
-        std::optional<int> steps = StepsBehind(*thing, _configs, stepsFrom);
-        if (!steps) steps = stepsBehindUseOf(*thing->Config);
+        std::optional<int> steps = thing->IsActive ? StepsBehind(*thing, _configs, stepsFrom) : stepsFrom(thing->Id());
+        if (!steps) steps = StepsBehindUseOf(*thing->Config, goals);
         if (steps) Prefer(soonest, _work->With(thing).Before(*steps));
+    }
+    Prefer(soonest, MergeTowards(stepsFrom));
+    Prefer(soonest, BuyFor(stepsFrom));
+    if (soonest && soonest.Wait < QuestLead::kEndless) return soonest;
 
-        const std::string& result = thing->Config->MergedID;
-        if (result.empty() || std::ranges::count(merged, thing->Id()) > 0) continue;
-        merged.push_back(thing->Id());
-        steps = stepsFrom(result);
-        const QuestLead dragged = steps ? PieceToDrag(Alike(*thing), _map, kSmallestMerge) : QuestLead();
+    Prefer(soonest, ToOpen([&](const Area& area) {
+               return std::ranges::any_of(
+                   area.Cells(), [&](const LevelCell* cell) { return stepsFrom(cell->Config.EntityId).has_value(); });
+           }));
+    for (const Goal& goal : goals) Prefer(soonest, ToAnyPiece(goal));
+    return soonest;
+}
+
+std::optional<int> WayFinder::StepsBehindUseOf(const GameEntityConfig& thing, std::span<const Goal> goals) const {
+    std::optional<int> fewest;
+    for (const Goal& goal : goals) {
+        const std::optional<int> uses = UsesUntilPiece(thing, *goal.Chain, _configs);
+        if (uses) fewest = std::min(fewest.value_or(INT_MAX), *uses + goal.Level + goal.StepsOn);
+    }
+    return fewest;
+}
+
+QuestLead WayFinder::MergeTowards(StepsFrom stepsFrom) const {
+    QuestLead soonest;
+    std::vector<std::string_view> seen;
+    for (const EntityPtr& piece : Reachable([](const GameEntity& thing) { return thing.IsActive; })) {
+        if (piece->Config->MergedID.empty() || std::ranges::count(seen, piece->Id()) > 0) continue;
+        seen.push_back(piece->Id());
+        const std::optional<int> steps = stepsFrom(piece->Config->MergedID);
+        const QuestLead dragged = steps ? PieceToDrag(Alike(*piece), _map, kSmallestMerge) : QuestLead();
         if (dragged) Prefer(soonest, dragged.Before(*steps));
     }
-
-    auto helps = [&](std::string_view id) { return stepsFrom(id).has_value(); };
-    auto sellsIt = [&](const ResourcesShopItemConfig&, const RewardEntry& gives) { return helps(gives.ResourceID); };
-    if (const ResourcesShopItemConfig* ware = Ware(sellsIt))
-        Prefer(soonest, QuestLead(ware).After(CanBuy(*ware) ? 0 : QuestLead::kEndless));
-    if (!soonest || soonest.Wait >= QuestLead::kEndless) {
-        Prefer(soonest, ToOpen([&](const Area& area) {
-                   return std::ranges::any_of(area.Cells(),
-                                              [&](const LevelCell* cell) { return helps(cell->Config.EntityId); });
-               }));
-        for (const Goal& goal : goals) Prefer(soonest, ToAnyPiece(goal));
-    }
     return soonest;
+}
+
+QuestLead WayFinder::BuyFor(StepsFrom stepsFrom) const {
+    const ResourcesShopItemConfig* ware = Ware([&](const ResourcesShopItemConfig&, const RewardEntry& gives) {
+        return stepsFrom(gives.ResourceID).has_value();
+    });
+    return ware ? QuestLead(ware).After(CanBuy(*ware) ? 0 : QuestLead::kEndless) : QuestLead();
 }
 
 // The highest wanted item of each chain; and on an event's island, what brings the first piece of its goal.

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <optional>
+#include <span>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -8,6 +10,7 @@
 #include "engine/collections/function_ref.h"
 #include "engine/container/injected.h"
 #include "features/progression/quests/ways/quest_lead.h"
+#include "features/progression/quests/ways/yields.h"
 #include "framework/rewards/reward_entry.h"
 
 namespace game {
@@ -82,6 +85,10 @@ private:
 
     QuestLead Find(IsWantedId isWanted) const;
     std::vector<Goal> GoalsOf(IsWantedId isWanted) const;
+    // None for what doesn't bring any of them.
+    std::optional<int> StepsBehindUseOf(const GameEntityConfig& thing, std::span<const Goal> goals) const;
+    QuestLead MergeTowards(StepsFrom stepsFrom) const;
+    QuestLead BuyFor(StepsFrom stepsFrom) const;
     QuestLead ToAnyPiece(const Goal& goal) const;
     // The first locked one that is revealed, else the first under fog, or what must be opened before its fog lifts.
     const Area* NextArea(engine::FunctionRef<bool(const Area&)> isWanted) const;
