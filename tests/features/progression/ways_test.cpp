@@ -153,4 +153,18 @@ TEST_F(Ways, StepBackToWhatCanBeDoneNow) {
     }
 }
 
+// Three in a row, and round a corner: the middle one only changes places with its neighbour.
+TEST_F(Ways, TheHandTakesAnEndOfARow) {
+    for (const Vector2Int last : {Vector2Int{5, 6}, Vector2Int{6, 5}}) {
+        Clear();
+        for (const Vector2Int cell : {Vector2Int{5, 4}, Vector2Int{5, 5}, last}) PutEntity(Game, cell, "berry_1");
+        for (const Vector2Int view : {Vector2Int{5, 5}, last}) {
+            Player.LookAt(view);
+            const QuestLead lead = Get<WayFinder>().ToMerge(3, [](const GameEntityConfig&) { return true; });
+            ASSERT_TRUE(lead.Entity);
+            EXPECT_NE(lead.Entity->Position(), Vector2Int(5, 5));
+        }
+    }
+}
+
 }  // namespace
