@@ -18,6 +18,7 @@ using namespace engine;
 void CameraFocusController::Focus(Object* target, FocusOptions options) {
     if (!IsActive && !options.IgnoreActiveState) return;
     StopFocus();
+    _outOfSight = nullptr;  // whoever has called the view here points at something
     // First, because it may fail: the gestures must not stay blocked then.
     if (options.BlockUi) _uiBlocker = _uiManager->ShowInstanceAsync<UiInputBlocker>().Result();
     Begin(target, options.TargetZoom);
@@ -44,7 +45,7 @@ void CameraFocusController::OnUpdate() {
     }
     if (!_outOfSight || now < _lastTouch + kFingerRests) return;
     const Ref<Object> target = std::exchange(_outOfSight, nullptr);
-    if (!ReachedFocusTarget() || kSight.Contains(Camera::Main()->WorldToViewport(target->Position()))) return;
+    if (kSight.Contains(Camera::Main()->WorldToViewport(target->Position()))) return;
     Focus(target.Get());
     _isForOutOfSight = true;
 }
