@@ -14,12 +14,15 @@ namespace game {
 using namespace engine;
 
 void LessonReminderSystem::DoUpdate(float deltaTime) {
-    constexpr float kPatience = 15;
+    constexpr float kPatience = 15, kGrowth = 1.5f;
     _stillFor = IsPlayerStill() ? _stillFor + deltaTime : 0;
     if (_stillFor < kPatience) return;
-    _stillFor = 0;
     const TutorialInfo* lesson = NextLesson();
+    float& patience = _patience.try_emplace(lesson ? lesson->ID : "", kPatience).first->second;
+    if (_stillFor < patience) return;
+    _stillFor = 0;
     if (!lesson) return;
+    patience *= kGrowth;
     if (_tutorials.IsFinished(lesson->ID)) _tutorials.ResetTutorial(lesson->ID);
     _tutorials.StartTutorial(lesson);
 }

@@ -1,5 +1,8 @@
 #pragma once
 
+#include <map>
+#include <string>
+
 #include "simulation/systems/simulation_system.h"
 
 namespace game {
@@ -30,6 +33,8 @@ private:
     const QuestService& _quests;
     const IGameSequenceService& _sequence;
     float _stillFor = 0;
+    // Who keeps a gift for later needn't be told every quarter of a minute.
+    std::map<std::string, float> _patience;
 };
 
 }  // namespace game
