@@ -15,11 +15,9 @@ namespace {
 // Houses hand over one thing in each frame. What that earns is seen before the next event introduces itself.
 Task<> CatchUp(Ref<LiveOpsesService> liveOpses) {
     constexpr int kFrames = 90;
-    liveOpses->SetCatchingUp(true);
+    liveOpses->BeginCatchingUp();
     for (int frame = 0; frame < kFrames; ++frame) co_await NextFrame();
-    if (!liveOpses) co_return;
-    liveOpses->SetCatchingUp(false);
-    liveOpses->Process(LiveOpsProcessMode::Default);
+    if (liveOpses) liveOpses->EndCatchingUp();
 }
 
 }  // namespace

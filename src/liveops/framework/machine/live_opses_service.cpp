@@ -127,6 +127,11 @@ void LiveOpsesService::ProcessMapLoaded(bool isRestart) {
     Process(isRestart ? LiveOpsProcessMode::Restart : LiveOpsProcessMode::MapChange);
 }
 
+void LiveOpsesService::EndCatchingUp() {
+    --_catchUps;
+    Process(LiveOpsProcessMode::Default);
+}
+
 void LiveOpsesService::Activate(std::string_view id) {
     const LiveOpsConfig* config = _calendar.Find(id);
     if (!config) return;
@@ -281,8 +286,11 @@ bool LiveOpsesService::TryStep(BaseLiveOpsProcessor& liveOp, LiveOpsProcessMode 
 }
 
 bool LiveOpsesService::AwaitsWork(const BaseLiveOpsProcessor& liveOp) const {
+    if (_catchUps == 0 || !liveOp.CountsWork()) return false;
     const bool runsOn = liveOp.Data().Status == LiveOpsStatus::Active && liveOp.GetRemainingTime() > 0;
-    return _isCatchingUp && liveOp.CountsWork() && !runsOn;
+    // Its closing window comes again only in the pass of the start itself, as does whatever begins at starts alone.
+    const bool needsThisPass = IsClosing(liveOp.Data()) || liveOp.HasParam(LiveOpsParams::ShowOnRestart);
+    return !runsOn && !needsThisPass;
 }
 
 void LiveOpsesService::OnWindowClosed(const UiWindowBase& window) {

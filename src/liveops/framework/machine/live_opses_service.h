@@ -30,7 +30,8 @@ public:
     void Initialize();
     void ProcessMapLoaded(bool isRestart);
     // Between an arrival and the moment when all that was finished meanwhile has been counted.
-    void SetCatchingUp(bool isCatchingUp) { _isCatchingUp = isCatchingUp; }
+    void BeginCatchingUp() { ++_catchUps; }
+    void EndCatchingUp();
     // For testers: from now until then it runs, with what is bound to it, whatever their schedules say. Another of its
     // group ends for it. Does nothing before it has been activated.
     void ActivateInternal(std::string_view id, engine::DateTime expiration);
@@ -78,7 +79,7 @@ private:
 
     LiveOpsProcessors _processors;  // finished ones stay
     std::deque<LiveOpsProcessMode> _processQueue;
-    bool _isCatchingUp = false;
+    int _catchUps = 0;  // two, if a travel follows the start at once
     DisposableCollection _subscriptions;
 };
 
