@@ -186,6 +186,8 @@ TEST_F(MigrationStepTest, WhatThePlayerHasYetToSeeIsGathered) {
         R"({'News':{'Untold':[{'Kind':0,'Id':'q_01_merge','LevelId':'MainLevel','IsPrizeSeen':false},
                                  {'Kind':0,'Id':'q_reef_goal','LevelId':'ArchivesLevel','IsPrizeSeen':true},
                                  {'Kind':1,'Id':'rainbow_2','LevelId':'StableLevel','IsPrizeSeen':false}]}})");
+    ExpectUnchanged(48, "{'Quests':{'ProgressData':null},'Expeditions':{'Expeditions':[]}}", "");
+    ExpectUnchanged(48, "{'Quests':{},'Expeditions':{'VisualData':null}}", "");
 }
 
 TEST_F(MigrationStepTest, QuestsAreRenamedOnce) {

@@ -44,8 +44,8 @@ std::string MapOfQuest(std::string_view id) {
 
 std::vector<std::string> TakeIds(Json& owner, std::string_view member) {
     std::vector<std::string> ids;
-    const Json* list = owner.AsObject().Find(member);
-    if (!list) return ids;
+    const Json* list = owner.Find(member);
+    if (!list || !list->IsList()) return ids;
     for (const Json& id : list->AsList()) ids.push_back(id.AsText());
     owner.AsObject().Remove(member);
     return ids;
@@ -89,15 +89,17 @@ bool RenameFogQuests(OldSave& save) {
 bool GatherNews(OldSave& save) {
     NewsDataProvider news;
     NewsData& data = news.Data.GetOrCreate();
-    if (Json* quests = save.Find("Quests")) {
-        Json& progress = quests->At("ProgressData");
-        const auto untold = TakeIds(progress, "UntoldQuestIDs"), unheard = TakeIds(progress, "UnheardQuestIDs");
+    Json* quests = save.Find("Quests");
+    if (Json* progress = quests ? quests->Find("ProgressData") : nullptr) {
+        const auto untold = TakeIds(*progress, "UntoldQuestIDs"), unheard = TakeIds(*progress, "UnheardQuestIDs");
         TakeNews(data, NewsKind::Quest, "", untold, unheard);
     }
-    if (Json* expeditions = save.Find("Expeditions")) {
-        for (Json& shown : expeditions->At("VisualData").AsList()) {
-            const auto untold = TakeIds(shown, "UntoldFinds"), unheard = TakeIds(shown, "UnheardFinds");
-            const char* levelId = shown.At("ID") == "expedition_reef" ? "ArchivesLevel" : "StableLevel";
+    Json* expeditions = save.Find("Expeditions");
+    Json* islands = expeditions ? expeditions->Find("VisualData") : nullptr;
+    if (islands && islands->IsList()) {
+        for (Json& island : islands->AsList()) {
+            const auto untold = TakeIds(island, "UntoldFinds"), unheard = TakeIds(island, "UnheardFinds");
+            const char* levelId = island.At("ID") == "expedition_reef" ? "ArchivesLevel" : "StableLevel";
             TakeNews(data, NewsKind::Find, levelId, untold, unheard);
         }
     }
