@@ -1,6 +1,7 @@
 #include "board/sorting/sort_type.h"
 #include "engine/ui/layout/frame.h"
 #include "engine/ui/widgets/label.h"
+#include "save/wallet/lack.h"
 #include "support/game_fixture.h"
 #include "ui/hud/game_ui_view_model.h"
 #include "ui/hud/toasts/game_ui_info_bubbles_manager.h"
@@ -10,6 +11,9 @@ namespace game {
 namespace {
 
 using Toasts = GameUIInfoBubblesManager;
+
+// No toast gets wider, and what says more runs over its edges.
+constexpr float kCut = 1040;
 
 void ShowEveryKind(Toasts& toasts) {
     // clang-format off
@@ -56,9 +60,46 @@ TEST_F(ToastsTest, EveryKindHasItsTextAndFitsTheScreenInEveryLanguage) {
             ++shown;
             const std::string text = toast->GetBelow<engine::Label>()->Text;
             EXPECT_TRUE(!text.empty() && text.find('_') == std::string::npos) << toast->Name << ": " << text;
-            EXPECT_LE(engine::Frame::Of(*toast).ActualSize().X, 1060) << text;
+            EXPECT_LT(engine::Frame::Of(*toast).ActualSize().X, kCut) << text;
         }
         EXPECT_EQ(shown, 42) << "two kinds share a panel";
+    }
+}
+
+TEST_F(ToastsTest, WhatIsToldAtATapFitsTheScreenInEveryLanguage) {
+    Toasts& toasts = Get<GameUIViewModel>().InfoBubblesManager();
+    const std::vector<engine::Reason> reasons = {
+        {"hud_wands", "Wands"},
+        {"hud_keys", "UniversalKeys"},
+        {"hud_buttons", "ZooCurrency"},
+        {"hud_clover", "ZooFood"},
+        {"hud_meadow_level"},
+        {"harbor_loaded"},
+        {"orders_waiting"},
+        {"selection_enough"},
+        {"selection_more"},
+        {"tour_was_here"},
+        {"zoo_choose_two"},
+        {"sand_mill_comes", "Soft"},
+        {"toast__finishGeneratorBubble"},
+        {"toast__giftWaitsBubble"},
+        {"toast__keepPlayingBubble"},
+        {"toast__neighbourRestsBubble"},
+        {"toast__notFoundYetBubble", "berry_1"},
+        {"toast__paidTwistedAreaBubble"},
+        {"toast__sunsWantedBubble", "Soft"},
+        LackOf("SmallSortTool"),
+        LackOf("tool_hammer"),
+    };
+    for (const char* language : {"English", "DE"}) {
+        LocalizationManager::Instance().SetLocale(language);
+        for (const engine::Reason& reason : reasons) {
+            toasts.Tell(reason);
+            Game.Frames(2);
+            engine::Object& toast = *toasts.Owner().Children().back();
+            EXPECT_LT(engine::Frame::Of(toast).ActualSize().X, kCut) << toast.GetBelow<engine::Label>()->Text;
+            Game.Wait(3);
+        }
     }
 }
 
