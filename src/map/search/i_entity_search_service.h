@@ -11,7 +11,7 @@ public:
 
     // A product, goods, a tool or any other item or currency. False, without effect, when there is no way to it.
     virtual bool SearchEntity(const std::string& entityId) = 0;
-    // On a full board: to a merge that makes room, if there is one.
+    // On a full board: to fruit or a merge that makes room, if there is any.
     virtual void SearchRoom() = 0;
 };
 

@@ -3,6 +3,7 @@
 #include "board/merging/merge_service.h"
 #include "features/progression/quests/i_quest_guide.h"
 #include "features/progression/quests/ways/way_finder.h"
+#include "simulation/entities/game_entity.h"
 
 namespace game {
 
@@ -14,8 +15,12 @@ bool EntitySearchService::SearchEntity(const std::string& entityId) {
 }
 
 void EntitySearchService::SearchRoom() {
-    const QuestLead merge = _ways->ToMerge(kSmallestMerge, [](const GameEntityConfig&) { return true; });
-    if (merge) _guide->Follow(merge);
+    // Fruit goes at a tap. Where it lies, nothing else can be dragged together.
+    QuestLead room = _ways->ToUse([](const GameEntity& thing) {
+        return thing.IsActive && (thing.Type == EntityType::AutoCollectable || thing.Type == EntityType::Goods);
+    });
+    if (!room) room = _ways->ToMerge(kSmallestMerge, [](const GameEntityConfig&) { return true; });
+    if (room) _guide->Follow(room);
 }
 
 }  // namespace game
