@@ -2,6 +2,8 @@
 #include "features/buildings/characters/control/character_orders_amount_control_service.h"
 #include "features/progression/quests/kinds/quest_kind.h"
 #include "features/progression/quests/ways/way_finder.h"
+#include "map/areas/area.h"
+#include "map/i_map.h"
 #include "save/config/world/quest_configs.h"
 #include "simulation/components/building_components.h"
 #include "simulation/components/producer_components.h"
@@ -165,6 +167,16 @@ TEST_F(Ways, TheHandTakesAnEndOfARow) {
             EXPECT_NE(lead.Entity->Position(), Vector2Int(5, 5));
         }
     }
+}
+
+// Ships bring tools too, but some other day.
+TEST_F(Ways, LeadToLandWhereAToolLiesBeforeTheQuay) {
+    Clear();
+    Set("harbor_1");
+    Set("Soft = 200");
+    EXPECT_EQ(LeadOf("tool_axe"), "harbor_1");  // the old boat is under fog
+    Get<IMap>().GetArea(8)->Reveal();
+    EXPECT_EQ(LeadOf("tool_axe"), "area 8");
 }
 
 }  // namespace

@@ -70,8 +70,10 @@ QuestLead WayFinder::ToNew(const std::string& id, int count) const {
                    return pinwheel && pinwheel->CurrentEnergy > 0;
                }));
     }
-    constexpr int kVoyage = 10;  // ships bring tools, but not at once
-    if (dynamic_cast<const ToolConfig*>(ItemOf(id)))
+    // Ships bring tools, but not at once: he rather opens land on which one lies.
+    constexpr int kVoyage = 10;
+    const bool liesOnOpenableLand = soonest.Land && !soonest.IsUnderFog();
+    if (dynamic_cast<const ToolConfig*>(ItemOf(id)) && !liesOnOpenableLand)
         Prefer(soonest, QuestLead(FirstOfType(_state, EntityType::Harbor)).Before(kVoyage));
     return soonest;
 }
@@ -146,10 +148,11 @@ QuestLead WayFinder::Find(IsWantedId isWanted) const {
     Prefer(soonest, BuyFor(stepsFrom));
     if (soonest && soonest.Wait < QuestLead::kEndless) return soonest;
 
-    Prefer(soonest, ToOpen([&](const Area& area) {
-               return std::ranges::any_of(
-                   area.Cells(), [&](const LevelCell* cell) { return stepsFrom(cell->Config.EntityId).has_value(); });
-           }));
+    auto helpsThere = [&](const LevelCell* cell) {
+        const GameEntityConfig* thing = ItemOf(cell->Config.EntityId);
+        return thing && (stepsFrom(thing->Id) || StepsBehindUses(*thing, _configs, stepsFrom));
+    };
+    Prefer(soonest, ToOpen([&](const Area& area) { return std::ranges::any_of(area.Cells(), helpsThere); }));
     for (const Goal& goal : goals) Prefer(soonest, ToAnyPiece(goal));
     return soonest;
 }

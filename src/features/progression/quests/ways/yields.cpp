@@ -25,6 +25,14 @@ struct Fewest {
     }
 };
 
+void OfferUse(Fewest& fewest, const SourceLevelConfig& use, int usesBefore, const IConfigManager& configs,
+              StepsFrom stepsFrom) {
+    for (const std::string& unitId : use.Rewards) {
+        const auto* unit = configs.Get<RewardUnitConfig>(unitId);
+        for (size_t i = 0; unit && i < unit->Items.size(); ++i) fewest.Offer(stepsFrom(unit->Items[i]), 1 + usesBefore);
+    }
+}
+
 }  // namespace
 
 std::optional<int> StepsBehind(const GameEntity& thing, const IConfigManager& configs, StepsFrom stepsFrom) {
@@ -45,12 +53,18 @@ std::optional<int> StepsBehind(const GameEntity& thing, const IConfigManager& co
     const SourceLevelConfig* before = nullptr;
     for (int level = source ? source->CurrentLevel : 0; source && level < std::ssize(source->Configs); ++level) {
         const SourceLevelConfig* use = source->Configs[level];
-        if (!use || use == std::exchange(before, use)) continue;
-        for (const std::string& unitId : use->Rewards) {
-            const auto* unit = configs.Get<RewardUnitConfig>(unitId);
-            for (size_t i = 0; unit && i < unit->Items.size(); ++i)
-                fewest.Offer(stepsFrom(unit->Items[i]), 1 + level - source->CurrentLevel);
-        }
+        if (use && use != std::exchange(before, use))
+            OfferUse(fewest, *use, level - source->CurrentLevel, configs, stepsFrom);
+    }
+    return fewest.Steps;
+}
+
+std::optional<int> StepsBehindUses(const GameEntityConfig& thing, const IConfigManager& configs, StepsFrom stepsFrom) {
+    Fewest fewest;
+    const auto* source = dynamic_cast<const ResourceSourceConfig*>(&thing);
+    for (size_t level = 0; source && level < source->LevelConfigs.size(); ++level) {
+        const auto* use = configs.Get<SourceLevelConfig>(source->LevelConfigs[level]);
+        if (use) OfferUse(fewest, *use, static_cast<int>(level), configs, stepsFrom);
     }
     return fewest.Steps;
 }
