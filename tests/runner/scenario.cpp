@@ -67,8 +67,10 @@ Vector2 Scenario::Point(Step& step) {
     return {x * screen.X, y * screen.Y};
 }
 
-std::filesystem::path Scenario::OutputFile(Step& step) const {
-    std::filesystem::path file = _output / step.Word();
+std::filesystem::path Scenario::OutputFile(Step& step) const { return OutputFile(step.Word()); }
+
+std::filesystem::path Scenario::OutputFile(std::string_view name) const {
+    std::filesystem::path file = _output / name;
     std::filesystem::create_directories(file.parent_path());
     return file;
 }

@@ -44,6 +44,7 @@ public:
     // Reads a place, and brings it into view.
     engine::Vector2 Point(Step& step);
     std::filesystem::path OutputFile(Step& step) const;
+    std::filesystem::path OutputFile(std::string_view name) const;
     // Some moves, for which announcements wait. False when there is none.
     bool MakeMoves();
     void Restart(engine::TimeSpan away);

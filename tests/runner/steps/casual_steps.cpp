@@ -11,6 +11,7 @@
 #include "engine/strings/strings.h"
 #include "runner/event_progress.h"
 #include "runner/flows.h"
+#include "runner/goal.h"
 #include "runner/scenario.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
@@ -23,23 +24,6 @@ namespace {
 
 constexpr int kVisitsADay = 3;
 constexpr float kVisitSeconds = 8 * 60;
-
-// "until level 14": that value, or for a number a higher one too. Empty without a goal.
-std::function<bool()> GoalOf(GameRun& run, Step& step) {
-    if (!step.Take("until")) return {};
-    std::string path = step.Word(), goal = step.Word();
-    return [&run, path, goal] {
-        Json found;
-        try {
-            found = StateAt(run, path);
-        } catch (const std::out_of_range&) {
-            return false;  // he is on a map that has no such thing
-        }
-        std::string text = found.IsText() ? found.AsText() : found.ToText();
-        std::optional<double> number = ParseNumber<double>(text), least = ParseNumber<double>(goal);
-        return number && least && *least > 0 ? *number >= *least : text == goal;
-    };
-}
 
 // Asked after each move.
 std::function<bool()> Noting(Scenario& scenario, Flows& flows, const std::function<bool()>& isDone) {

@@ -23,7 +23,8 @@ using namespace game;
 
 namespace {
 
-constexpr float kPatience = 60;  // seconds without a change, after which a player gives up
+constexpr float kPatience = 60;             // seconds without a change, after which a player gives up
+constexpr float kPatienceWithClocks = 600;  // the same, while he is told to wait, again and again
 
 // As on an old phone: a third of the frames are to be worked out while he only looks.
 constexpr float kFrameWhileHeWaits = 1.0f / 20;
@@ -54,13 +55,18 @@ double Now() { return FrameLoop::Current().Clock().UnscaledTime; }
 
 }  // namespace
 
-CasualPlayer::CasualPlayer(GameRun& run, ScriptedPlayer& hands) : Run(run), Hands(hands), _habits(Registered<Habit>()) {
+CasualPlayer::CasualPlayer(GameRun& run, ScriptedPlayer& hands, Character character)
+    : Run(run), Hands(hands), _character(character), _habits(Registered<Habit>()) {
+    std::erase_if(_habits, [character](const Habit& habit) {
+        return habit.Whose != character && habit.Whose != Character::Anyone;
+    });
     std::ranges::sort(_habits, {}, [](const Habit& habit) { return std::pair(habit.Rank, habit.Name); });
 }
 
 void CasualPlayer::Play(float seconds, const std::function<bool()>& isDone) {
-    if (Visit(seconds, isDone)) return;
-    throw std::runtime_error(Format("the player is stuck; his last habit was \"{0}\": {1}", _lastHabit, Situation()));
+    if (Visit(seconds, isDone) || _isToldToComeBack) return;
+    throw std::runtime_error(Format("the player is stuck; his last habit was \"{0}\": {1}", _lastHabit,
+                                    _character == Character::Obedient ? Task : Situation()));
 }
 
 bool CasualPlayer::Visit(float seconds, const std::function<bool()>& isDone) {
@@ -78,6 +84,7 @@ bool CasualPlayer::PlayOn(float seconds, const std::function<bool()>& isDone) {
     _avoidedUntil.clear();
     _shelvedUntil.clear();
     _timesShelved.clear();
+    _isToldToComeBack = false;
     double lastChange = Now();
     std::string now = Situation();  // dear to tell: once a move
     for (double end = Now() + seconds; Now() < end && !(isDone && isDone());) {
@@ -102,11 +109,15 @@ bool CasualPlayer::PlayOn(float seconds, const std::function<bool()>& isDone) {
             EffortBy[_lastHabit].Seconds += static_cast<float>(Now() - start);
         }
         LoseHeart();
-        if (hasMoved && !HasJustMissed) {
+        // Who only does as he is told may go in circles.
+        const bool isNew = _character != Character::Obedient || _situations.insert(now).second;
+        if (hasMoved && !HasJustMissed && isNew) {
             LongestWait = std::max(LongestWait, static_cast<float>(start - lastChange));
             lastChange = Now();
         }
-        if (Now() - lastChange > kPatience) return false;
+        if (_isToldToComeBack || Now() - std::max(lastChange, _waitsUntil) > kPatience ||
+            Now() - lastChange > kPatienceWithClocks)
+            return false;
     }
     return true;
 }
@@ -161,6 +172,21 @@ bool CasualPlayer::FollowHabit(const std::function<bool(Urge urge)>& heeds) {
     });
     if (made != _habits.end()) _lastHabit = made->Name;
     return made != _habits.end();
+}
+
+void CasualPlayer::PutOff(const std::string& matter, double seconds) {
+    _putOffUntil[matter] = UtcNow() + TimeSpan::FromSeconds(seconds);
+}
+
+double CasualPlayer::SecondsUntil(const std::string& matter) const {
+    auto found = _putOffUntil.find(matter);
+    return found == _putOffUntil.end() ? 0 : std::max(0.0, (found->second - UtcNow()).TotalSeconds());
+}
+
+void CasualPlayer::WaitAsTold(double seconds) {
+    _isToldToComeBack = seconds > kPatience;
+    if (!_isToldToComeBack) Run.Wait(static_cast<float>(seconds));
+    _waitsUntil = Now();
 }
 
 void CasualPlayer::Tap(const GameEntity& entity) {

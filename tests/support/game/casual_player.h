@@ -10,6 +10,7 @@
 #include <vector>
 
 #include "engine/random/random.h"
+#include "engine/time/date_time.h"
 #include "simulation/entities/entity_ptr.h"
 #include "support/game/game_run.h"
 #include "support/game/registered.h"
@@ -33,14 +34,21 @@ enum class Urge {
     Refill,  // when all else is done: energy, shops, other maps
 };
 
+// The casual one knows the game and makes the obvious moves. The obedient one has never seen it, and does what he is
+// told.
+enum class Character { Casual, Obedient, Anyone };
+
 struct Habit {
+    Character Whose;
     Urge Rank;
     std::string_view Name;
     bool (*Try)(CasualPlayer& player);
 };
 
 // A habit, in a file of habits/. It makes one move, or answers false: HABIT(Claim, "gift") { … }
-#define HABIT(urge, name) REGISTER_FUNCTION(Habit, bool, (CasualPlayer & player), Urge::urge, name)
+#define HABIT(urge, name) HABIT_OF(Casual, urge, name)
+#define HABIT_OF(character, urge, name) \
+    REGISTER_FUNCTION(Habit, bool, (CasualPlayer & player), Character::character, Urge::urge, name)
 
 // Plays as most people do: looks at the board, makes the most obvious move, and takes a breath. It reads the game's
 // state as they read the screen, but changes it only with its fingers.
@@ -48,7 +56,7 @@ class CasualPlayer {
 public:
     static constexpr int kCrowded = 6;  // free cells
 
-    CasualPlayer(GameRun& run, ScriptedPlayer& hands);
+    CasualPlayer(GameRun& run, ScriptedPlayer& hands, Character character = Character::Casual);
 
     // For so many seconds, or until the goal is reached. Throws when it is stuck.
     void Play(float seconds, const std::function<bool()>& isDone = {});
@@ -99,6 +107,17 @@ public:
     bool HasPlentyOfEnergy() const;
     static bool IsBusy(const game::EntityPtr& entity);
 
+    // ---- the obedient one
+    std::string Task;    // what he was last told to do
+    std::string Errand;  // the quest whose way he has asked last
+    std::function<void(const std::string& line)> Diary = [](const std::string&) {};
+    // What he was told to wait for, or has tried in vain, he comes back to later.
+    void PutOff(const std::string& matter, double seconds);
+    double SecondsUntil(const std::string& matter) const;
+    // He was told to: so he isn't stuck, and leaves if it is long.
+    void WaitAsTold(double seconds);
+    bool IsToldToComeBack() const { return _isToldToComeBack; }
+
 private:
     game::Entities WithinReach(bool awake);
     bool PlayOn(float seconds, const std::function<bool()>& isDone);
@@ -111,7 +130,12 @@ private:
     void Shelve(std::string_view habit);
     std::string Situation() const;
 
+    const Character _character;
     std::vector<Habit> _habits;
+    std::map<std::string, engine::DateTime> _putOffUntil;  // also over restarts
+    double _waitsUntil = 0;
+    bool _isToldToComeBack = false;
+    std::set<std::string> _situations;
     std::set<std::string> _known;
     std::set<std::string> _doneInVisit;
     std::string_view _lastHabit;

@@ -1,3 +1,5 @@
+#include "support/game/habits/merge_habits.h"
+
 #include <algorithm>
 #include <map>
 #include <optional>
@@ -7,7 +9,6 @@
 #include "map/i_entity_map.h"
 #include "save/config/entities/item_configs.h"
 #include "simulation/entities/game_entity.h"
-#include "support/game/casual_player.h"
 
 using namespace engine;
 using namespace game;
@@ -50,26 +51,10 @@ std::optional<Vector2Int> SpotBeside(const IEntityMap& map, const Entities& grou
     return taken;
 }
 
-// Merges them, or brings one more to their largest group.
 bool Gather(CasualPlayer& player, const Entities& alike) {
     // Three bushes pick more than one better bush does, which is good for who has little energy.
     size_t fewest = alike.front()->Type == EntityType::ResourceSource && !player.HasPlentyOfEnergy() ? 5 : 3;
-    if (alike.size() < fewest) return false;
-    auto& map = player.Run.Get<IEntityMap>();
-    const Entities group = LargestGroup(player, alike);
-    auto stray = std::ranges::find_if(alike, [&](const EntityPtr& item) { return !std::ranges::count(group, item); });
-    const bool canDoWithout = player.HasJustMissed && group.size() >= 3;
-    // The last of a group is a leaf: the others stay joined without it.
-    const GameEntity& moved = stray == alike.end() || canDoWithout ? *group.back() : **stray;
-    ++player.Grabs[moved.Index];
-
-    if (group.size() >= GroupToMerge(player, alike)) {
-        player.Drag(moved.Position(), group.front()->Position());
-        return true;
-    }
-    const std::optional<Vector2Int> spot = SpotBeside(map, group, moved);
-    if (spot) player.Drag(moved.Position(), *spot);
-    return spot.has_value();
+    return alike.size() >= fewest && BringTogether(player, alike, GroupToMerge(player, alike));
 }
 
 using Heaps = std::map<std::string, Entities>;  // by the things' id
@@ -100,6 +85,23 @@ size_t WorthInFair(const Entities& alike) {
 }
 
 }  // namespace
+
+bool BringTogether(CasualPlayer& player, const Entities& alike, size_t groupToMerge) {
+    const Entities group = LargestGroup(player, alike);
+    auto stray = std::ranges::find_if(alike, [&](const EntityPtr& item) { return !std::ranges::count(group, item); });
+    const bool canDoWithout = player.HasJustMissed && group.size() >= 3;
+    // The last of a group is a leaf: the others stay joined without it.
+    const GameEntity& moved = stray == alike.end() || canDoWithout ? *group.back() : **stray;
+    ++player.Grabs[moved.Index];
+
+    if (group.size() >= groupToMerge) {
+        player.Drag(moved.Position(), group.front()->Position());
+        return true;
+    }
+    const std::optional<Vector2Int> spot = SpotBeside(player.Run.Get<IEntityMap>(), group, moved);
+    if (spot) player.Drag(moved.Position(), *spot);
+    return spot.has_value();
+}
 
 HABIT(Merge, "merge") {
     const Heaps heaps = HeapsWithinReach(player);

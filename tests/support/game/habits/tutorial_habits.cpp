@@ -7,14 +7,14 @@
 
 using namespace game;
 
-HABIT(Lesson, "dialogue") {
+HABIT_OF(Anyone, Lesson, "dialogue") {
     // A window that has come between is answered first.
     if (!player.Hands.Sees("Dialogue/Next") || (player.HasJustMissed && player.Hands.Sees("Panel"))) return false;
     for (int tap = 0; tap < 20 && player.Press({"Dialogue/Next"}); ++tap) player.Run.Wait(1);
     return true;
 }
 
-HABIT(Lesson, "tap to go on") {
+HABIT_OF(Anyone, Lesson, "tap to go on") {
     return player.Hands.IsOnTop("ClickWindow") && player.Press({"ClickWindow/Panel/Anywhere"});
 }
 
