@@ -11,7 +11,7 @@ public:
 
     // A product, goods, a tool or any other item or currency. False, without effect, when there is no way to it.
     virtual bool SearchEntity(const std::string& entityId) = 0;
-    // On a full board: to fruit or a merge that makes room, if there is any.
+    // On a full board: to what makes room: fruit, a merge, or whatever can be collected.
     virtual void SearchRoom() = 0;
 };
 
