@@ -53,7 +53,7 @@ SeenButton Read(const Button& button) {
             face && face->Look.Name() == "button_green", CostsGems(button.Owner())};
 }
 
-std::string Named(const Object& target) {
+std::string NameOfPlace(const Object& target) {
     if (const auto* view = target.GetAbove<GameEntityView>(); view && view->Entity)
         return Format("{0} at {1} {2}", view->Entity->Id(), view->Entity->X(), view->Entity->Y());
     return target.Path();
@@ -61,7 +61,7 @@ std::string Named(const Object& target) {
 
 SeenHand HandOf(const TutorialMarker& marker, ScriptedPlayer& hands) {
     const Object& target = *marker.Owner().Parent();
-    SeenHand hand{.Place = Named(target)};
+    SeenHand hand{.Place = NameOfPlace(target)};
     if (marker.Owner().Get<Frame>()) {
         hand.From = Frame::Of(marker.Owner()).ScreenRect().Center();
         return hand;
@@ -163,7 +163,7 @@ std::optional<SeenHand> FindHand(ScriptedPlayer& hands, const std::function<bool
                         .Place = icon->Owner().Parent()->Path()};
     }
     for (const TutorialMarker* marker : Scenes::Current().AllComponents<TutorialMarker>()) {
-        if (!marker->Owner().Parent() || (isNews && !isNews(Named(*marker->Owner().Parent())))) continue;
+        if (!marker->Owner().Parent() || (isNews && !isNews(NameOfPlace(*marker->Owner().Parent())))) continue;
         const SeenHand hand = HandOf(*marker, hands);
         if (IsWithinReach(hand, hands)) return hand;
     }

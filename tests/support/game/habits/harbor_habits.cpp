@@ -52,3 +52,11 @@ HABIT(Goal, "ships") {
     }
     return false;
 }
+
+// The obedient one loads what a green plus calls for, once he has been led to the quay.
+HABIT_OF(Obedient, Window, "a ship") {
+    const std::string chore = player.Hands.IsOnTop("Harbor") ? HarborChore(player) : "";
+    if (chore.empty() || !player.Press({chore.c_str()})) return false;
+    player.Press({"LoadPanel/Body/Load"});
+    return true;
+}

@@ -28,7 +28,7 @@ using namespace game;
 
 namespace {
 
-constexpr double kSoon = 15;  // seconds
+constexpr double kSoon = 15, kUntilThereIsWork = 300;  // seconds
 
 void Note(CasualPlayer& player, std::string_view verb, std::string_view what) {
     player.Diary(Format("{0} {1}", verb, what));
@@ -86,7 +86,8 @@ bool Answer(CasualPlayer& player, const Object& place) {
         return true;
     }
     if (const auto clock = ClockAmong(words)) {
-        player.PutOff(player.Errand, *clock + 1);
+        // The beaver's own clock tells how much work is left in him: there must be some first.
+        player.PutOff(player.Errand, Contains(words, "slow work") ? kUntilThereIsWork : *clock + 1);
         return false;
     }
     if (std::ranges::any_of(buttons, [](const SeenButton& button) { return button.IsMain && button.CostsGems; }))
@@ -99,6 +100,7 @@ bool HeedToast(CasualPlayer& player) {
     const std::string reason = ToastedWords();
     if (reason.empty()) return false;
     Note(player, "is told", reason);
+    player.Task = reason;  // a hand may come with it
     if (const auto clock = ClockAmong(reason)) player.PutOff(player.Errand, *clock + 1);
     return true;
 }
