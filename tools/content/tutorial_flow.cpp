@@ -83,6 +83,8 @@ constexpr std::string_view kOtherSigns =
     "ShowDialogAction, ShowDialogFromKeyAction, ShowUIMarkerAction, CreateUIViewAction, ShowEntityViewAction, "
     "ShowEntityFromKeyViewAction, ShowMapBlockersAction, ShowMapBlockersFromKeyAction, "
     "ShowMapBlockersForLevelObjectAction, CustomHighlightUIElementAction, OpenWindowAction";
+constexpr std::string_view kGifts =
+    "AddCurrencyAction, AddResourcesAction, TryAddResourcesAction, CreateEntityAction, UnlockFreeEnergyAction";
 constexpr std::string_view kEndingOthers = "EndOtherStepsAction, AbortFindTutorialAction, ResetTutorialAction";
 
 // A truth value that is true, or a text or list with something in it.
@@ -264,6 +266,8 @@ struct FlowCheck {
             Report(*step.Action, "may take a minute, and its quest be done by then; add a CheckQuestOpenAction");
         if (IsOneOf(step, "HasCustomDataAction failOnMissingData") && step.FailSteps.empty())
             Report(*step.Action, "leaves him alone when it fails; lead on to a ShowWayAction");
+        if (IsOneOf(step, kGifts))
+            Report(*step.Action, "gives again each time the lesson comes back; give it in a tutorial of its own");
     }
 
     void Step(const TutorialStep& step) const {

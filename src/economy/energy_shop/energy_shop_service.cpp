@@ -26,6 +26,11 @@ void EnergyShopService::MakeTutorialBundleAvailable() {
     if (EnergyShopProcessor* processor = Actual()) processor->EnergyShopTutorialItemHandler().SetBundleAvailable(true);
 }
 
+bool EnergyShopService::IsTutorialBundleAvailable() const {
+    EnergyShopProcessor* processor = Actual();
+    return processor && processor->EnergyShopTutorialItemHandler().IsAvailable();
+}
+
 std::optional<LotteryStatus> EnergyShopService::Lottery() const {
     EnergyShopProcessor* processor = Actual();
     if (!processor || !processor->Lottery()) return std::nullopt;

@@ -16,6 +16,7 @@ public:
     IEnergyShopProcessor* GetActualProcessor() override { return Actual(); }
 
     void MakeTutorialBundleAvailable() override;
+    bool IsTutorialBundleAvailable() const override;
     std::optional<LotteryStatus> Lottery() const override;
 
 private:

@@ -15,6 +15,7 @@ public:
     virtual ~IEnergyShopLessons() = default;
 
     virtual void MakeTutorialBundleAvailable() = 0;
+    virtual bool IsTutorialBundleAvailable() const = 0;
     // None where the map has no lottery.
     virtual std::optional<LotteryStatus> Lottery() const = 0;
 };

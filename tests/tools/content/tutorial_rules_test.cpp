@@ -54,6 +54,8 @@ TEST_F(TutorialRulesTest, EachMistakeOfAnAuthorIsNamedWithItsPlace) {
         {"<WaitForTurnAction stageID='s'/><CheckQuestOpenAction/><HasCustomDataAction failOnMissingData='true'/>" +
              kOfQuest,
          "leaves him alone when it fails"},
+        {"<WaitForTurnAction stageID='s'/><CheckQuestOpenAction/><UnlockFreeEnergyAction/>" + kOfQuest,
+         "gives again each time"},
         {"<WaitForEntityCreatedAction stageID='s' entityID='berry_99'/>", "no GameEntityConfig \"berry_99\""},
         {"<AddResourcesAction stageID='s'><resources><R ResourceID='Gold'/></resources></AddResourcesAction>",
          "\"Gold\""},

@@ -28,6 +28,12 @@ struct UnlockFreeEnergyAction : TutorialAction {
     ACTION(UnlockFreeEnergyAction, "Energy/Unlock the free bundle")
 };
 
+// The save doesn't know the bundle: until he has taken it, each start unlocks it anew from the lesson's checkpoint.
+struct WaitForFreeEnergyTakenAction : TutorialAction {
+    void Process(float) override { FinishIf(!Get<IEnergyShopLessons>().IsTutorialBundleAvailable()); }
+    WAITING_ACTION(WaitForFreeEnergyTakenAction, "Energy/Wait until the free bundle is taken")
+};
+
 struct WaitForLotteryStateAction : TutorialAction {
     LotteryStatus lotteryStatus{};
 
