@@ -45,7 +45,7 @@ struct CheckQuestOpenAction : QuestAction {
 // map and needs no waiting.
 struct ShowWayAction : QuestAction {
     float _time = 0;
-    std::weak_ptr<GameEntity> _entity;
+    QuestLead _lead;
     Vector2Int _from;
     bool _isUsed = false;
     Ref<TutorialMarker> _hand;
@@ -60,17 +60,16 @@ struct ShowWayAction : QuestAction {
     }
     void OnStart() override {
         QuestPtr quest = OpenQuest();
-        const QuestLead lead = quest ? quest->Lead() : QuestLead();
-        Object* place = lead.Wait > 0 ? nullptr : PlaceOf(lead);
+        if (quest) _lead = quest->Lead();
+        Object* place = _lead.Wait > 0 ? nullptr : PlaceOf(_lead);
         if (!place) return Fail();
-        _entity = lead.Entity;
-        auto use = [this](const EntityPtr& used) { _isUsed |= used == _entity.lock(); };
+        auto use = [this](const EntityPtr& used) { _isUsed |= used == _lead.Entity; };
         On<SourceUsedEvent>(use);
         On<AfterProductionFinishedEvent>(use);
-        if (lead.Entity) _from = lead.Entity->Position();
+        if (_lead.Entity) _from = _lead.Entity->Position();
         Get<CameraRoot>().FocusController->Focus(place);
-        if (lead.DropCell) {
-            Helper().SpawnView(lead.Entity->Id(), lead.Entity->Position(), *lead.DropCell);
+        if (_lead.DropCell) {
+            Helper().SpawnView(_lead.Entity->Id(), _from, *_lead.DropCell);
             _drag = Helper().FakeView;
         } else {
             _hand = Helper().ShowWorldMarker(*place, {0, 0.5f}, 0);
@@ -78,10 +77,13 @@ struct ShowWayAction : QuestAction {
         }
     }
     bool HasFollowed() const {
-        EntityPtr entity = _entity.lock();
-        return _isUsed || !entity || !IsOnBoard(Get<GameState>(), entity) || entity->Position() != _from;
+        const auto& state = Get<GameState>();
+        if (_lead.Land) return _lead.Land->IsUnlocked();
+        if (_lead.Gift) return std::ranges::count(state.RewardObjects, _lead.Gift) == 0;
+        return _isUsed || !IsOnBoard(state, _lead.Entity) || _lead.Entity->Position() != _from;
     }
-    // Finishes once he has dragged, used or collected the thing. Fails when he does something else, or passes it over.
+    // Finishes once he has dragged, used, collected or opened the thing. Fails when he does something else, or passes
+    // it over.
     void Process(float deltaTime) override {
         constexpr float kPatience = 30, kToSettle = 0.5f;
         if (!IsRunning()) return;
