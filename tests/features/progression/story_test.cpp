@@ -11,10 +11,12 @@
 #include "features/progression/quests/ui/story/quest_panel_view_model.h"
 #include "features/progression/quests/ui/story/quest_preview_view_model.h"
 #include "framework/events/catalogue/map_events.h"
+#include "map/areas/area.h"
 #include "quests_fixture.h"
 #include "save/config/i_config_manager.h"
 #include "simulation/rewards/reward_object.h"
 #include "support/game/casual_player.h"
+#include "support/game/map_stage.h"
 #include "support/second_level.h"
 
 using namespace engine;
@@ -131,6 +133,25 @@ TEST_F(Story, WhoHasDoneAllIsSentOnErrandsThatBringHimToTheNextLevel) {
             Complete(open.front());
         }
     }
+}
+
+// All energy can only be spent on land that he can't open yet.
+TEST_F(Story, AnErrandThatHasToWaitIsGivenOnceWhateverHeFinds) {
+    Load();
+    for (const auto& area : Get<GameState>().Areas) {
+        if (area->IsRevealed() && !area->IsUnlocked()) UnlockArea(Game, area->Index);
+    }
+    Game.Wait(1);
+    ClearBoard(Game);
+    while (QuestPtr quest = OpenInStory()) Complete(quest);
+    Complete(Quests().GetProgressiveQuest("errand_1_merge"));
+    for (const char* find : {"berry_2", "berry_3", "flower_2", "flower_3", "wand_2"}) {
+        Explore(find);
+        Quests().AutoCompleteQuests();
+    }
+    std::vector<std::string> open;
+    for (const QuestPtr& quest : Quests().ProgressQuests()) open.push_back(quest->Config->Id);
+    EXPECT_EQ(open, (std::vector<std::string>{"errand_1_energy", "errand_1_merge"}));
 }
 
 // Whoever wound the spring before its quest came had no end of the story. He gets all of it at the next start, and

@@ -52,7 +52,7 @@ bool ProgressQuestProcessor::HasSomethingToDo() const {
 void ProgressQuestProcessor::GiveErrand() {
     std::vector<std::string>& finished = Ledger.Saved().ProgressData.FinishedQuestIDs;
     auto isForHim = [this](const ErrandQuestConfig* errand) {
-        return errand->LevelId == Ledger.MapLevel.Data->LevelId && IsQuestReady(*errand);
+        return errand->LevelId == Ledger.MapLevel.Data->LevelId && !IsGiven(errand->Id) && IsQuestReady(*errand);
     };
     auto rank = [&finished](const ErrandQuestConfig* errand) {
         const auto done = std::ranges::find(finished, errand->Id);
