@@ -133,8 +133,10 @@ std::string BoardLedger::Audit() {
 std::string BoardLedger::AuditViews() const {
     const Entities& entities = _run.Get<GameState>().Entities;
     std::string faults;
-    size_t views = Scenes::Current().AllComponents<GameEntityView>().size();
-    if (views != entities.size()) faults += Format("{0} views show {1} entities. ", views, entities.size());
+    // A hand may be showing a drag with a picture of its own.
+    const auto views = std::ranges::count(Scenes::Current().AllComponents<GameEntityView>(), false,
+                                          [](const auto& view) { return view->IsTemp; });
+    if (views != std::ssize(entities)) faults += Format("{0} views show {1} entities. ", views, entities.size());
     for (const EntityPtr& entity : entities) {
         if (!entity->View) return faults + Format("{0} has no view. ", *entity);
         const Object& picture = entity->View->Visual->Owner();

@@ -1,5 +1,8 @@
+#include <optional>
+
 #include "board/clicks/click_system.h"
 #include "engine/binding/bound.h"
+#include "engine/container/injected.h"
 #include "engine/scene/define_component.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/views/game_entity_view.h"
@@ -12,15 +15,15 @@ namespace game {
 // "Tap me", says a neighbour beside his balloon, while the hand points at him on the board: either may be tapped.
 class SpeakerTap : public Component, public PropertyNotifier {
 public:
-    void Construct(ClickSystem& clicks, ITutorialHelper& hands) {
-        _clicks = &clicks;
-        _hands = &hands;
+    void Construct(Lazy<ClickSystem> clicks, Lazy<ITutorialHelper> hands) {
+        _clicks = clicks;
+        _hands = hands;
     }
 
     void TapSpeaker() {
-        for (const Ref<TutorialMarker>& hand : _hands->SpawnedWorldMarkers) {
+        for (const Ref<TutorialMarker>& hand : (*_hands)->SpawnedWorldMarkers) {
             auto* view = hand ? hand->Owner().GetAbove<GameEntityView>() : nullptr;
-            if (view && view->Entity->Type == EntityType::Character) return _clicks->Click(*view);
+            if (view && view->Entity->Type == EntityType::Character) return (*_clicks)->Click(*view);
         }
     }
 
@@ -28,8 +31,8 @@ public:
     RECORD_FROM(Component, SpeakerTap)
 
 private:
-    ClickSystem* _clicks = nullptr;
-    ITutorialHelper* _hands = nullptr;
+    std::optional<Lazy<ClickSystem>> _clicks;
+    std::optional<Lazy<ITutorialHelper>> _hands;
 };
 
 }  // namespace game

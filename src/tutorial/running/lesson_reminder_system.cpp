@@ -14,15 +14,16 @@ namespace game {
 using namespace engine;
 
 void LessonReminderSystem::DoUpdate(float deltaTime) {
-    constexpr float kPatience = 15, kGrowth = 1.5f;
+    constexpr float kPatience = 15;
+    constexpr int kOften = 6;
     _stillFor = IsPlayerStill() ? _stillFor + deltaTime : 0;
     if (_stillFor < kPatience) return;
     const TutorialInfo* lesson = NextLesson();
-    float& patience = _patience.try_emplace(lesson ? lesson->ID : "", kPatience).first->second;
-    if (_stillFor < patience) return;
+    int& returns = _returns[lesson ? lesson->ID : ""];
+    if (_stillFor < kPatience * static_cast<float>(std::max(1, returns - kOften))) return;
     _stillFor = 0;
     if (!lesson) return;
-    patience *= kGrowth;
+    ++returns;
     if (_tutorials.IsFinished(lesson->ID)) _tutorials.ResetTutorial(lesson->ID);
     _tutorials.StartTutorial(lesson);
 }

@@ -34,7 +34,7 @@ private:
     const IGameSequenceService& _sequence;
     float _stillFor = 0;
     // Who keeps a gift for later needn't be told every quarter of a minute.
-    std::map<std::string, float> _patience;
+    std::map<std::string, int> _returns;
 };
 
 }  // namespace game

@@ -89,7 +89,6 @@ TEST_F(SharedWindowsTest, TheSkipWindowGoesWithItsEntityAndWhenCurrenciesAreLack
     window.CompleteForCurrencies().Forget();
     EXPECT_TRUE(window.IsClosing);
     EXPECT_EQ(Held("Soft"), 9);
-    EXPECT_EQ(std::exchange(Game.Errors, {}), std::vector<std::string>{"No search method for type none of id Soft"});
 
     Game.Wait(0.5f);
     Show<InstantCompletePopupViewModel>().Init(rock, {});
