@@ -14,14 +14,16 @@ namespace game {
 using namespace engine;
 
 void LessonReminderSystem::DoUpdate(float deltaTime) {
-    constexpr float kPatience = 15;
     constexpr int kOften = 6;
-    _stillFor = IsPlayerStill() ? _stillFor + deltaTime : 0;
-    if (_stillFor < kPatience) return;
+    if (!IsPlayerStill()) _stillFor = 0, _due = kPatience;
+    _stillFor += deltaTime;
+    if (_stillFor < _due) return;
     const TutorialInfo* lesson = NextLesson();
     int& returns = _returns[lesson ? lesson->ID : ""];
-    if (_stillFor < kPatience * static_cast<float>(std::max(1, returns - kOften))) return;
+    _due = kPatience * static_cast<float>(std::max(1, returns - kOften));
+    if (_stillFor < _due) return;
     _stillFor = 0;
+    _due = kPatience;
     if (!lesson) return;
     ++returns;
     if (_tutorials.IsFinished(lesson->ID)) _tutorials.ResetTutorial(lesson->ID);

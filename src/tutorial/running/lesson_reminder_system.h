@@ -32,7 +32,10 @@ private:
     const TutorialDataProvider& _save;
     const QuestService& _quests;
     const IGameSequenceService& _sequence;
+    static constexpr float kPatience = 15;
+
     float _stillFor = 0;
+    float _due = kPatience;  // when it looks for a lesson, or looks again
     // Who keeps a gift for later needn't be told every quarter of a minute.
     std::map<std::string, int> _returns;
 };
