@@ -44,6 +44,7 @@ void PlayLevelQuestBacktrace::Restore(const std::vector<std::string>& saved) {
 }
 
 void PlayLevelQuestBacktrace::Credit(PlayLevelQuest& quest) {
+    if (_loadedLevels.empty()) return;  // at the start, those in the save are still to be restored
     for (const std::string& levelId : std::exchange(_loadedLevels, {}))
         quest.AddProgress(std::ranges::count(quest.MapIds, levelId) > 0);
     ClearData();
