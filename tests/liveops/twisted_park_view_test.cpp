@@ -55,9 +55,13 @@ protected:
 
     // Those of the events too, in whatever order they come.
     void CloseWindows() {
-        for (const char* way = ""; way; Game.Wait(1)) {
-            way = Player.Sees("Close") ? "Close" : Player.Sees("Help/Panel/Content/Next") ? "Next" : nullptr;
-            if (way) Player.Tap(Player.Find(way));
+        for (int quietSeconds = 0; quietSeconds < 3; ++quietSeconds, Game.Wait(1)) {
+            const char* way = Player.Sees("Close")                     ? "Close"
+                              : Player.Sees("Help/Panel/Content/Next") ? "Next"
+                                                                       : nullptr;
+            if (!way) continue;
+            Player.Tap(Player.Find(way));
+            quietSeconds = 0;
         }
     }
 
