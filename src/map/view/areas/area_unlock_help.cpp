@@ -50,9 +50,10 @@ void AreaUnlockHelp::PointAt(const GameEntity& entity, Vector2 offset, float ang
 
 void AreaUnlockHelp::ShowLackOf(const std::string& currencyId) {
     if (!_cameraRoot.FocusController->ReachedFocusTarget()) return;
-    if (!_tutorial.IsPointing()) _search->SearchEntity(currencyId);
     _hud->CurrenciesPanel().PulseScale(currencyId);
+    // What he lacks is said above what helps.
     _hud->InfoBubblesManager().ShowNotEnoughResourcesBubble(currencyId, false);
+    if (!_tutorial.IsPointing()) _search->SearchEntity(currencyId);
 }
 
 }  // namespace game
