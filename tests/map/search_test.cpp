@@ -57,7 +57,7 @@ TEST_F(EntitySearchTest, TheViewFliesAndAHandPointsForAMoment) {
     auto distanceTo = [&](const EntityPtr& entity) {
         return Vector2::Distance(Get<CameraRoot>().Owner().Position().XY(), entity->View->Owner().Position().XY());
     };
-    EXPECT_FALSE(Get<IEntitySearchService>().SearchEntity("tool_axe"));
+    EXPECT_FALSE(Get<IEntitySearchService>().SearchEntity("tool_nobody_has"));
     EntityPtr seeds = Put("farm_apple_1", {5, 5}), tree = Put("farm_apple_3", {7, 8});
     Player.LookAt(Vector2Int{5, 5});
     EXPECT_TRUE(Get<IEntitySearchService>().SearchEntity("Apple"));
