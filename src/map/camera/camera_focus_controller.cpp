@@ -6,6 +6,7 @@
 #include "engine/motion/object_tweens.h"
 #include "engine/scene/define_component.h"
 #include "map/camera/camera_border_processor.h"
+#include "tutorial/i_tutorial_helper.h"
 #include "ui/windows/i_ui_manager.h"
 #include "ui/windows/ui_input_blocker.h"
 
@@ -45,6 +46,7 @@ void CameraFocusController::OnUpdate() {
     }
     if (!_outOfSight || now < _lastTouch + kFingerRests) return;
     const Ref<Object> target = std::exchange(_outOfSight, nullptr);
+    if ((*_hands)->IsPointing()) return;
     if (kSight.Contains(Camera::Main()->WorldToViewport(target->Position()))) return;
     Focus(target.Get());
     _isForOutOfSight = true;

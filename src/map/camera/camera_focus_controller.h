@@ -3,10 +3,12 @@
 #include <functional>
 #include <optional>
 
+#include "engine/container/injected.h"
 #include "map/camera/camera_flight.h"
 
 namespace game {
 
+class ITutorialHelper;
 class IUiManager;
 class UiInputBlocker;
 
@@ -21,11 +23,14 @@ struct FocusOptions {
 // Flies the camera to where a target stands.
 class CameraFocusController : public CameraFlight, public engine::IUpdated {
 public:
-    void Construct(IUiManager& uiManager) { _uiManager = &uiManager; }
+    void Construct(IUiManager& uiManager, engine::Lazy<ITutorialHelper> hands) {
+        _uiManager = &uiManager;
+        _hands = hands;
+    }
 
     void Focus(engine::Object* target, FocusOptions options = {});
-    // To what has happened out of sight, once the player's finger rests. Any other flight goes first, and a touch on
-    // the way ends this one: his next tap is for what he sees now.
+    // To what has happened out of sight, once the player's finger rests. Any other flight and what a hand shows go
+    // first, and a touch on the way ends this one: his next tap is for what he sees now.
     void FocusWhenIdle(engine::Object& target);
     void StopFocus();
     // Also true while nothing is focused.
@@ -37,6 +42,7 @@ private:
     void Complete();
 
     IUiManager* _uiManager = nullptr;
+    std::optional<engine::Lazy<ITutorialHelper>> _hands;
     engine::Ref<UiInputBlocker> _uiBlocker;
     std::function<void()> _onComplete;
     engine::Ref<engine::Object> _outOfSight;
