@@ -3,6 +3,7 @@
 #include "engine/graphics/graphics.h"
 #include "engine/render/draw_list.h"
 #include "engine/ui/canvas_group.h"
+#include "engine/ui/ui.h"
 #include "engine/ui/widgets/dropdown.h"
 #include "engine/ui/widgets/scroll_view.h"
 #include "engine/ui/widgets/slider.h"

@@ -9,6 +9,7 @@
 #include "framework/events/i_event_provider.h"
 #include "liveops/events/main/main_live_ops_context.h"
 #include "liveops/events/show/commands/pelko_show_commands.h"
+#include "liveops/events/show/i_pelko_show_presenter.h"
 #include "liveops/events/show/pelko_show_graph.h"
 #include "liveops/events/show/pelko_show_processor.h"
 #include "save/config/liveops/main_event_configs.h"

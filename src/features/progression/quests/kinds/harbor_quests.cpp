@@ -1,3 +1,4 @@
+#include "board/entities/entity_lists.h"
 #include "engine/log/log.h"
 #include "features/progression/quests/kinds/quest_extensions.h"
 #include "features/progression/quests/kinds/quest_kind.h"
