@@ -1,6 +1,7 @@
 #include "tutorial/helper/tutorial_marker.h"
 
 #include "engine/graphics/camera.h"
+#include "engine/loop/frame_loop.h"
 #include "engine/scene/define_component.h"
 #include "engine/space/collider.h"
 #include "engine/ui/canvas_group.h"
@@ -30,8 +31,9 @@ void TutorialMarker::OverrideSorting(int order) {
 
 // Or whoever taps where it points would get what the house in front has to say.
 void TutorialMarker::OnUpdate() {
+    constexpr int kFramesBetween = 10;  // sooner than a finger follows
     const auto* own = Owner().GetAbove<GameEntityView>();
-    if (!own) return;
+    if (!own || FrameLoop::Current().Clock().Frame % kFramesBetween != 0) return;
     Ui::Current().Raycast(Camera::Main()->WorldToScreen(tip->Position()), _overTip);
     for (const RaycastHit& hit : _overTip) {
         const auto* holder = hit.Target->GetAbove<GameEntityView>();
