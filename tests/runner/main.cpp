@@ -1,6 +1,7 @@
-// scenario FILE [--data FOLDER] [--out FOLDER] [--now 2026-01-01T12:00:00Z] [--seed N] [--size 540x960] [--log]
+// scenario FILE|- [--data FOLDER] [--out FOLDER] [--now 2026-01-01T12:00:00Z] [--seed N] [--size 540x960] [--log]
 //               [--looks FOLDER]
 #include <cstdio>
+#include <iostream>
 #include <span>
 
 #include "engine/math/vector_text.h"
@@ -59,14 +60,36 @@ Call ReadCall(std::span<char*> words) {
     return call;
 }
 
+/** Plays each step when it is typed; the game stands still meanwhile. One that fails is told, and ends nothing. */
+int PlayTyped(Call call) {
+    std::string line;
+    while (std::getline(std::cin, line) && ReadFirstLine(line, call.Run)) {
+    }
+    GameRun run(call.Run);
+    SetLogToConsole(call.PrintsLog);
+    run.Load();
+    Scenario scenario(run, call.Output);
+    do {
+        try {
+            scenario.Play(line);
+            std::printf("done: %s\n", line.c_str());
+        } catch (const std::exception& failure) {
+            std::printf("failed: %s: %s\n", line.c_str(), failure.what());
+        }
+        std::fflush(stdout);
+    } while (std::getline(std::cin, line));
+    return 0;
+}
+
 int Play(Call call) {
-    std::optional<std::string> text = ReadFile(call.File);
-    if (!text) throw std::runtime_error("there is no file " + call.File.string());
     TemporaryFolder newGame;
     if (call.Run.DataFolder.empty()) call.Run.DataFolder = newGame.Path();
-    std::vector<std::string> lines = Split(*text, '\n');
     // Nothing is drawn until a picture is asked for.
     call.Run.Output = Display::Hidden;
+    if (call.File == "-") return PlayTyped(std::move(call));
+    std::optional<std::string> text = ReadFile(call.File);
+    if (!text) throw std::runtime_error("there is no file " + call.File.string());
+    std::vector<std::string> lines = Split(*text, '\n');
     size_t firstStep = 0;
     while (firstStep < lines.size() && ReadFirstLine(lines[firstStep], call.Run)) ++firstStep;
 
