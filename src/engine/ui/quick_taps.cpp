@@ -9,6 +9,7 @@ namespace {
 // Seconds.
 constexpr double kDoubleTap = 0.4;
 constexpr double kUnread = 0.8;
+constexpr double kInsists = 1.2;
 
 // Of the screen's height. On a board that is seen from afar the next cell is farther off.
 constexpr float kSamePlace = 0.025f;
@@ -33,13 +34,17 @@ void QuickTaps::Press(Vector2 place) {
 
 bool QuickTaps::AreFor(Object& taker, Vector2 place, std::optional<size_t> price) {
     Series& series = At(place);
-    const bool isSame = !series.Taker.WasSet() ||
-                        (series.Taker == &taker && series.TimesHidden == taker.TimesHidden() && series.Price == price);
+    const Shown shown{taker, taker.TimesHidden(), price};
+    const bool isSame = !series.Taker.Thing.WasSet() || series.Taker == shown;
     const double rest = isSame ? (price ? kDoubleTap : 0) : price ? kUnread : kDoubleTap;
-    if (series.Pause < rest) return false;
-    series.Taker = taker;
-    series.TimesHidden = taker.TimesHidden();
-    series.Price = price;
+    if (series.Pause < rest) {
+        if (series.Refused != shown) {
+            series.Refused = shown;
+            series.RefusedSince = series.LastPress;
+        }
+        if (price || series.LastPress < series.RefusedSince + kInsists) return false;
+    }
+    series.Taker = shown;
     return true;
 }
 

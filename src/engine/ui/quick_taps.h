@@ -8,7 +8,8 @@
 namespace engine {
 
 // Quick taps on one place are all for what took the first of them, until the finger has rested: none is for what that
-// first one has brought there, and which nobody has seen yet. Decided when the finger comes down.
+// first one has brought there, and which nobody has seen yet. Whoever taps on and on means what he sees there, unless
+// it costs. Decided when the finger comes down.
 class QuickTaps {
 public:
     void Press(Vector2 place);
@@ -19,13 +20,20 @@ public:
     bool AreFor(Object& taker, Vector2 place, std::optional<size_t> price = {});
 
 private:
+    // An object as it was shown then: once hidden, it isn't the same any more.
+    struct Shown {
+        Ref<Object> Thing = {};
+        uint32_t TimesHidden = 0;
+        std::optional<size_t> Price = {};
+        bool operator==(const Shown&) const = default;
+    };
     struct Series {
         Vector2 Place;
         double LastPress = -1;
         double Pause = 1;  // before that press, in seconds
-        Ref<Object> Taker = {};
-        uint32_t TimesHidden = 0;
-        std::optional<size_t> Price = {};
+        Shown Taker = {};
+        Shown Refused = {};  // what lies there now, and since when he taps on it in vain
+        double RefusedSince = 0;
     };
 
     Series& At(Vector2 place);
