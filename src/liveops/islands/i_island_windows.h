@@ -35,7 +35,7 @@ public:
         bool IsAskedFor = false;                                   // then it comes at once
         std::function<RewardEntries()> Prizes;                     // those that he hasn't taken yet
         std::function<void()> HandOver;                            // as the window closes
-        std::function<std::shared_ptr<GameAction>()> SayFarewell;  // as it opens: it can call that up
+        std::function<std::shared_ptr<GameAction>()> SayFarewell;  // then: he has heard that it is over
     };
 
     virtual ~IIslandWindows() = default;

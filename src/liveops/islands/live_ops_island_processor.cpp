@@ -156,6 +156,8 @@ void LiveOpsIslandProcessor::FinishInternal(End end) {
 void LiveOpsIslandProcessor::ShowEnd(End end) {
     _awaitsEnd = true;
     if (!_finishSequence.expired()) return;
+    const bool hasHeardOfIt = Data().Untold == LiveOpsStatus::Cooldown;
+    if (hasHeardOfIt) return void(QueueFarewell());
     _finishSequence = _game.Windows->ShowEnd({.Island = *this,
                                               .Expedition = _expedition,
                                               .IsAskedFor = end == End::IsAskedFor,

@@ -10,7 +10,8 @@ using namespace engine;
 namespace {
 
 // Events open their windows one after another, in no order that a scenario should know. Gives those that it closed.
-std::vector<std::string> CloseWindowsUntil(Scenario& scenario, const std::string& wanted, bool makesMoves) {
+std::vector<std::string> CloseWindowsUntil(Scenario& scenario, const std::vector<std::string>& wanted,
+                                           bool makesMoves) {
     constexpr int kMostTaps = 40, kPatience = 4;
     // Some help must be read to its end. The last two are among the player's moves.
     constexpr const char* kWays[] = {"Close", "Help/Panel/Content/Next", "Dialogue/Next", "Panel/Content/Collect"};
@@ -20,7 +21,8 @@ std::vector<std::string> CloseWindowsUntil(Scenario& scenario, const std::string
     int idle = 0;
     for (int i = 0; i < kMostTaps; ++i) {
         scenario.Run.Wait(1);
-        if (!wanted.empty() && scenario.Hands.Sees(wanted)) return closed;
+        if (std::ranges::any_of(wanted, [&](const std::string& each) { return scenario.Hands.Sees(each); }))
+            return closed;
         // Not that of a window below.
         const bool isPanelOpen = !scenario.Hands.TopPanel().empty();
         auto way = std::ranges::find_if(ways, [&](const char* each) {
@@ -43,7 +45,11 @@ std::vector<std::string> CloseWindowsUntil(Scenario& scenario, const std::string
 
 STEP("close windows") { CloseWindowsUntil(scenario, {}, true); }
 
-STEP("close windows until") { CloseWindowsUntil(scenario, step.Word(), true); }
+STEP("close windows until") {
+    std::vector<std::string> wanted = {step.Word()};
+    while (step.Take("or")) wanted.push_back(step.Word());
+    CloseWindowsUntil(scenario, wanted, true);
+}
 
 STEP("expect at most") {
     const size_t most = step.Integer();

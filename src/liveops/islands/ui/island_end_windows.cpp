@@ -28,22 +28,26 @@ void Dress(DecorationViewModel& decorations, const LiveOpsIslandColorMapLevelSet
 }  // namespace
 
 void LiveOpsIslandEndViewModel::Init(const std::string& levelId, const RewardEntries& prizes,
-                                     std::function<ShownWallet::Withheld()> handOver, const GameActionPtr& log) {
+                                     std::function<ShownWallet::Withheld()> handOver,
+                                     std::function<GameActionPtr()> queueLog) {
     Dress(*_decorations, *_settings, levelId);
     _rewards->Show(prizes);
     _rewards->Owner().SetActive(!prizes.empty());
     _handOver = std::move(handOver);
-    _log = log;
+    _queueLog = std::move(queueLog);
+    _isLogAskedFor = false;
 }
 
 void LiveOpsIslandEndViewModel::OnBeforeClose() {
     _flights->PaidBefore = std::exchange(_handOver, {})();
+    const GameActionPtr log = std::exchange(_queueLog, {})();
+    if (_isLogAskedFor) log->Haste = Haste::Now;
     _flights->PlayRewardsFlight(TilesWithoutItems(*_rewards, *_configs), nullptr).Forget();
 }
 
 void LiveOpsIslandEndViewModel::OpenLog() {
     if (IsClosing) return;
-    if (GameActionPtr log = _log.lock()) log->Haste = Haste::Now;
+    _isLogAskedFor = true;
     Close();
 }
 

@@ -23,9 +23,9 @@ public:
         _settings = &settings;
         _configs = &configs;
     }
-    // The prizes that he hasn't taken yet are handed over as it closes.
+    // As it closes, the prizes that he hasn't taken yet are handed over, and the log is queued.
     void Init(const std::string& levelId, const RewardEntries& prizes, std::function<ShownWallet::Withheld()> handOver,
-              const std::shared_ptr<GameAction>& log);
+              std::function<std::shared_ptr<GameAction>()> queueLog);
     void OpenLog();
 
     BOUND(OpenLog)
@@ -37,7 +37,8 @@ private:
     std::function<ShownWallet::Withheld()> _handOver;
     engine::Ref<RewardList> _rewards;
     engine::Ref<PopupRewardsAnimator> _flights;
-    std::weak_ptr<GameAction> _log;
+    std::function<std::shared_ptr<GameAction>()> _queueLog;
+    bool _isLogAskedFor = false;
     engine::Ref<DecorationViewModel> _decorations;
     const LiveOpsIslandColorMapLevelSettings* _settings = nullptr;
     const IConfigManager* _configs = nullptr;

@@ -139,7 +139,7 @@ std::shared_ptr<GameAction> IslandWindows::ShowEnd(End end) {
             handOver();
             return paid;
         };
-        window.Init(end.Expedition.LevelId, prizes, std::move(handOver), end.SayFarewell());
+        window.Init(end.Expedition.LevelId, prizes, std::move(handOver), end.SayFarewell);
     };
     GameActionPtr request = _ui.ShowWindow<LiveOpsIslandEndViewModel>(fill, Constants::UI::kSpecialFinish);
     request->Subject = _ui.ThisMap();
