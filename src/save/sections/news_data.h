@@ -21,10 +21,11 @@ enum class NewsKind {
     IslandArea,
     EventChain,
     GardenCorner,
-    TourFinish
+    TourFinish,
+    GardenGrown
 };
 ENUM_NAMES(NewsKind, Quest, Find, Neighbour, House, Level, AviaryUnlocked, AviaryCompleted, AnimalChain, IslandArea,
-           EventChain, GardenCorner, TourFinish)
+           EventChain, GardenCorner, TourFinish, GardenGrown)
 
 struct NewsItem {
     NewsKind Kind{};

@@ -13,13 +13,12 @@ class TwistedIslandAnimator;
 class TwistedIslandAreaThickets;
 class TwistedIslandBorderController;
 class TwistedParkDataProvider;
-class UIService;
 
 // The twisted park on the map: the spell over its areas, their thickets, and what a heal works on.
 class TwistedIslandVisual final : public LevelElementVisual {
 public:
     void Construct(GameState& state, TwistedParkDataProvider& data, ITwistedAreaServiceAdapter& park,
-                   IEventRouter& events, UIService& ui);
+                   IEventRouter& events);
 
     void SetVisual() override;
     void CleanUp() override { _subscriptions.Dispose(); }
@@ -32,6 +31,8 @@ public:
     const MetaIslandRuntimeAreaData* FindArea(int areaIndex) const;
     // How long after a heal its borders begin to glow. False when there is no such area.
     bool SetBorderDelay(int areaIndex, float seconds);
+    // What wasn't healed, in so many seconds; 0 when all has grown already.
+    float GrowOver();
     const MetaIslandRuntimeAreaData& TreeVisualData() const { return _treeVisualData; }
     TwistedIslandAnimator& Animator() const;
     TwistedIslandBorderController& BorderController() const;
@@ -43,7 +44,6 @@ private:
     void SetUpArea(TwistedIslandAreaElement& element);
     void SetUpTree();
     void SetUpThickets(TwistedIslandAreaThickets& thickets);
-    void ShowRegrowth();
 
     std::vector<TwistedIslandAreaElement> areaElements;
     TwistedIslandAreaElement treeElement;
@@ -56,7 +56,6 @@ private:
     const TwistedParkDataProvider* _data = nullptr;
     const ITwistedAreaServiceAdapter* _park = nullptr;
     IEventRouter* _events = nullptr;
-    UIService* _ui = nullptr;
     DisposableCollection _subscriptions;
     std::vector<MetaIslandRuntimeAreaData> _areaVisualData;
     MetaIslandRuntimeAreaData _treeVisualData;

@@ -7,7 +7,9 @@
 #include "liveops/twisted_park/map/twisted_island_visual.h"
 #include "liveops/twisted_park/ui/park_popups.h"
 #include "liveops/twisted_park/ui/twisted_park_popup_view_model.h"
+#include "map/areas/area.h"
 #include "map/camera/camera_root.h"
+#include "map/i_entity_map.h"
 #include "map/view/map_visual_controller.h"
 #include "ui/sequence/actions/timed_actions.h"
 #include "ui/sequence/news.h"
@@ -16,9 +18,10 @@
 namespace game {
 
 TwistedParkPresenter::TwistedParkPresenter(UIService& ui, const ILiveOpsesService& liveOpses, MapVisualController& map,
-                                           CameraRoot& cameraRoot, News& news)
-    : _ui(ui), _liveOpses(liveOpses), _map(map), _cameraRoot(cameraRoot), _news(news) {
+                                           const IEntityMap& areas, CameraRoot& cameraRoot, News& news)
+    : _ui(ui), _liveOpses(liveOpses), _map(map), _areas(areas), _cameraRoot(cameraRoot), _news(news) {
     news.TellBy(NewsKind::GardenCorner, [this](const std::string& id) { return ShowHealed(std::stoi(id)); });
+    news.TellBy(NewsKind::GardenGrown, [this](const std::string& id) { return ShowGrown(std::stoi(id)); });
 }
 
 void TwistedParkPresenter::OpenPark(const std::string& liveOpsId, bool selectMapTab, int priority) {
@@ -36,12 +39,34 @@ void TwistedParkPresenter::PlayHealAnimation(int areaIndex) {
     _news.Tell(NewsKind::GardenCorner, std::to_string(areaIndex));
 }
 
+void TwistedParkPresenter::ShowRegrowth(int areaIndex) { _news.Tell(NewsKind::GardenGrown, std::to_string(areaIndex)); }
+
 // In the dialogues' queue, so that no other window covers it.
 GameActionPtr TwistedParkPresenter::ShowHealed(int areaIndex) {
     auto moment = _ui.CreateSequence(kAdditionalPriority);
     moment.Build()->Append(std::make_shared<PlayEffectAction>([this, areaIndex] { return Heal(areaIndex); }));
     moment.ShowWindow<TwistedAreaHealedPopup>({}).BuildAndSchedule();
     return moment.Build();
+}
+
+// Behind a window nobody would see it, so it waits for its turn among them.
+GameActionPtr TwistedParkPresenter::ShowGrown(int areaIndex) {
+    const std::shared_ptr<Area> area = _areas.GetArea(areaIndex);
+    if (!area) return nullptr;
+    auto news = _ui.CreateSequence(kInTurn);
+    news.MoveCameraTo(area);
+    news.Build()->Append(std::make_shared<PlayEffectAction>([this] { return GrowOver(); }));
+    news.Build()->Subject = _ui.ThisMap();
+    news.BuildAndSchedule();
+    // In a turn of its own, the next one: he may have opened a window meanwhile.
+    constexpr int kNext = kInTurn + 1;
+    news.Create(kNext).ShowDialogue("dlg_park_grown", kNext).BuildAndSchedule();
+    return news.Build();
+}
+
+float TwistedParkPresenter::GrowOver() const {
+    auto* park = _map.LevelView()->GetVisualElement<TwistedIslandVisual>();
+    return park ? park->GrowOver() : 0;
 }
 
 float TwistedParkPresenter::Heal(int areaIndex) const {

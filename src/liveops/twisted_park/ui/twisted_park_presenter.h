@@ -8,6 +8,7 @@ namespace game {
 
 class CameraRoot;
 class GameAction;
+class IEntityMap;
 class ILiveOpsesService;
 class MapVisualController;
 class News;
@@ -16,20 +17,24 @@ class UIService;
 class TwistedParkPresenter final : public ITwistedParkPresenter {
 public:
     TwistedParkPresenter(UIService& ui, const ILiveOpsesService& liveOpses, MapVisualController& map,
-                         CameraRoot& cameraRoot, News& news);
+                         const IEntityMap& areas, CameraRoot& cameraRoot, News& news);
 
     void OpenPark(const std::string& liveOpsId, bool selectMapTab, int priority) override;
     bool IsParkOpen() const override;
     void PlayHealAnimation(int areaIndex) override;
+    void ShowRegrowth(int areaIndex) override;
 
 private:
     std::shared_ptr<GameAction> ShowHealed(int areaIndex);
+    std::shared_ptr<GameAction> ShowGrown(int areaIndex);
     // In seconds; 0 where there is no park.
     float Heal(int areaIndex) const;
+    float GrowOver() const;
 
     UIService& _ui;
     const ILiveOpsesService& _liveOpses;
     const MapVisualController& _map;
+    const IEntityMap& _areas;
     const CameraRoot& _cameraRoot;
     News& _news;
 };
