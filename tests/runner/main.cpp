@@ -7,6 +7,7 @@
 #include "engine/math/vector_text.h"
 #include "engine/strings/format.h"
 #include "engine/strings/strings.h"
+#include "engine/time/world_clock.h"
 #include "runner/first_lines.h"
 #include "runner/scenario.h"
 #include "support/temporary_folder.h"
@@ -70,12 +71,14 @@ int PlayTyped(Call call) {
     run.Load();
     Scenario scenario(run, call.Output);
     do {
+        std::string fault;
         try {
             scenario.Play(line);
-            std::printf("done: %s\n", line.c_str());
         } catch (const std::exception& failure) {
-            std::printf("failed: %s: %s\n", line.c_str(), failure.what());
+            fault = failure.what();
         }
+        std::printf("%s %s: %s\n", Format("{0}", UtcNow()).c_str(), line.c_str(),
+                    fault.empty() ? "done" : fault.c_str());
         std::fflush(stdout);
     } while (std::getline(std::cin, line));
     return 0;
