@@ -16,7 +16,7 @@ public:
     std::optional<Reason> WhyNot;
     // How much smaller it gets while pressed; 0 for not at all.
     float Give = 0.08f;
-    // Quick taps count as one: for a price, and for what a second tap would undo.
+    // Quick taps count as one: for a price, a choice, and what a second tap would undo.
     bool CountsOnce = false;
     // For what hurries the answer to a tap: the next one of a quick series counts, too, though the first was for the
     // button that lay here before.
