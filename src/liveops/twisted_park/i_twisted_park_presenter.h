@@ -18,8 +18,8 @@ public:
     virtual bool IsParkOpen() const = 0;
     // Colour spreads over an area that has just been healed; then the window that says so.
     virtual void PlayHealAnimation(int areaIndex) = 0;
-    // Areas that weren't healed grow over, from this one on; then the words that nothing is lost.
-    virtual void ShowRegrowth(int areaIndex) = 0;
+    // What wasn't healed grows over; then the words that nothing is lost.
+    virtual void ShowRegrowth() = 0;
 };
 
 }  // namespace game

@@ -80,7 +80,7 @@ Task<> TwistedAreaServiceAdapter::LockUnhealedAreas() {
     if (!locked.empty()) _reports.Send(locked, "grow");
     _commands.Execute(ClearCurrentHealedAreasCountCommand{}).Forget();
     _events.Trigger<TwistedAreaLockedEvent>();
-    if (!locked.empty()) _presenter->ShowRegrowth(GetNextAreaToUnlock()->Index);
+    if (!locked.empty()) _presenter->ShowRegrowth();
 }
 
 void TwistedAreaServiceAdapter::UpdateAreaVisual() {

@@ -6,6 +6,7 @@
 #include "framework/events/catalogue/map_events.h"
 #include "framework/events/i_event_router.h"
 #include "liveops/twisted_park/healing/park_source.h"
+#include "liveops/twisted_park/i_twisted_area_service.h"
 #include "liveops/twisted_park/i_twisted_park_guide.h"
 #include "liveops/twisted_park/i_twisted_park_presenter.h"
 #include "map/areas/area.h"
@@ -31,12 +32,14 @@ bool IsTwistedSource(const LevelCell* cell) {
 
 ParkHealingLiveOpsService::ParkHealingLiveOpsService(Container& container, IEventRouter& events, GameState& state,
                                                      const ITwistedParkVariantService& variants,
+                                                     Lazy<ITwistedAreaService> areas,
                                                      Lazy<ITutorialController> tutorials,
                                                      Lazy<ITwistedParkPresenter> presenter,
                                                      Lazy<ITwistedParkGuide> guide)
     : BaseLiveOpsService(container),
       _state(state),
       _variants(variants),
+      _areas(areas),
       _tutorials(tutorials),
       _presenter(presenter),
       _guide(guide) {
@@ -54,7 +57,8 @@ void ParkHealingLiveOpsService::ShowMapTab() { ShowPark(true, ITwistedParkPresen
 void ParkHealingLiveOpsService::ShowPark(bool selectMapTab, int priority) {
     ParkHealingLiveOpsProcessor* event = IsActive() ? GetActiveProcessor() : nullptr;
     if (!event) return _presenter->OpenPark({}, false, priority);
-    if (event->Data().InstructionShowed) return _presenter->OpenPark(event->Id(), selectMapTab, priority);
+    if (event->Data().InstructionShowed || _areas->IsAllAreasHealed())
+        return _presenter->OpenPark(event->Id(), selectMapTab, priority);
     _guide->ExplainEvent(*event, FindParkSource(_state, _variants), priority);
 }
 

@@ -13,6 +13,7 @@ namespace game {
 
 class Area;
 class IEventRouter;
+class ITwistedAreaService;
 class ITwistedParkGuide;
 class ITwistedParkPresenter;
 
@@ -24,7 +25,8 @@ public:
     static constexpr char kSourceTutorial[] = "TGH";  // points to the twisted source
 
     ParkHealingLiveOpsService(engine::Container& container, IEventRouter& events, GameState& state,
-                              const ITwistedParkVariantService& variants, engine::Lazy<ITutorialController> tutorials,
+                              const ITwistedParkVariantService& variants, engine::Lazy<ITwistedAreaService> areas,
+                              engine::Lazy<ITutorialController> tutorials,
                               engine::Lazy<ITwistedParkPresenter> presenter, engine::Lazy<ITwistedParkGuide> guide);
     ~ParkHealingLiveOpsService() override { _subscriptions.Dispose(); }
 
@@ -37,13 +39,14 @@ public:
     void ShowMapTab();
 
 private:
-    // The first time in each run, it explains the event instead.
+    // The first time in each run, it explains the event instead, as long as something is left to heal.
     void ShowPark(bool selectMapTab, int priority);
     bool CountsAsActive(const ParkHealingLiveOpsProcessor& processor) const override { return processor.IsPlayable(); }
     void OnAreaUnlocked(const Area& area);
 
     GameState& _state;
     const ITwistedParkVariantService& _variants;
+    engine::Lazy<ITwistedAreaService> _areas;
     engine::Lazy<ITutorialController> _tutorials;
     engine::Lazy<ITwistedParkPresenter> _presenter;
     engine::Lazy<ITwistedParkGuide> _guide;

@@ -6,6 +6,10 @@ namespace game {
 
 // An area of the park is healed.
 class TwistedAreaHealedPopup final : public AnimatedWindowBase {
+public:
+    engine::Property<bool> IsLast{this};  // the willow has woken with it
+
+    BOUND(IsLast)
     RECORD_FROM(AnimatedWindowBase, TwistedAreaHealedPopup)
 };
 

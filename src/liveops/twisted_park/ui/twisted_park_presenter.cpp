@@ -3,13 +3,13 @@
 #include "liveops/framework/base_live_ops_processor.h"
 #include "liveops/framework/i_live_opses_service.h"
 #include "liveops/framework/ui/windows/live_ops_subjects.h"
+#include "liveops/twisted_park/i_twisted_area_service.h"
 #include "liveops/twisted_park/map/twisted_island_animator.h"
 #include "liveops/twisted_park/map/twisted_island_visual.h"
 #include "liveops/twisted_park/ui/park_popups.h"
 #include "liveops/twisted_park/ui/twisted_park_popup_view_model.h"
 #include "map/areas/area.h"
 #include "map/camera/camera_root.h"
-#include "map/i_entity_map.h"
 #include "map/view/map_visual_controller.h"
 #include "ui/sequence/actions/timed_actions.h"
 #include "ui/sequence/news.h"
@@ -18,10 +18,10 @@
 namespace game {
 
 TwistedParkPresenter::TwistedParkPresenter(UIService& ui, const ILiveOpsesService& liveOpses, MapVisualController& map,
-                                           const IEntityMap& areas, CameraRoot& cameraRoot, News& news)
+                                           const ITwistedAreaService& areas, CameraRoot& cameraRoot, News& news)
     : _ui(ui), _liveOpses(liveOpses), _map(map), _areas(areas), _cameraRoot(cameraRoot), _news(news) {
     news.TellBy(NewsKind::GardenCorner, [this](const std::string& id) { return ShowHealed(std::stoi(id)); });
-    news.TellBy(NewsKind::GardenGrown, [this](const std::string& id) { return ShowGrown(std::stoi(id)); });
+    news.TellBy(NewsKind::GardenGrown, [this](const std::string&) { return ShowGrown(); });
 }
 
 void TwistedParkPresenter::OpenPark(const std::string& liveOpsId, bool selectMapTab, int priority) {
@@ -39,22 +39,24 @@ void TwistedParkPresenter::PlayHealAnimation(int areaIndex) {
     _news.Tell(NewsKind::GardenCorner, std::to_string(areaIndex));
 }
 
-void TwistedParkPresenter::ShowRegrowth(int areaIndex) { _news.Tell(NewsKind::GardenGrown, std::to_string(areaIndex)); }
+void TwistedParkPresenter::ShowRegrowth() { _news.Tell(NewsKind::GardenGrown, ""); }
 
 // In the dialogues' queue, so that no other window covers it.
 GameActionPtr TwistedParkPresenter::ShowHealed(int areaIndex) {
     auto moment = _ui.CreateSequence(kAdditionalPriority);
     moment.Build()->Append(std::make_shared<PlayEffectAction>([this, areaIndex] { return Heal(areaIndex); }));
-    moment.ShowWindow<TwistedAreaHealedPopup>({}).BuildAndSchedule();
+    const bool isLast = _areas.Areas().back()->Index == areaIndex;
+    moment.ShowWindow<TwistedAreaHealedPopup>([isLast](TwistedAreaHealedPopup& window) { window.IsLast = isLast; })
+        .BuildAndSchedule();
     return moment.Build();
 }
 
 // Behind a window nobody would see it, so it waits for its turn among them.
-GameActionPtr TwistedParkPresenter::ShowGrown(int areaIndex) {
-    const std::shared_ptr<Area> area = _areas.GetArea(areaIndex);
-    if (!area) return nullptr;
+GameActionPtr TwistedParkPresenter::ShowGrown() {
+    const std::shared_ptr<Area> first = _areas.GetNextAreaToUnlock();
+    if (!first) return nullptr;
     auto news = _ui.CreateSequence(kInTurn);
-    news.MoveCameraTo(area);
+    news.MoveCameraTo(first);
     news.Build()->Append(std::make_shared<PlayEffectAction>([this] { return GrowOver(); }));
     news.Build()->Subject = _ui.ThisMap();
     news.BuildAndSchedule();

@@ -8,8 +8,8 @@ namespace game {
 
 class CameraRoot;
 class GameAction;
-class IEntityMap;
 class ILiveOpsesService;
+class ITwistedAreaService;
 class MapVisualController;
 class News;
 class UIService;
@@ -17,16 +17,16 @@ class UIService;
 class TwistedParkPresenter final : public ITwistedParkPresenter {
 public:
     TwistedParkPresenter(UIService& ui, const ILiveOpsesService& liveOpses, MapVisualController& map,
-                         const IEntityMap& areas, CameraRoot& cameraRoot, News& news);
+                         const ITwistedAreaService& areas, CameraRoot& cameraRoot, News& news);
 
     void OpenPark(const std::string& liveOpsId, bool selectMapTab, int priority) override;
     bool IsParkOpen() const override;
     void PlayHealAnimation(int areaIndex) override;
-    void ShowRegrowth(int areaIndex) override;
+    void ShowRegrowth() override;
 
 private:
     std::shared_ptr<GameAction> ShowHealed(int areaIndex);
-    std::shared_ptr<GameAction> ShowGrown(int areaIndex);
+    std::shared_ptr<GameAction> ShowGrown();
     // In seconds; 0 where there is no park.
     float Heal(int areaIndex) const;
     float GrowOver() const;
@@ -34,7 +34,7 @@ private:
     UIService& _ui;
     const ILiveOpsesService& _liveOpses;
     const MapVisualController& _map;
-    const IEntityMap& _areas;
+    const ITwistedAreaService& _areas;
     const CameraRoot& _cameraRoot;
     News& _news;
 };

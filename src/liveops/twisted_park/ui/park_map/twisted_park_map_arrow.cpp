@@ -55,7 +55,13 @@ void TwistedParkMapArrowViewModel::UpdateData() {
     HealingItemsAmount = _wallet->GetCurrencyAmount(Constants::kHealingItemsCurrency);
     IsEnoughItemsToHeal = HealingItemsAmount >= HealingItemsToHeal;
     IsMoreThanNeedItems = HealingItemsAmount > HealingItemsToHeal;
-    WhyNotHeal = IsEnoughItemsToHeal ? std::nullopt : std::optional(Reason{"toast__sunsWantedBubble", item});
+    const bool isCleared = _park->TryGetNextAreaToHeal() != nullptr;
+    CanHeal = isCleared && IsEnoughItemsToHeal;
+    if (CanHeal) {
+        WhyNotHeal = std::nullopt;
+    } else {
+        WhyNotHeal = isCleared ? Reason{"toast__sunsWantedBubble", item} : Reason{"toast__cleanAreaBubble"};
+    }
 }
 
 void TwistedParkMapArrowViewModel::OnClick() {

@@ -30,6 +30,7 @@ public:
     engine::Property<std::string> HealingItemIcon{this};
     engine::Property<bool> IsEnoughItemsToHeal{this};
     engine::Property<std::optional<engine::Reason>> WhyNotHeal{this};
+    engine::Property<bool> CanHeal{this};
     engine::Property<bool> IsMoreThanNeedItems{this};
     engine::Property<bool> IsHidden{this};
 
@@ -40,7 +41,7 @@ public:
     engine::Frame& RectTransform() const;
 
     BOUND(HealingItemsAmount, HealingItemsToHeal, HealingItemIcon, IsEnoughItemsToHeal, IsMoreThanNeedItems, IsHidden,
-          WhyNotHeal, OnClick)
+          WhyNotHeal, CanHeal, OnClick)
     RECORD_FROM(ViewModelBehaviour, TwistedParkMapArrowViewModel, _rootWindow)
 
 private:
