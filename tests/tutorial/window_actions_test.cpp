@@ -140,7 +140,7 @@ TEST_F(WindowActionsTest, MarkersPanelsAndQuestsObeyByTheirKeys) {
     for (const auto& [id, steps] : files) {
         if (id == "hide" || id == "show" || id == "quest") continue;
         Start(id);
-        Game.Wait(0.5f);
+        Game.Wait(1.5f);  // the view flies to the hand
         EXPECT_TRUE(IsFinished(id)) << steps;
         EXPECT_EQ(Holds(), "") << steps;
     }

@@ -37,7 +37,6 @@ void CameraFocusController::FocusWhenIdle(Object& target) {
 
 void CameraFocusController::OnUpdate() {
     constexpr double kFingerRests = 0.8;
-    constexpr Rect kSight{0.05f, 0.12f, 0.9f, 0.78f};  // between the HUD's rows
     const Input& input = Input::Current();
     const double now = FrameLoop::Current().Clock().UnscaledTime;
     if (input.TouchCount() > 0 || input.IsHeld(MouseButton::Left)) {
@@ -47,7 +46,7 @@ void CameraFocusController::OnUpdate() {
     if (!_outOfSight || now < _lastTouch + kFingerRests) return;
     const Ref<Object> target = std::exchange(_outOfSight, nullptr);
     if ((*_hands)->IsPointing()) return;
-    if (kSight.Contains(Camera::Main()->WorldToViewport(target->Position()))) return;
+    if (IsInSight(*target)) return;
     Focus(target.Get());
     _isForOutOfSight = true;
 }
@@ -61,6 +60,11 @@ void CameraFocusController::StopFocus() {
 
 bool CameraFocusController::ReachedFocusTarget() const {
     return !_target || (_hitBorder && IsStuck()) || IsTargetNear(_rootTransform->Position()) || IsOverdue();
+}
+
+bool CameraFocusController::IsInSight(const Object& place) const {
+    constexpr Rect kSight{0.05f, 0.12f, 0.9f, 0.78f};
+    return kSight.Contains(Camera::Main()->WorldToViewport(place.Position()));
 }
 
 void CameraFocusController::Step() {

@@ -35,6 +35,8 @@ public:
     void StopFocus();
     // Also true while nothing is focused.
     bool ReachedFocusTarget() const;
+    // Between the HUD's rows.
+    bool IsInSight(const engine::Object& place) const;
 
 private:
     void OnUpdate() override;

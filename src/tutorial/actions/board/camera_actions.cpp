@@ -8,22 +8,19 @@
 #include "simulation/entities/game_entity.h"
 #include "simulation/views/game_entity_view.h"
 #include "simulation/views/level_object_view.h"
+#include "tutorial/actions/board/view_flight.h"
 #include "tutorial/actions/define_action.h"
-#include "ui/sequence/i_game_sequence_service.h"
 
 namespace game::tutorial {
 
 using namespace engine;
 
 struct CameraFlightAction : ElementKeyTutorialAction {
+    std::optional<ViewFlight> _flight;
     Ref<Object> _ownTarget;
 
-    CameraFocusController& Focus() const { return *Get<CameraRoot>().FocusController; }
     // Without a zoom it stays as it is.
-    void FlyTo(Object& target, float zoom) const {
-        Focus().Focus(&target,
-                      {.TargetZoom = zoom > 0 ? std::optional(zoom) : std::nullopt, .IgnoreActiveState = true});
-    }
+    void FlyTo(Object& target, float zoom) { _flight.emplace(Services(), target, zoom).Fly(); }
     void FlyTo(Vector3 point, float zoom) {
         _ownTarget = Scenes::Current().Active().Add("Focus object");
         _ownTarget->SetPosition(point);
@@ -31,9 +28,8 @@ struct CameraFlightAction : ElementKeyTutorialAction {
     }
     std::string NoTarget() const { return Format("Tutorial {0} can't find entity to move camera", Name()); }
 
-    // What is said next is about what the view shows now: not below a window that he has asked for meanwhile.
-    bool HasArrived() const { return Focus().ReachedFocusTarget() && !Get<IGameSequenceService>().IsPlayerBusy(); }
     void Process(float) override { FinishIf(HasArrived()); }
+    bool HasArrived() { return !_flight || _flight->HasArrived(); }
     void OnCleanup() override {
         if (_ownTarget) _ownTarget->Destroy();
     }

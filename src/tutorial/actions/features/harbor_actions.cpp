@@ -99,7 +99,7 @@ struct SpawnFloatingMarkersAction : MarkerAction {
     bool _isShown = false;
 
     void MarkGift(FloatingView& view) const {
-        if (Object* gift = Get<IFloatingLessons>().GiftObjectOf(view)) Mark(*gift, markerOffset, markerAngle);
+        if (Object* gift = Get<IFloatingLessons>().GiftObjectOf(view)) PointAt(*gift, markerOffset, markerAngle);
     }
     void OnStart() override {
         On<FloatingCreatedEvent>([this](FloatingView& view) {

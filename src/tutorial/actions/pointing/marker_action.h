@@ -1,7 +1,11 @@
 #pragma once
 
+#include <optional>
+#include <string>
 #include <string_view>
+#include <vector>
 
+#include "tutorial/actions/board/view_flight.h"
 #include "tutorial/actions/extended_tutorial_action.h"
 #include "tutorial/helper/tutorial_helper.h"
 
@@ -10,13 +14,39 @@ namespace game::tutorial {
 // The base of the kinds that put a hand on something. It stays there until another action takes it away.
 struct MarkerAction : ExtendedTutorialAction {
 protected:
-    void Mark(engine::Object& anchor, engine::Vector2 offset, float angle, std::string_view markerKey = {}) const {
+    void PointAt(engine::Object& anchor, engine::Vector2 offset, float angle, std::string_view markerKey = {}) const {
         Claim(*Helper().ShowWorldMarker(anchor, offset, angle), markerKey);
     }
     void Claim(TutorialMarker& marker, std::string_view markerKey) const {
         marker.Source = ID();
         if (!markerKey.empty()) AddData(markerKey, &marker, false);
     }
+};
+
+// On the board, as soon as the player sees there what the first hand points at.
+struct BoardMarkerAction : MarkerAction {
+protected:
+    // In OnStart; the action finishes with it.
+    void Mark(engine::Object& anchor, engine::Vector2 offset, float angle, std::string markerKey) {
+        if (!_flight) _flight.emplace(Services(), anchor);
+        _hands.push_back({anchor, offset, angle, std::move(markerKey)});
+    }
+    void Process(float) override {
+        if (!IsRunning() || !_flight || !_flight->HasArrived()) return;
+        for (const Hand& hand : _hands) {
+            if (hand.Anchor) PointAt(*hand.Anchor, hand.Offset, hand.Angle, hand.Key);
+        }
+        Finish();
+    }
+
+    struct Hand {
+        engine::Ref<engine::Object> Anchor;
+        engine::Vector2 Offset;
+        float Angle;
+        std::string Key;
+    };
+    std::vector<Hand> _hands;
+    std::optional<ViewFlight> _flight;
 };
 
 }  // namespace game::tutorial

@@ -14,7 +14,7 @@ namespace game::tutorial {
 
 using namespace engine;
 
-struct SingleMarkerAction : MarkerAction {
+struct SingleMarkerAction : BoardMarkerAction {
     Vector2 offset;
     float angle = 0;
     std::string markerKey;
@@ -28,9 +28,8 @@ struct ShowAreaMarkerAction : SingleMarkerAction {
         std::shared_ptr<Area> area = Get<IEntityMap>().GetArea(index);
         if (!area || !area->AreaView) return FinishWithError(Format("Area with index {0} not found", index));
         Mark(area->AreaView->Owner(), offset, angle, markerKey);
-        Finish();
     }
-    ACTION(ShowAreaMarkerAction, "Markers/Show area marker", index)
+    WAITING_ACTION(ShowAreaMarkerAction, "Markers/Show area marker", index)
 };
 
 struct ShowWorldMarkerAction : SingleMarkerAction {
@@ -42,9 +41,8 @@ struct ShowWorldMarkerAction : SingleMarkerAction {
             return FinishWithError(
                 Format("[Tutorial] not found entity at {0}, can't show marker", CellText(entityPosition)));
         Mark(entity->View->Owner(), offset, angle, markerKey);
-        Finish();
     }
-    ACTION(ShowWorldMarkerAction, "Markers/Show world marker", entityPosition)
+    WAITING_ACTION(ShowWorldMarkerAction, "Markers/Show world marker", entityPosition)
 };
 
 // Without its window it holds its step.
@@ -70,7 +68,7 @@ struct ShowUIMarkerAction : SingleMarkerAction {
 };
 
 // A key that leads to nothing is passed over.
-struct KeyedMarkersAction : MarkerAction {
+struct KeyedMarkersAction : BoardMarkerAction {
     std::vector<std::string> _entityKeys, markerKeys;
     Vector2 offset;
     float angle = 0;
@@ -82,7 +80,7 @@ struct KeyedMarkersAction : MarkerAction {
         for (size_t i = 0; i < _entityKeys.size(); ++i) {
             if (Object* anchor = AnchorOf(_entityKeys[i])) Mark(*anchor, offset, angle, markerKeys[i]);
         }
-        Finish();
+        if (_hands.empty()) Finish();
     }
 };
 
@@ -93,7 +91,7 @@ struct ShowWorldMarkerFromKeyAction : KeyedMarkersAction {
         EntityPtr entity = FindEntity(key, isPersistent, fromIndex);
         return entity && entity->View ? &entity->View->Owner() : nullptr;
     }
-    ACTION(ShowWorldMarkerFromKeyAction, "Markers/Show world marker from key", isPersistent, fromIndex)
+    WAITING_ACTION(ShowWorldMarkerFromKeyAction, "Markers/Show world marker from key", isPersistent, fromIndex)
 };
 
 struct ShowLevelObjectWorldMarker : KeyedMarkersAction {
@@ -101,10 +99,10 @@ struct ShowLevelObjectWorldMarker : KeyedMarkersAction {
         LevelObjectView* view = FindLevelObject(key);
         return view ? view->MarkerParent.Get() : nullptr;
     }
-    ACTION(ShowLevelObjectWorldMarker, "Markers/Show level object marker")
+    WAITING_ACTION(ShowLevelObjectWorldMarker, "Markers/Show level object marker")
 };
 
-struct SpawnRewardObjectMarkersAction : MarkerAction {
+struct SpawnRewardObjectMarkersAction : BoardMarkerAction {
     std::string itemId;
     Vector2 markerOffset;
     float markerAngle = 0;
@@ -114,10 +112,9 @@ struct SpawnRewardObjectMarkersAction : MarkerAction {
         RewardObjectViewBase* view = FindRewardObject(itemId);
         if (!view) return FinishWithError("Can't find reward object with item " + itemId);
         Mark(view->Owner(), markerOffset, markerAngle, markerKey);
-        Finish();
     }
-    ACTION(SpawnRewardObjectMarkersAction, "Markers/Show reward object marker", itemId, markerOffset, markerAngle,
-           markerKey)
+    WAITING_ACTION(SpawnRewardObjectMarkersAction, "Markers/Show reward object marker", itemId, markerOffset,
+                   markerAngle, markerKey)
 };
 
 }  // namespace game::tutorial

@@ -1,0 +1,37 @@
+#pragma once
+
+#include "engine/scene/ref.h"
+
+namespace engine {
+class Container;
+class Object;
+}  // namespace engine
+
+namespace game {
+
+class CameraFocusController;
+class IGameSequenceService;
+
+namespace tutorial {
+
+// Brings into view what a lesson is about to tell of or to point at.
+class ViewFlight {
+public:
+    // Without a zoom it stays as it is.
+    ViewFlight(engine::Container& services, engine::Object& target, float zoom = 0);
+
+    void Fly();
+    // The player sees the target, and is free to look: not below a window that he has asked for meanwhile. Until then
+    // it flies as often as something else has led the view away.
+    bool HasArrived();
+
+private:
+    CameraFocusController& _camera;
+    const IGameSequenceService& _player;
+    engine::Ref<engine::Object> _target;
+    float _zoom;
+    int _flights = 0;
+};
+
+}  // namespace tutorial
+}  // namespace game
