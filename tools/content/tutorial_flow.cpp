@@ -261,11 +261,15 @@ struct FlowCheck {
 
     // A lesson in what its quest asks for comes as long as that is open, and leads on where it can't be taught.
     void Quest(const TutorialStep& step) const {
-        if (!Graph.Tutorial->Trigger<QuestLessonTrigger>()) return;
+        const auto* trigger = Graph.Tutorial->Trigger<QuestLessonTrigger>();
+        if (!trigger || trigger->QuestID.empty()) return;
         if (IsOneOf(step, "WaitForTurnAction") && CanEndWithout(step, "CheckQuestOpenAction"))
             Report(*step.Action, "may take a minute, and its quest be done by then; add a CheckQuestOpenAction");
         if (IsOneOf(step, "HasCustomDataAction failOnMissingData") && step.FailSteps.empty())
             Report(*step.Action, "leaves him alone when it fails; lead on to a ShowWayAction");
+        if (IsOneOf(step, "WaitForEntityExistsAction"))
+            Report(*step.Action,
+                   "leaves him alone with the bubble that holds it; search, and lead on to a ShowWayAction");
         if (IsOneOf(step, kGifts))
             Report(*step.Action, "gives again each time the lesson comes back; give it in a tutorial of its own");
     }

@@ -39,7 +39,8 @@ struct QuestTutorialTrigger : ITutorialTrigger {
     RECORD_FROM(ITutorialTrigger, QuestTutorialTrigger, QuestID)
 };
 
-// The lesson teaches what this quest asks for: while that is open, LessonReminderSystem brings it back.
+// The lesson teaches what this quest asks for: while that is open, LessonReminderSystem brings it back. Without an id
+// it is for whatever is open.
 struct QuestLessonTrigger : QuestTutorialTrigger {
     RECORD_FROM(QuestTutorialTrigger, QuestLessonTrigger)
 };

@@ -17,6 +17,8 @@ void LessonReminderSystem::DoUpdate(float deltaTime) {
     constexpr int kOften = 6;
     if (!IsPlayerStill()) _stillFor = 0, _due = kPatience;
     _stillFor += deltaTime;
+    _sinceLatest += deltaTime;
+    if (HadLatestNothingToShow()) _stillFor = _due;
     if (_stillFor < _due) return;
     const TutorialInfo* lesson = NextLesson();
     int& returns = _returns[lesson ? lesson->ID : ""];
@@ -28,6 +30,18 @@ void LessonReminderSystem::DoUpdate(float deltaTime) {
     ++returns;
     if (_tutorials.IsFinished(lesson->ID)) _tutorials.ResetTutorial(lesson->ID);
     _tutorials.StartTutorial(lesson);
+    _latest = lesson;
+    _sinceLatest = 0;
+}
+
+bool LessonReminderSystem::HadLatestNothingToShow() {
+    constexpr float kMoment = 1;
+    constexpr int kMostInVain = 3;
+    if (!_latest || _tutorials.IsTutorialRunning(_latest->ID)) return false;
+    _latest = nullptr;
+    const bool isInVain = _sinceLatest < kMoment && _inVain < kMostInVain;
+    _inVain = isInVain ? _inVain + 1 : 0;
+    return isInVain;
 }
 
 bool LessonReminderSystem::IsPlayerStill() const {
@@ -45,8 +59,8 @@ const TutorialInfo* LessonReminderSystem::NextLesson() const {
     for (const TutorialRef& tutorial : _tutorials.CurrentTutorialSettings()->Tutorials) {
         const TutorialInfo& lesson = *tutorial.Info;
         const auto* trigger = lesson.Trigger<QuestLessonTrigger>();
-        if (!trigger || _tutorials.IsTutorialRunning(lesson.ID) || !_quests.GetProgressiveQuest(trigger->QuestID))
-            continue;
+        if (!trigger || _tutorials.IsTutorialRunning(lesson.ID)) continue;
+        if (!trigger->QuestID.empty() && !_quests.GetProgressiveQuest(trigger->QuestID)) continue;
         if (!next || placeOf(lesson) < placeOf(*next)) next = &lesson;
     }
     return next;

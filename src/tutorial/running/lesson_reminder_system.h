@@ -27,6 +27,8 @@ private:
     bool IsPlayerStill() const;
     // The one that has been over for the longest time. Null when none is due.
     const TutorialInfo* NextLesson() const;
+    // Then it leaves its turn to the next one. Once each time, and not for ever.
+    bool HadLatestNothingToShow();
 
     TutorialService& _tutorials;
     const TutorialDataProvider& _save;
@@ -38,6 +40,10 @@ private:
     float _due = kPatience;  // when it looks for a lesson, or looks again
     // Who keeps a gift for later needn't be told every quarter of a minute.
     std::map<std::string, int> _returns;
+
+    const TutorialInfo* _latest = nullptr;  // that it has brought back, until it is over
+    float _sinceLatest = 0;
+    int _inVain = 0;  // so many in a row
 };
 
 }  // namespace game

@@ -54,6 +54,8 @@ TEST_F(TutorialRulesTest, EachMistakeOfAnAuthorIsNamedWithItsPlace) {
         {"<WaitForTurnAction stageID='s'/><CheckQuestOpenAction/><HasCustomDataAction failOnMissingData='true'/>" +
              kOfQuest,
          "leaves him alone when it fails"},
+        {"<WaitForEntityExistsAction stageID='s' entityID='SuperWorker'/>" + kOfQuest,
+         "leaves him alone with the bubble"},
         {"<WaitForTurnAction stageID='s'/><CheckQuestOpenAction/><UnlockFreeEnergyAction/>" + kOfQuest,
          "gives again each time"},
         {"<WaitForEntityCreatedAction stageID='s' entityID='berry_99'/>", "no GameEntityConfig \"berry_99\""},

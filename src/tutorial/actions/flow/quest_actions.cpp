@@ -42,7 +42,7 @@ struct CheckQuestOpenAction : QuestAction {
 };
 
 // For a lesson that can't be taught now: a hand on what he can do for its quest instead, as far as that lies on the
-// map and needs no waiting.
+// map and needs no waiting. In the lesson for all quests it is the first one for which there is something.
 struct ShowWayAction : QuestAction {
     float _time = 0;
     QuestLead _lead;
@@ -53,15 +53,26 @@ struct ShowWayAction : QuestAction {
 
     // Null where there is nothing to point at.
     static Object* PlaceOf(const QuestLead& lead) {
+        if (lead.Wait > 0) return nullptr;
         if (lead.Entity) return lead.Entity->View ? &lead.Entity->View->Owner() : nullptr;
         if (lead.Gift) return lead.Gift->View ? &lead.Gift->View->Owner() : nullptr;
         const bool isOpen = lead.Land && !lead.IsUnderFog();
         return isOpen && lead.Land->AreaView ? &lead.Land->AreaView->Owner() : nullptr;
     }
+    QuestLead FindLead() const {
+        if (!QuestId().empty()) {
+            QuestPtr quest = OpenQuest();
+            return quest ? quest->Lead() : QuestLead();
+        }
+        for (const QuestPtr& quest : Get<QuestService>().ProgressQuests()) {
+            QuestLead lead = quest->Lead();
+            if (PlaceOf(lead)) return lead;
+        }
+        return {};
+    }
     void OnStart() override {
-        QuestPtr quest = OpenQuest();
-        if (quest) _lead = quest->Lead();
-        Object* place = _lead.Wait > 0 ? nullptr : PlaceOf(_lead);
+        _lead = FindLead();
+        Object* place = PlaceOf(_lead);
         if (!place) return Fail();
         auto use = [this](const EntityPtr& used) { _isUsed |= used == _lead.Entity; };
         On<SourceUsedEvent>(use);
