@@ -38,6 +38,15 @@ public:
         std::function<std::shared_ptr<GameAction>()> SayFarewell;  // then: he has heard that it is over
     };
 
+    // Behind that, after some moves: the book at this expedition's page, and the last words.
+    struct Farewell {
+        const BaseLiveOpsProcessor& Island;
+        const ExpeditionConfig& Expedition;
+        bool IsLogSeen = false;  // then the words alone
+        std::function<void()> OnLogOpened;
+        std::function<void()> OnLogSeen;
+    };
+
     virtual ~IIslandWindows() = default;
 
     virtual void TellOfFind(const Find& find) = 0;
@@ -45,10 +54,7 @@ public:
     virtual void ShowNewArea(const EntityPtr& totem, const LiveOpsIslandRewardConfig& reward,
                              const std::function<void()>& reveal) = 0;
     virtual std::shared_ptr<GameAction> ShowEnd(End end) = 0;
-    // After some moves, the book at this expedition's page and the last words.
-    virtual std::shared_ptr<GameAction> SayFarewell(const BaseLiveOpsProcessor& island,
-                                                    const ExpeditionConfig& expedition,
-                                                    std::function<void()> onBookOpened) = 0;
+    virtual std::shared_ptr<GameAction> SayFarewell(Farewell farewell) = 0;
     // To a player at home, who may travel once more or finish.
     virtual std::shared_ptr<GameAction> ShowLastChanceAtHome(const BaseLiveOpsProcessor& island,
                                                              std::function<void()> onOpened,

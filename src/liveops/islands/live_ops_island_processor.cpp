@@ -21,6 +21,7 @@
 #include "save/sections/bonus_energy_data.h"
 #include "services/analytics/analytics_service.h"
 #include "simulation/entities/game_entity.h"
+#include "simulation/game_state.h"
 
 namespace game {
 
@@ -46,6 +47,7 @@ bool LiveOpsIslandProcessor::IsAtHome() const { return _game.MapLevels.GetLevelT
 void LiveOpsIslandProcessor::ClearData() {
     BaseLiveOpsProcessor::ClearData();
     Data().ShouldPlayLastChance = false;  // until the player has been there
+    Data().IsLogSeen = false;
     _game.Books.ClearLiveOpsChain();
 }
 
@@ -167,11 +169,20 @@ void LiveOpsIslandProcessor::ShowEnd(End end) {
 }
 
 std::shared_ptr<GameAction> LiveOpsIslandProcessor::QueueFarewell() {
-    auto onBookOpened = [this] {
+    auto onLogOpened = [this] {
         _awaitsEnd = false;
         LiveOpses().Process(LiveOpsProcessMode::Default);
     };
-    std::shared_ptr<GameAction> farewell = _game.Windows->SayFarewell(*this, _expedition, onBookOpened);
+    if (Data().IsLogSeen) onLogOpened();  // the game was left before the record could rest
+    auto onLogSeen = [this] {
+        Data().IsLogSeen = true;
+        _game.State.IsDirty = true;
+    };
+    std::shared_ptr<GameAction> farewell = _game.Windows->SayFarewell({.Island = *this,
+                                                                       .Expedition = _expedition,
+                                                                       .IsLogSeen = Data().IsLogSeen,
+                                                                       .OnLogOpened = onLogOpened,
+                                                                       .OnLogSeen = onLogSeen});
     _finishSequence = farewell;
     return farewell;
 }

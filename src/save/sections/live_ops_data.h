@@ -124,7 +124,8 @@ struct IslandData : BaseLiveOpsData {
     bool IsOpenAt(engine::DateTime now) const {
         return Status == LiveOpsStatus::Active || (Status == LiveOpsStatus::LastChance && now < ExpirationTime);
     }
-    RECORD_FROM(BaseLiveOpsData, IslandData)
+    bool IsLogSeen = false;  // at its end: he has only to hear the last words
+    RECORD_FROM(BaseLiveOpsData, IslandData, IsLogSeen)
 };
 
 struct TimeReductionData : BaseLiveOpsData {

@@ -32,7 +32,8 @@ struct NewsItem {
     std::string Id;            // of the quest, the neighbour and so on
     std::string LevelId;       // the map on which he sees it
     bool IsPrizeSeen = false;  // he has only to hear the words about it
-    RECORD(NewsItem, Kind, Id, LevelId, IsPrizeSeen)
+    int WordsHeard = 0;        // of several
+    RECORD(NewsItem, Kind, Id, LevelId, IsPrizeSeen, WordsHeard)
 };
 
 // What the player has won, but not yet seen: its prize is paid, and its windows wait for their turn.

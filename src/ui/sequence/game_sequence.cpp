@@ -32,7 +32,10 @@ engine::Task<> GameSequence::Start() {
 
 void GameSequence::Update() {
     if (!_current || !TickAction(*_current)) return;
-    if (!_current->IsLeftBehind()) return PlayNext();
+    if (!_current->IsLeftBehind()) {
+        if (OnStepSeen) engine::Guarded("GameSequence", OnStepSeen);
+        return PlayNext();
+    }
     _current->BeginAnew();
     _pending.push_front(std::exchange(_current, nullptr));
     SetLeftBehind();

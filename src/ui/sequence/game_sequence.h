@@ -1,6 +1,8 @@
 #pragma once
 
+#include <algorithm>
 #include <deque>
+#include <functional>
 #include <initializer_list>
 
 #include "ui/sequence/game_action.h"
@@ -17,6 +19,10 @@ public:
     void Append(GameActionPtr action);
     void Append(std::initializer_list<GameActionPtr> actions);
     GameAction& LastStep() { return *_pending.back(); }
+    // Before the start: he has seen so many already.
+    void Skip(size_t steps) { _pending.erase(_pending.begin(), _pending.begin() + std::min(steps, _pending.size())); }
+    // Each time the player has seen a step.
+    std::function<void()> OnStepSeen;
 
     // Stays the last one after the end.
     const GameActionPtr& CurrentAction() const { return _current; }

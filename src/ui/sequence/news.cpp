@@ -3,6 +3,7 @@
 #include "engine/loop/frame_loop.h"
 #include "save/sections/map_level_data_provider.h"
 #include "simulation/game_state.h"
+#include "ui/sequence/game_sequence.h"
 #include "ui/sequence/ui_service.h"
 
 namespace game {
@@ -45,6 +46,16 @@ void News::ShowsPrize(GameAction& step, NewsKind kind, const std::string& id) co
         NewsItem* item = _section.Data->Find(kind, id);
         if (!item) return;  // an island has begun anew since
         item->IsPrizeSeen = true;
+        _state.IsDirty = true;
+    };
+}
+
+void News::SaysWords(GameSequence& words, NewsKind kind, const std::string& id) const {
+    words.Skip(_section.Data->Find(kind, id)->WordsHeard);
+    words.OnStepSeen = [this, kind, id] {
+        NewsItem* item = _section.Data->Find(kind, id);
+        if (!item) return;
+        ++item->WordsHeard;
         _state.IsDirty = true;
     };
 }

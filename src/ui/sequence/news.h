@@ -12,6 +12,7 @@
 
 namespace game {
 
+class GameSequence;
 class GameState;
 class MapLevelDataProvider;
 class UIService;
@@ -38,6 +39,8 @@ public:
     // For a teller with words to say behind the prize. Whoever has seen that hears them alone.
     bool IsPrizeSeen(NewsKind kind, const std::string& id) const;
     void ShowsPrize(GameAction& step, NewsKind kind, const std::string& id) const;
+    // Where there are several, and windows among them, he goes on behind those that he has heard.
+    void SaysWords(GameSequence& words, NewsKind kind, const std::string& id) const;
 
 private:
     Subject WhileUntold(NewsKind kind, const std::string& id) const;

@@ -36,6 +36,14 @@ std::string DifferenceOf(const Json& before, const Json& now) {
 
 }  // namespace
 
+STEP("kill") {
+    const std::filesystem::path& folder = scenario.Run.Options().DataFolder;
+    const DiskWatch::Files disk = FilesOf(folder);
+    scenario.Run.Quit();
+    PutFiles(folder, disk);
+    scenario.Restart({});
+}
+
 STEP("watch the disk") { scenario.Disk = std::make_unique<DiskWatch>(scenario.Run); }
 
 STEP("kill at every") {

@@ -72,6 +72,7 @@ GameActionPtr IslandWindows::ShowFind(const Find& find) {
         story.Create(kFindPriority + 1);
     }
     SayWords(find, story);
+    _news.SaysWords(*story.Build(), NewsKind::Find, find.Reward.EntityID);
     story.BuildAndSchedule();
     return story.Build();
 }
@@ -149,20 +150,22 @@ std::shared_ptr<GameAction> IslandWindows::ShowEnd(End end) {
     return request;
 }
 
-std::shared_ptr<GameAction> IslandWindows::SayFarewell(const BaseLiveOpsProcessor& island,
-                                                       const ExpeditionConfig& expedition,
-                                                       std::function<void()> onBookOpened) {
-    auto openBook = [&expedition, onBookOpened = std::move(onBookOpened)](ExpeditionsBookViewModel& book) {
-        onBookOpened();  // first: the book asks how the island's week stands
-        book.Init(nullptr, expedition.Id);
-    };
-    auto farewell = _ui.CreateSequence(Constants::UI::kSpecialFinish);
-    AnnounceEnd(*farewell.Build(), island);
-    farewell.Build()->Subject = _ui.ThisMap();
-    farewell.ShowWindow<ExpeditionsBookViewModel>(openBook)
-        .ShowDialogue(expedition.FinalDialogueKey, Constants::UI::kSpecialFinish)
-        .BuildAndSchedule();
-    return farewell.Build();
+std::shared_ptr<GameAction> IslandWindows::SayFarewell(Farewell farewell) {
+    auto story = _ui.CreateSequence(Constants::UI::kSpecialFinish);
+    GameSequence& steps = *story.Build();
+    AnnounceEnd(steps, farewell.Island);
+    steps.Subject = _ui.ThisMap();
+    steps.OnStepSeen = std::move(farewell.OnLogSeen);
+    const ExpeditionConfig& expedition = farewell.Expedition;
+    if (!farewell.IsLogSeen) {
+        story.ShowWindow<ExpeditionsBookViewModel>(
+            [&expedition, onOpened = std::move(farewell.OnLogOpened)](ExpeditionsBookViewModel& book) {
+                onOpened();  // first: the book asks how the island's week stands
+                book.Init(nullptr, expedition.Id);
+            });
+    }
+    story.ShowDialogue(expedition.FinalDialogueKey, Constants::UI::kSpecialFinish).BuildAndSchedule();
+    return story.Build();
 }
 
 std::shared_ptr<GameAction> IslandWindows::ShowLastChanceAtHome(const BaseLiveOpsProcessor& island,

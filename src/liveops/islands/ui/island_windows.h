@@ -29,8 +29,7 @@ public:
     void ShowNewArea(const EntityPtr& totem, const LiveOpsIslandRewardConfig& reward,
                      const std::function<void()>& reveal) override;
     std::shared_ptr<GameAction> ShowEnd(End end) override;
-    std::shared_ptr<GameAction> SayFarewell(const BaseLiveOpsProcessor& island, const ExpeditionConfig& expedition,
-                                            std::function<void()> onBookOpened) override;
+    std::shared_ptr<GameAction> SayFarewell(Farewell farewell) override;
     std::shared_ptr<GameAction> ShowLastChanceAtHome(const BaseLiveOpsProcessor& island, std::function<void()> onOpened,
                                                      std::function<void()> onTravel,
                                                      std::function<void()> onFinish) override;
