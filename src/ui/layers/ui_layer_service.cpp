@@ -11,11 +11,13 @@ DEFINE_RECORD(game::UILayerServiceSettings)
 
 namespace game {
 
+using namespace engine;
+
 void UILayerService::OnWindowOpen(WindowLayerController& window) {
     Remove(window);
     if (_activeWindows.size() >= _settings.WindowOrders.size()) {
-        return engine::LogError(engine::Format("Can't open window: stack is full. ({0}/{1})", _activeWindows.size(),
-                                               _settings.WindowOrders.size()));
+        return LogError(Format("Can't open window: stack is full. ({0}/{1})", _activeWindows.size(),
+                               _settings.WindowOrders.size()));
     }
     _activeWindows.push_back(window);
     UiWindowBase* opened = window.Window();
@@ -33,6 +35,13 @@ void UILayerService::CheckSubjects() {
     for (size_t i = _activeWindows.size(); i-- > 0;) {
         UiWindowBase* window = i < _activeWindows.size() && _activeWindows[i] ? _activeWindows[i]->Window() : nullptr;
         if (window && LookAt(window->Subject) != Presence::Here) window->OnSubjectGone();
+    }
+}
+
+void UILayerService::CloseAll() const {
+    const auto open = _activeWindows;  // each takes itself from the list
+    for (const Ref<WindowLayerController>& layer : open) {
+        if (UiWindowBase* window = layer ? layer->Window() : nullptr) window->Close();
     }
 }
 

@@ -31,6 +31,8 @@ public:
     int OpenWindows() const { return static_cast<int>(_activeWindows.size()); }
     // Sends those away whose subject is no longer here.
     void CheckSubjects();
+    // For what is to be seen on the board.
+    void CloseAll() const;
     // Null when none is open.
     UiWindowBase* TopWindow() const;
 

@@ -13,9 +13,11 @@
 #include "features/progression/i_battle_pass_service.h"
 #include "framework/events/catalogue/player_events.h"
 #include "framework/events/i_event_router.h"
+#include "map/search/i_entity_search_service.h"
 #include "save/config/entities/character_configs.h"
 #include "save/config/i_config_manager.h"
 #include "save/wallet/i_wallet.h"
+#include "ui/layers/ui_layer_service.h"
 #include "ui/switchers/state_switchers.h"
 #include "ui/view_models/icon_path.h"
 
@@ -70,7 +72,8 @@ void BuyIngredientsPopupViewModel::Begin(BuyIngredientsState state, Callback cal
     _requiredIngredients.clear();
     _isBought = false;
     CurrentState = state;
-    OnPropertyChanged("IsProduct", "IsGoods", "IsBpProduct", "IsLotteryGoods", "NeedAlternativeButton");
+    OnPropertyChanged("IsProduct", "IsGoods", "IsBpProduct", "IsLotteryGoods", "CanBeGathered",
+                      "NeedAlternativeButton");
 }
 
 void BuyIngredientsPopupViewModel::Require(const std::string& id, int amount) {
@@ -113,6 +116,12 @@ Task<> BuyIngredientsPopupViewModel::BuyButtonClick() {
         _products->BuyIngredients(_requiredIngredients, _itemId);
     }
     if (self) Finish();
+}
+
+void BuyIngredientsPopupViewModel::Find() {
+    if (IsClosing || _requiredIngredients.empty()) return;
+    _layers->CloseAll();
+    _search->SearchEntity(_requiredIngredients.front().ResourceID);
 }
 
 void BuyIngredientsPopupViewModel::OKButtonClick() {

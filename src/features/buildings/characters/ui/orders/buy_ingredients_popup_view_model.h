@@ -15,14 +15,17 @@ namespace game {
 class CharacterProductService;
 class IBattlePassService;
 class IConfigManager;
+class IEntitySearchService;
 class IEventRouter;
 class IShopWindows;
 class IWallet;
+class UILayerService;
 
 enum class BuyIngredientsState { IngredientsState, ProductState, BattlePassState, LotteryState };
 ENUM_NAMES(BuyIngredientsState, IngredientsState, ProductState, BattlePassState, LotteryState)
 
-// Sells what the player lacks for something, and then goes on with that. Open it only when something is missing.
+// Sells what the player lacks for something, and then goes on with that; or shows where he gets it for nothing. Open it
+// only when something is missing.
 class BuyIngredientsPopupViewModel : public AnimatedWindowBase {
 public:
     using Callback = std::function<void()>;
@@ -38,16 +41,20 @@ public:
     bool IsGoods() const { return *CurrentState == BuyIngredientsState::ProductState; }
     bool IsBpProduct() const { return *CurrentState == BuyIngredientsState::BattlePassState; }
     bool IsLotteryGoods() const { return *CurrentState == BuyIngredientsState::LotteryState; }
+    bool CanBeGathered() const { return IsProduct() || IsGoods(); }
     bool NeedAlternativeButton() const { return IsLotteryGoods(); }
 
     void Construct(IConfigManager& configs, IWallet& wallet, CharacterProductService& products,
-                   IBattlePassService& battlePasses, IEventRouter& events, IShopWindows& shops) {
+                   IBattlePassService& battlePasses, IEventRouter& events, IShopWindows& shops,
+                   IEntitySearchService& search, UILayerService& layers) {
         _configs = &configs;
         _wallet = &wallet;
         _products = &products;
         _battlePasses = &battlePasses;
         _events = &events;
         _shops = &shops;
+        _search = &search;
+        _layers = &layers;
     }
 
     // What an order lacks.
@@ -61,11 +68,13 @@ public:
     void InitWithLotteryRewards(const RewardEntry& reward, Callback callback);
 
     engine::Task<> BuyButtonClick();
+    void Find();
     void OKButtonClick();
     void OnAlternativeButtonClick() { Close(); }
 
     BOUND(Ingredients, CurrentState, CurrencyIcon, CurrencyCount, MainItemIcon, MainItemCount, IsProduct, IsGoods,
-          IsBpProduct, IsLotteryGoods, NeedAlternativeButton, BuyButtonClick, OKButtonClick, OnAlternativeButtonClick)
+          IsBpProduct, IsLotteryGoods, CanBeGathered, NeedAlternativeButton, BuyButtonClick, Find, OKButtonClick,
+          OnAlternativeButtonClick)
     RECORD_FROM(AnimatedWindowBase, BuyIngredientsPopupViewModel)
 
 private:
@@ -82,6 +91,8 @@ private:
     IBattlePassService* _battlePasses = nullptr;
     IEventRouter* _events = nullptr;
     IShopWindows* _shops = nullptr;
+    IEntitySearchService* _search = nullptr;
+    UILayerService* _layers = nullptr;
     Callback _callback;
     std::string _itemId;  // what they are bought for
     RewardEntry _price;
