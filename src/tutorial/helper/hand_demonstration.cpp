@@ -67,6 +67,15 @@ void TutorialEntityView::SetData(GameEntityView& view, Vector3 targetPosition) {
     Demonstrate(view.Owner(), view.Owner().Position(), targetPosition);
 }
 
+void TutorialEntityView::GoWith(GameEntityView& item) {
+    _item = item;
+    _itemPlace = item.Owner().Position();
+}
+
+void TutorialEntityView::OnUpdate() {
+    if (_item && (!*_item || (*_item)->Owner().Position() != _itemPlace)) Owner().Destroy();
+}
+
 void TutorialUIView::SetData(Vector3 basePosition, Vector3 targetPosition) {
     Demonstrate(*parentTransform, basePosition, targetPosition);
 }

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <optional>
+
 #include "engine/graphics/sprite_ref.h"
 #include "engine/math/vector.h"
 #include "engine/motion/tween.h"
@@ -49,14 +51,22 @@ private:
 };
 
 // Drags the ghost of an item over the board.
-class TutorialEntityView final : public HandDemonstration {
+class TutorialEntityView final : public HandDemonstration, public engine::IUpdated {
 public:
     engine::Ref<GameEntityView> View;
 
     // From where the view stands.
     void SetData(GameEntityView& view, engine::Vector3 targetPosition);
+    // It goes as soon as the player has moved the item itself.
+    void GoWith(GameEntityView& item);
 
     RECORD_FROM(HandDemonstration, TutorialEntityView)
+
+private:
+    void OnUpdate() override;
+
+    std::optional<engine::Ref<GameEntityView>> _item;
+    engine::Vector3 _itemPlace;
 };
 
 // Drags an icon through a window.

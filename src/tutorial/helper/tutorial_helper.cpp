@@ -77,9 +77,12 @@ Ref<TutorialMarker> TutorialHelper::ShowTempUIMarker(Object& target, Vector2 off
 
 void TutorialHelper::ShowTempDrag(const GameEntity& item, Vector2Int to) {
     constexpr float kTwice = 2;
-    if (FakeView) return;
+    if (!item.View || (FakeView && FakeView != _tempDrag)) return;
     SpawnView(item.Id(), item.Position(), to);
-    if (FakeView) FakeView->Owner().DestroyAfter(kTwice * _tempMarkerDuration);
+    _tempDrag = FakeView;
+    if (!_tempDrag) return;
+    _tempDrag->GoWith(*item.View);
+    _tempDrag->Owner().DestroyAfter(kTwice * _tempMarkerDuration);
 }
 
 void TutorialHelper::DestroyWorldMarker(const Ref<TutorialMarker>& marker) {

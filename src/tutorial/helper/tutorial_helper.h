@@ -95,6 +95,8 @@ private:
     int _logLevel = 0;  // the sum of the TutorialLogLevels that are written
     float _tempMarkerDuration = 0;
 
+    engine::Ref<TutorialEntityView> _tempDrag;  // not a lesson's
+
     IConfigManager* _configs = nullptr;
     IEntityMap* _map = nullptr;
     engine::Container* _container = nullptr;
