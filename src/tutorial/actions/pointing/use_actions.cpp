@@ -1,4 +1,5 @@
 // A hand that leads from something on the board to the button that starts it.
+#include "engine/ui/layout/frame.h"
 #include "engine/ui/widgets/button.h"
 #include "framework/events/catalogue/production_events.h"
 #include "map/areas/area.h"
@@ -46,6 +47,11 @@ struct ShowUseAction : MarkerAction {
         panel->Owner().CollectBelow(_buttons);
         return _buttons.empty() ? nullptr : &_buttons.back()->Owner();
     }
+    // On the button's end, where the hand hides nothing.
+    static Vector2 BesidePrice(Object& button) {
+        constexpr Vector2 kFromEnd{-44, -16};
+        return Vector2{Frame::Of(button).ActualSize().X / 2, 0} + kFromEnd;
+    }
     void OnStart() override {
         _entity = FindEntity(entityKey, isPersistent, fromIndex);
         On<SourceUsedEvent>([this](const EntityPtr& used) { FinishIf(used == _entity.lock()); });
@@ -59,8 +65,7 @@ struct ShowUseAction : MarkerAction {
         Object& shown = button ? *button : entity->View->Owner();
         if (_hand && _shown == &shown) return;
         OnCleanup();
-        constexpr Vector2 kBesidePrice{84, -42};
-        _hand = button ? Helper().ShowUIMarker(shown, kBesidePrice, 0) : Helper().ShowWorldMarker(shown, {}, 0);
+        _hand = button ? Helper().ShowUIMarker(shown, BesidePrice(*button), 0) : Helper().ShowWorldMarker(shown, {}, 0);
         _shown = shown;
         Claim(*_hand, {});
     }
