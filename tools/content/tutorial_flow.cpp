@@ -50,7 +50,8 @@ constexpr Undoing kUndoings[] = {
     {"ShowAreaMarkerAction, ShowWorldMarkerAction, ShowWorldMarkerFromKeyAction, ShowLevelObjectWorldMarker, "
      "ControlAnimalsFeedAction",
      "HideMarkersFromSourceAction, HideWorldMarkersAction"},
-    {"ShowUIMarkerAction", "HideMarkersFromSourceAction, HideUIMarkerAction, CleanHighlightsAction"},
+    {"ShowUIMarkerAction, ShowQuestMarkerAction",
+     "HideMarkersFromSourceAction, HideUIMarkerAction, CleanHighlightsAction"},
     {"CreateUIViewAction", "DestroyUIViewAction"},
     {"SetUIElementInteractableAction _onlyElementInteractable, SetUIElementsInteractableAction "
      "_onlyElementInteractable, SetUIWindowInteractableAction !interactable",
@@ -80,7 +81,8 @@ constexpr std::string_view kHandsOnBoard =
     "ShowAreaMarkerAction, ShowWorldMarkerAction, ShowWorldMarkerFromKeyAction, ShowLevelObjectWorldMarker, "
     "SpawnRewardObjectMarkersAction, ShowUseAction, ShowDragAction, ControlAnimalsFeedAction";
 constexpr std::string_view kOtherSigns =
-    "ShowDialogAction, ShowDialogFromKeyAction, ShowUIMarkerAction, CreateUIViewAction, ShowEntityViewAction, "
+    "ShowDialogAction, ShowDialogFromKeyAction, ShowUIMarkerAction, ShowQuestMarkerAction, CreateUIViewAction, "
+    "ShowEntityViewAction, "
     "ShowEntityFromKeyViewAction, ShowMapBlockersAction, ShowMapBlockersFromKeyAction, "
     "ShowMapBlockersForLevelObjectAction, CustomHighlightUIElementAction, OpenWindowAction";
 constexpr std::string_view kGifts =

@@ -1,3 +1,5 @@
+#include "features/progression/quests/ui/story/quest_panel_view_model.h"
+#include "features/progression/quests/ui/story/quest_preview_view_model.h"
 #include "framework/utils/colored.h"
 #include "map/areas/area.h"
 #include "map/i_entity_map.h"
@@ -65,6 +67,16 @@ struct ShowUIMarkerAction : SingleMarkerAction {
     }
     ACTION(ShowUIMarkerAction, "Markers/Show UI marker", _windowType, _windowID, _elementPath, _elementName,
            overrideSorting, sortingOrder)
+};
+
+// On the first quest of the HUD's list, if there is one.
+struct ShowQuestMarkerAction : SingleMarkerAction {
+    void OnStart() override {
+        auto* first = Get<QuestPanelViewModel>().Owner().GetBelow<QuestPreviewViewModel>();
+        if (first) Claim(*Helper().ShowUIMarker(first->Owner(), offset, angle), markerKey);
+        Finish();
+    }
+    ACTION(ShowQuestMarkerAction, "Markers/Show quest marker")
 };
 
 // A key that leads to nothing is passed over.
