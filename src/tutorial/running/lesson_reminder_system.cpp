@@ -18,7 +18,7 @@ void LessonReminderSystem::DoUpdate(float deltaTime) {
     if (!IsPlayerStill()) _stillFor = 0, _due = kPatience;
     _stillFor += deltaTime;
     _sinceLatest += deltaTime;
-    if (HadLatestNothingToShow()) _stillFor = _due;
+    FollowLatest();
     if (_stillFor < _due) return;
     const TutorialInfo* lesson = NextLesson();
     int& returns = _returns[lesson ? lesson->ID : ""];
@@ -26,7 +26,7 @@ void LessonReminderSystem::DoUpdate(float deltaTime) {
     if (_stillFor < _due) return;
     _stillFor = 0;
     _due = kPatience;
-    if (!lesson) return;
+    if (!lesson) return _inVain.clear();
     ++returns;
     if (_tutorials.IsFinished(lesson->ID)) _tutorials.ResetTutorial(lesson->ID);
     _tutorials.StartTutorial(lesson);
@@ -34,14 +34,16 @@ void LessonReminderSystem::DoUpdate(float deltaTime) {
     _sinceLatest = 0;
 }
 
-bool LessonReminderSystem::HadLatestNothingToShow() {
+void LessonReminderSystem::FollowLatest() {
     constexpr float kMoment = 1;
-    constexpr int kMostInVain = 3;
-    if (!_latest || _tutorials.IsTutorialRunning(_latest->ID)) return false;
+    if (!_latest || _tutorials.IsTutorialRunning(_latest->ID)) return;
+    if (_sinceLatest < kMoment) {
+        _inVain.push_back(_latest);
+        _stillFor = _due;
+    } else {
+        _inVain.clear();
+    }
     _latest = nullptr;
-    const bool isInVain = _sinceLatest < kMoment && _inVain < kMostInVain;
-    _inVain = isInVain ? _inVain + 1 : 0;
-    return isInVain;
 }
 
 bool LessonReminderSystem::IsPlayerStill() const {
@@ -51,17 +53,18 @@ bool LessonReminderSystem::IsPlayerStill() const {
 const TutorialInfo* LessonReminderSystem::NextLesson() const {
     const auto& finished = _save.Data->FinishedTutorials;
     // Those that have never come are before the first.
-    auto placeOf = [&finished](const TutorialInfo& lesson) {
+    auto turnOf = [&finished](const TutorialInfo& lesson) {
         auto place = std::ranges::find(finished, lesson.ID);
-        return place == finished.end() ? -1 : place - finished.begin();
+        const bool isForAll = lesson.Trigger<QuestLessonTrigger>()->QuestID.empty();
+        return std::pair(isForAll, place == finished.end() ? -1 : place - finished.begin());
     };
     const TutorialInfo* next = nullptr;
     for (const TutorialRef& tutorial : _tutorials.CurrentTutorialSettings()->Tutorials) {
         const TutorialInfo& lesson = *tutorial.Info;
         const auto* trigger = lesson.Trigger<QuestLessonTrigger>();
-        if (!trigger || _tutorials.IsTutorialRunning(lesson.ID)) continue;
+        if (!trigger || _tutorials.IsTutorialRunning(lesson.ID) || std::ranges::count(_inVain, &lesson) > 0) continue;
         if (!trigger->QuestID.empty() && !_quests.GetProgressiveQuest(trigger->QuestID)) continue;
-        if (!next || placeOf(lesson) < placeOf(*next)) next = &lesson;
+        if (!next || turnOf(lesson) < turnOf(*next)) next = &lesson;
     }
     return next;
 }

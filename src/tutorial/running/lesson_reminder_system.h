@@ -2,6 +2,7 @@
 
 #include <map>
 #include <string>
+#include <vector>
 
 #include "simulation/systems/simulation_system.h"
 
@@ -25,10 +26,10 @@ public:
 
 private:
     bool IsPlayerStill() const;
-    // The one that has been over for the longest time. Null when none is due.
+    // The one that has been over for the longest time; that for all quests comes last. Null when none is due.
     const TutorialInfo* NextLesson() const;
-    // Then it leaves its turn to the next one. Once each time, and not for ever.
-    bool HadLatestNothingToShow();
+    // One that had nothing to show leaves its turn to the next.
+    void FollowLatest();
 
     TutorialService& _tutorials;
     const TutorialDataProvider& _save;
@@ -43,7 +44,7 @@ private:
 
     const TutorialInfo* _latest = nullptr;  // that it has brought back, until it is over
     float _sinceLatest = 0;
-    int _inVain = 0;  // so many in a row
+    std::vector<const TutorialInfo*> _inVain;  // since one has shown something
 };
 
 }  // namespace game

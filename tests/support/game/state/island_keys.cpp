@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "save/sections/expeditions_data.h"
 #include "support/game/game_state_json.h"
 
@@ -17,4 +19,10 @@ STATE_KEY("islands", Lasting) {
         islands[island.ID] = reached;
     }
     return islands;
+}
+
+// How many of them he has come to the end of.
+STATE_KEY("islandFlags", Lasting) {
+    const auto& section = run.Get<ExpeditionsDataProvider>().Data;
+    return section ? std::ranges::count(section->Expeditions, true, &ExpeditionData::FlagReached) : 0;
 }
