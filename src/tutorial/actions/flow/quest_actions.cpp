@@ -6,14 +6,13 @@
 #include "features/progression/quests/quest_service.h"
 #include "framework/events/catalogue/production_events.h"
 #include "map/areas/area.h"
-#include "map/camera/camera_focus_controller.h"
-#include "map/camera/camera_root.h"
 #include "map/view/areas/level_area_view.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 #include "simulation/rewards/reward_object.h"
 #include "simulation/views/game_entity_view.h"
 #include "simulation/views/rewards/reward_object_view_base.h"
+#include "tutorial/actions/board/view_flight.h"
 #include "tutorial/actions/define_action.h"
 #include "tutorial/assets/tutorial_info.h"
 #include "tutorial/helper/hand_demonstration.h"
@@ -47,7 +46,8 @@ struct ShowWayAction : QuestAction {
     float _time = 0;
     QuestLead _lead;
     Vector2Int _from;
-    bool _isUsed = false;
+    std::optional<ViewFlight> _flight;
+    bool _isShown = false, _isUsed = false;
     Ref<TutorialMarker> _hand;
     Ref<TutorialEntityView> _drag;
 
@@ -78,7 +78,13 @@ struct ShowWayAction : QuestAction {
         On<SourceUsedEvent>(use);
         On<AfterProductionFinishedEvent>(use);
         if (_lead.Entity) _from = _lead.Entity->Position();
-        Get<CameraRoot>().FocusController->Focus(place);
+        _flight.emplace(Services(), *place).Fly();
+    }
+    // Once the view is there. He may have taken the thing by then.
+    void Show() {
+        _isShown = true;
+        Object* place = PlaceOf(_lead);
+        if (!place || HasFollowed()) return Finish();
         if (_lead.DropCell) {
             Helper().SpawnView(_lead.Entity->Id(), _from, *_lead.DropCell);
             _drag = Helper().FakeView;
@@ -98,6 +104,7 @@ struct ShowWayAction : QuestAction {
     void Process(float deltaTime) override {
         constexpr float kPatience = 30, kToSettle = 0.5f;
         if (!IsRunning()) return;
+        if (!_isShown) return _flight->HasArrived() ? Show() : void();
         _time += deltaTime;
         if (Get<IEventHandler>().MainPointer().DragFinished()) _time = std::max(_time, kPatience - kToSettle);
         if (_time > kPatience) FinishOrFail(HasFollowed());
