@@ -35,7 +35,7 @@ void QuickTaps::Press(Vector2 place) {
 bool QuickTaps::AreFor(Object& taker, Vector2 place, std::optional<size_t> price) {
     Series& series = At(place);
     const Shown shown{taker, taker.TimesHidden(), price};
-    const bool isSame = !series.Taker.Thing.WasSet() || series.Taker == shown;
+    const bool isSame = !series.Taker || series.Taker == shown;
     const double rest = isSame ? (price ? kDoubleTap : 0) : price ? kUnread : kDoubleTap;
     if (series.Pause < rest) {
         if (series.Refused != shown) {
@@ -46,6 +46,10 @@ bool QuickTaps::AreFor(Object& taker, Vector2 place, std::optional<size_t> price
     }
     series.Taker = shown;
     return true;
+}
+
+void QuickTaps::TurnPage() {
+    for (Series& series : _series) series.Taker = Shown{};
 }
 
 }  // namespace engine

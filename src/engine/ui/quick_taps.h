@@ -19,6 +19,9 @@ public:
     // finger must rest longer: nobody has read it as soon as he can tap again.
     bool AreFor(Object& taker, Vector2 place, std::optional<size_t> price = {});
 
+    // The same button now stands below something new, such as the next page.
+    void TurnPage();
+
 private:
     // An object as it was shown then: once hidden, it isn't the same any more.
     struct Shown {
@@ -31,7 +34,7 @@ private:
         Vector2 Place;
         double LastPress = -1;
         double Pause = 1;  // before that press, in seconds
-        Shown Taker = {};
+        std::optional<Shown> Taker = {};
         Shown Refused = {};  // what lies there now, and since when he taps on it in vain
         double RefusedSince = 0;
     };

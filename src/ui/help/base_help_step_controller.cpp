@@ -3,6 +3,7 @@
 #include "engine/log/log.h"
 #include "engine/scene/define_component.h"
 #include "engine/strings/format.h"
+#include "engine/ui/pointers.h"
 
 DEFINE_RECORD(game::BaseHelpStepController)
 DEFINE_COMPONENT(game::HelpStepController)
@@ -27,6 +28,7 @@ void BaseHelpStepController::ShowNext() {
     if (CurrentPanelIndex >= 0) SetCurrentShown(false);
     ++CurrentPanelIndex;
     SetCurrentShown(true);
+    Pointers::Current().Taps.TurnPage();
 }
 
 void HelpStepController::HideAll() {
