@@ -30,8 +30,8 @@ void AvailableItemViewModel::SetIsActive(bool isActive) {
 
 void AvailableItemViewModel::ShowActivate() { _animator->SetTrigger("Activate"); }
 
-void AvailableItemViewModel::OnPointerDown(const PointerEvent&) {
-    if (!IsActive) return;
+void AvailableItemViewModel::OnPointerDown(const PointerEvent& pointer) {
+    if (!IsActive || !pointer.MayClick) return;
     _window->AvailableItemsPointerDownHandler(*this);
     _isPointerDown = true;
 }
