@@ -9,6 +9,9 @@
 #include "engine/scene/define_component.h"
 #include "engine/scene/scenes.h"
 #include "engine/scene/tree_changes.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/canvas_group.h"
+#include "engine/ui/layout/frame.h"
 
 DEFINE_COMPONENT(engine::Collider)
 
@@ -38,6 +41,7 @@ bool IsInPolygon(const std::vector<Vector2>& corners, Vector2 point) {
 
 // The place of the outermost group around the object, else of what it shows, else its own.
 DrawOrder PlaceInPicture(const Object& object) {
+    if (object.GetAbove<Canvas>()) return Canvas::OrderAt(object);
     const Drawable* drawn = nullptr;
     for (const Object* above = &object; above; above = above->Parent()) {
         const SortingGroup* group = above->Get<SortingGroup>();
@@ -95,6 +99,10 @@ float SizeOf(const Collider& collider) {
 }  // namespace
 
 Collider::Extent Collider::Outline() const {
+    if (Shape == ColliderShape::Frame) {
+        const auto* group = Owner().GetAbove<CanvasGroup>();
+        return {&Owner(), group && group->Alpha <= 0 ? Rect{} : Frame::Of(Owner()).LastArea()};
+    }
     if (Shape != ColliderShape::Picture) return {&Owner(), Rect::FromCorners(Size / -2, Size / 2)};
     const SpriteRenderer* picture = Owner().GetBelow<SpriteRenderer>();
     if (!picture) return {&Owner(), {}};
@@ -122,9 +130,9 @@ float Collider::OffCenter(Vector2 worldPoint) const {
     if (Shape == ColliderShape::Polygon) return IsInPolygon(Points, point) ? 1 : kOutside;
     if (area.Empty()) return kOutside;
     Vector2 part = Within(area, point);
-    if (Shape == ColliderShape::Box) return std::max(std::abs(part.X), std::abs(part.Y));
     if (Shape == ColliderShape::Diamond) return std::abs(part.X) + std::abs(part.Y);
-    return std::sqrt(part.SquaredLength());
+    if (Shape == ColliderShape::Ellipse || Shape == ColliderShape::Picture) return std::sqrt(part.SquaredLength());
+    return std::max(std::abs(part.X), std::abs(part.Y));
 }
 
 Collider* PickCollider(Vector2 worldPoint) {

@@ -15,8 +15,10 @@ enum class ColliderShape : uint8_t {
     Polygon,  // through Points
     // Size times the ellipse that fills the picture of the first SpriteRenderer on the object or below it.
     Picture,
+    // What the object's frame covers, on a canvas of the world: for signs that take no pointers of their own.
+    Frame,
 };
-ENUM_NAMES(ColliderShape, Box, Ellipse, Diamond, Polygon, Picture)
+ENUM_NAMES(ColliderShape, Box, Ellipse, Diamond, Polygon, Picture, Frame)
 
 // Where an object of the world can be touched, while the component works.
 class Collider : public Component {

@@ -74,6 +74,16 @@ DrawOrder Canvas::Order() const {
     return OrderOf(layer, SortingOrder, Mode == CanvasMode::World ? Owner().ToWorld().Origin.Y : 0);
 }
 
+DrawOrder Canvas::OrderAt(const Object& object) {
+    const Canvas* root = RootOf(object);
+    DrawOrder order = root->Order();
+    const auto* nearest = object.GetAbove<Canvas>();
+    if (nearest == root || !nearest->OverrideSorting) return order;
+    if (nearest->SortingLayer) order.Layer = static_cast<int>(*nearest->SortingLayer);
+    order.Order = nearest->SortingOrder;
+    return order;
+}
+
 void Canvas::CoverScreen() {
     Object& object = Owner();
     Affine local = WorldToScreen().Inverse() * ToScreen();

@@ -37,6 +37,8 @@ public:
     static Canvas* RootOf(const Object& object);
     bool IsRoot() const { return RootOf(Owner()) == this; }
     bool CoversScreen() const { return Mode != CanvasMode::World && IsRoot(); }
+    // Where an object below a canvas is drawn.
+    static DrawOrder OrderAt(const Object& object);
 
     // ---- of a root canvas
     // Pixels to a unit, where it covers the screen.

@@ -1,6 +1,7 @@
 #include "engine/scene/template.h"
 #include "engine/space/collider.h"
 #include "engine/space/grid.h"
+#include "engine/ui/canvas_group.h"
 #include "support/engine_fixture.h"
 
 using namespace engine;
@@ -36,6 +37,7 @@ TEST_F(SpaceTest, ShapesFollowTheirObject) {
         {"<Collider Shape='Polygon' Points='0 0; 4 0; 4 4; 2 1; 0 4'/>", {3.5f, 2}, {2, 2}},
         {"<Collider Shape='Picture'/><Object position='0 3'><SpriteRenderer Sprite='white'/></Object>", {0, 3.4f}, {}},
         {"<Collider Shape='Picture' Size='2 1'/><SpriteRenderer Sprite='white'/>", {0.9f, 0}, {0, 0.6f}},
+        {"<Canvas Mode='World'/><Frame Size='4 2'/><Collider Shape='Frame'/>", {1.9f, 0.9f}, {0, 1.1f}},
     };
     for (const Case& one : cases) {
         Object& object = Template("test", "<Object position='10 0' scale='2 2'>" + one.Components + "</Object>").Copy();
@@ -52,11 +54,15 @@ TEST_F(SpaceTest, PicksWhatIsDrawnInFront) {
             <Object name="InLifted"><Collider Size="9 9"/></Object></Object>
         <Object name="Low"><SpriteRenderer Layer="EntityViews"/><Collider Size="9 9"/></Object>
         <Object name="High" position="0 1"><SpriteRenderer Layer="EntityViews"/><Collider Size="9 9"/></Object>
+        <Object name="Sign" position="0 -1"><Canvas Mode="World" SortingLayer="EntityViews"/>
+            <CanvasGroup/><Frame Size="9 9"/><Collider Shape="Frame"/></Object>
     </Object>)")
                        .Copy();
     auto picked = [] { return PickCollider({}) ? PickCollider({})->Owner().Name : "none"; };
     EXPECT_EQ(picked(), "InLifted");
     tree.FindBelow("Lifted")->SetActive(false);
+    EXPECT_EQ(picked(), "Sign");
+    tree.FindBelow("Sign")->Get<CanvasGroup>()->Alpha = 0;
     EXPECT_EQ(picked(), "Low");
     tree.FindBelow("Low")->Get<Collider>()->SetEnabled(false);
     EXPECT_EQ(picked(), "High");
