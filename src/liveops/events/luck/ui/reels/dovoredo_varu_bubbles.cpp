@@ -15,7 +15,7 @@ namespace game {
 using namespace engine;
 
 void DovoredoVaruBubbleViewModel::Show() {
-    constexpr float kRise = 55, kMove = 0.33f, kStay = 0.5f;
+    constexpr float kRise = 55, kMove = 0.33f;
     _showing.Kill();
     Frame& frame = Frame::Of(Owner());
     const float x = frame.AnchoredPosition().X;
@@ -26,7 +26,7 @@ void DovoredoVaruBubbleViewModel::Show() {
     _showing = Sequence()
                    .Append(Animate(-kRise, 0.f, kMove, place).Ease(Ease::Linear))
                    .Join(FadeTo(*_canvasGroup, 1, kMove).Ease(Ease::Linear))
-                   .Wait(kStay)
+                   .Wait(_staySeconds)
                    .Append(FadeTo(*_canvasGroup, 0, kMove).Ease(Ease::Linear))
                    .Call([this] { Owner().SetActive(false); })
                    .BoundTo(*this);

@@ -22,10 +22,11 @@ public:
     void Show(int count);
 
     BOUND(Count)
-    RECORD_FROM(ViewModelBehaviour, DovoredoVaruBubbleViewModel, _canvasGroup)
+    RECORD_FROM(ViewModelBehaviour, DovoredoVaruBubbleViewModel, _canvasGroup, _staySeconds)
 
 private:
     engine::Ref<engine::CanvasGroup> _canvasGroup;
+    float _staySeconds = 0.5f;
     engine::Tween _showing;
 };
 
