@@ -9,6 +9,7 @@
 #include "engine/ui/widgets/image.h"
 #include "save/config/base_game_config.h"
 #include "save/config/i_config_manager.h"
+#include "simulation/settings/visual_system_settings.h"
 #include "ui/hud/toasts/i_toasts.h"
 #include "ui/sounds/play_ui_sound.h"
 
@@ -19,8 +20,9 @@ namespace game {
 // A picture that is no control says at a tap what it shows, or says the text that is given here.
 class TellsAtTap final : public Component, public IPointerClickHandler {
 public:
-    void Construct(IConfigManager& configs, Lazy<IToasts> toasts) {
+    void Construct(IConfigManager& configs, const VisualSystemSettings& visuals, Lazy<IToasts> toasts) {
         _configs = &configs;
+        _visuals = &visuals;
         _toasts = toasts;
     }
 
@@ -59,8 +61,10 @@ private:
     const BaseGameConfig* ThingShown() const {
         const Image* picture = Picture ? Picture.Get() : Owner().Get<Image>();
         const std::string_view shown = picture ? picture->Sprite.Name() : std::string_view();
+        if (shown.empty()) return nullptr;
         for (const BaseGameConfig* thing : _configs->Get<BaseGameConfig>()) {
-            if (!shown.empty() && thing->IconPath == shown && !thing->Name.empty()) return thing;
+            if (!thing->Name.empty() && (thing->IconPath == shown || _visuals->TryGetStackIconPath(thing->Id) == shown))
+                return thing;
         }
         return nullptr;
     }
@@ -69,6 +73,7 @@ private:
     std::string LocalizationKey;
 
     IConfigManager* _configs = nullptr;
+    const VisualSystemSettings* _visuals = nullptr;
     std::optional<Lazy<IToasts>> _toasts;
 };
 

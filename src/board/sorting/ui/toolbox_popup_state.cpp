@@ -6,6 +6,7 @@
 #include "board/sorting/sort_type.h"
 #include "board/sorting/ui/merges_by_magnet_view_model.h"
 #include "economy/currencies/auxiliary_tools_service.h"
+#include "save/config/entities/game_entity_config.h"
 #include "save/wallet/i_wallet.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
@@ -13,6 +14,7 @@
 #include "ui/entity/entity_ui_services.h"
 #include "ui/entity/panels/small_panels.h"
 #include "ui/entity/ui_view_factory.h"
+#include "ui/hud/toasts/i_toasts.h"
 #include "ui/windows/i_ui_manager.h"
 
 namespace game {
@@ -20,7 +22,12 @@ namespace game {
 using namespace engine;
 
 Object* ToolboxPopupState::ShowPanel(const EntityPtr& entity, Object& parent, const IAssignWorkerPlacement* placement) {
-    if (!_sorting.BaseService().IsActive()) return nullptr;
+    if (!_sorting.BaseService().IsActive()) {
+        const GameEntityConfig& item = *entity->Config;
+        _toasts->Tell(item.MergedID.empty() ? Reason{item.Name, item.Id}
+                                            : Reason{"toast__mergeThreeBubble", item.MergedID});
+        return nullptr;
+    }
     auto& bubble = _services.Factory.Create<ToolBoxActionBubbleViewModel>(
         _services.Settings.ToolBoxActionBubbleTemplate, parent,
         Raised(placement ? placement->OnTapAssignWorker() : BubbleData{{}, 0}));

@@ -1,22 +1,29 @@
 #pragma once
 
+#include "engine/container/injected.h"
 #include "ui/entity/popups/states/base_entity_popup_state.h"
 
 namespace game {
 
 class AuxiliaryToolsService;
 class IEntitySortingServiceAdapter;
+class IToasts;
 class IUiManager;
 enum class SortType;
 struct EntityUIServices;
 struct SortSettings;
 
-// Offers the two magnets on a tapped item.
+// Offers the two magnets on a tapped item. Until the player has them, it says what the item is for.
 class ToolboxPopupState final : public BaseEntityPopupState {
 public:
     ToolboxPopupState(EntityUIServices& services, IUiManager& windows, IEntitySortingServiceAdapter& sorting,
-                      const SortSettings& settings, AuxiliaryToolsService& tools)
-        : _services(services), _windows(windows), _sorting(sorting), _settings(settings), _tools(tools) {}
+                      const SortSettings& settings, AuxiliaryToolsService& tools, engine::Lazy<IToasts> toasts)
+        : _services(services),
+          _windows(windows),
+          _sorting(sorting),
+          _settings(settings),
+          _tools(tools),
+          _toasts(toasts) {}
 
 private:
     engine::Object* ShowPanel(const EntityPtr& entity, engine::Object& parent,
@@ -29,6 +36,7 @@ private:
     IEntitySortingServiceAdapter& _sorting;
     const SortSettings& _settings;
     const AuxiliaryToolsService& _tools;
+    engine::Lazy<IToasts> _toasts;
 };
 
 }  // namespace game
