@@ -150,6 +150,7 @@ bool Obey(CasualPlayer& player, const SeenHand& hand) {
     if (const auto next = FindHand(player.Hands); next && !next->IsOnBoard) return Obey(player, *next);
     if (const Object* bubble = OpenBubble()) return Answer(player, *bubble), true;
     if (!player.Hands.TopPanel().empty()) return true;
+    if (hand.Item && Contains(Lowered(ToastedWords()), "merge") && MergeLikesOf(player, *hand.Item)) return true;
     if (HeedToast(player)) return true;
     const bool hasGiven = player.Run.Get<GameState>().Entities.size() != things;
     if (!hasGiven && hand.Item && hand.Item->View) {
