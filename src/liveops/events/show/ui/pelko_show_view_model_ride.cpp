@@ -73,10 +73,10 @@ void PelkoShowViewModel::MoveToStep(const std::string& stepId, bool isFree) {
     }
 
     SetRiding(false);
-    if (move.ShowMoveToPrevBubble) {
-        _toasts->ShowMoveToPreviousStepBubble();
-    } else if (move.ShowNoChargesBubble) {
+    if (move.ShowNoChargesBubble) {
         _toasts->ShowNoChargesBubble();
+    } else if (move.ShowMoveToPrevBubble || step.Status() == RoadElementStatus::Unavailable) {
+        _toasts->ShowMoveToPreviousStepBubble();
     } else {
         _toasts->Tell({"tour_was_here"});
     }
