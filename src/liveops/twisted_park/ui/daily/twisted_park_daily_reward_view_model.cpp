@@ -63,7 +63,9 @@ Task<> TwistedParkDailyRewardAnimator::UpdateState(TwistedDailyRewardState state
     currentState = state;
 }
 
-void TwistedParkDailyRewardViewModel::Construct(IConfigManager& configs, TwistedParkDailyRewardsDataProvider& daily) {
+void TwistedParkDailyRewardViewModel::Construct(Container& container, IConfigManager& configs,
+                                                TwistedParkDailyRewardsDataProvider& daily) {
+    _container = &container;
     _configs = &configs;
     _daily = &daily;
 }
@@ -80,8 +82,10 @@ void TwistedParkDailyRewardViewModel::Init(RewardEntries rewards, int areaNumber
 
 void TwistedParkDailyRewardViewModel::ShowItems() {
     if (!_pool) {
-        _pool.emplace(
-            [this] { return Item(itemTemplate->CopyAs<TwistedParkRewardItemViewModel>({.Parent = &Owner()})); });
+        _pool.emplace([this] {
+            return Item(
+                itemTemplate->CopyAs<TwistedParkRewardItemViewModel>({.Parent = &Owner(), .Injector = _container}));
+        });
         _pool->OnTake = [](const Item& item) { item->Owner().SetActive(true); };
         _pool->OnReturn = [](const Item& item) { item->Owner().SetActive(false); };
     }

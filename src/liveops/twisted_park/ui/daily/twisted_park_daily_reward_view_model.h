@@ -13,7 +13,8 @@
 
 namespace engine {
 class Animator;
-}
+class Container;
+}  // namespace engine
 
 namespace game {
 
@@ -62,7 +63,7 @@ public:
 
     engine::Property<bool> IsInProgress{this};
 
-    void Construct(IConfigManager& configs, TwistedParkDailyRewardsDataProvider& daily);
+    void Construct(engine::Container& container, IConfigManager& configs, TwistedParkDailyRewardsDataProvider& daily);
 
     // The number of the area counts from 1; 0 empties the slot.
     void Init(RewardEntries rewards, int areaNumber);
@@ -92,6 +93,7 @@ private:
     engine::TemplateRef itemTemplate;
     engine::Ref<TwistedParkDailyRewardAnimator> _animator;
 
+    engine::Container* _container = nullptr;
     const IConfigManager* _configs = nullptr;
     const TwistedParkDailyRewardsDataProvider* _daily = nullptr;
     RewardEntries _rewards;

@@ -74,8 +74,9 @@ void ParkHealingProgressBarAnimator::PlayRewardsScrollAnimation(Object& target) 
     });
 }
 
-void ParkHealingProgressBarViewModel::Construct(IEventRouter& events, ICommandsProcessor& commands,
-                                                IConfigManager& configs) {
+void ParkHealingProgressBarViewModel::Construct(Container& container, IEventRouter& events,
+                                                ICommandsProcessor& commands, IConfigManager& configs) {
+    _injector = &container;
     _events = &events;
     _commands = &commands;
     _configs = &configs;
@@ -98,7 +99,8 @@ void ParkHealingProgressBarViewModel::Fill(ParkHealingLiveOpsProcessor& event) {
 void ParkHealingProgressBarViewModel::SpawnRewards() {
     const ParkHealingLiveOpsConfig& config = _event->Config();
     for (size_t i = 0; i < config.RewardIds.size(); ++i) {
-        auto& item = rewardTemplate->CopyAs<ParkHealingRewardViewModel>({.Parent = _container.Get()});
+        auto& item =
+            rewardTemplate->CopyAs<ParkHealingRewardViewModel>({.Parent = _container.Get(), .Injector = _injector});
         item.RewardId = item.CurrencyId = config.RewardIds[i];
         item.Icon = IconPathOf(*_configs, config.RewardIds[i]);
         item.Amount = config.RewardAmount.at(i);

@@ -11,8 +11,9 @@
 #include "ui/view_models/view_model_behaviour.h"
 
 namespace engine {
+class Container;
 class ScrollView;
-}
+}  // namespace engine
 
 namespace game {
 
@@ -82,7 +83,8 @@ public:
     engine::Property<int> Progress{this};
     engine::Property<int> Goal{this};
 
-    void Construct(IEventRouter& events, ICommandsProcessor& commands, IConfigManager& configs);
+    void Construct(engine::Container& container, IEventRouter& events, ICommandsProcessor& commands,
+                   IConfigManager& configs);
 
     void Fill(ParkHealingLiveOpsProcessor& event);
     void BeforeClose();
@@ -107,6 +109,7 @@ private:
     engine::Ref<engine::ScrollView> _scrollRect;
     engine::Ref<ParkHealingProgressBarAnimator> _animator;
 
+    engine::Container* _injector = nullptr;
     IEventRouter* _events = nullptr;
     ICommandsProcessor* _commands = nullptr;
     const IConfigManager* _configs = nullptr;
