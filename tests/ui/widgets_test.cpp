@@ -175,7 +175,7 @@ struct Purse : IWallet {
 
 TEST_F(WidgetsTest, WhatAWindowIsStillToHandOverIsNotCountedYet) {
     Purse wallet;
-    ShownWallet shown(wallet, Get<IEventRouter>());
+    ShownWallet shown(wallet, Get<PlayerDataProvider>(), Get<IEventRouter>());
     std::string seen;
     shown.OnCurrencyChanged.Add([&](const std::string& id) { seen += id + ToText(shown.GetCurrencyAmount(id)) + " "; });
     wallet.Amount = 110;
@@ -191,7 +191,7 @@ TEST_F(WidgetsTest, WhatAWindowIsStillToHandOverIsNotCountedYet) {
 TEST_F(WidgetsTest, AHeldCounterCountsUpAndThenFollowsTheWalletAgain) {
     Purse wallet;
     auto& counter = Scene.Add("Coins").Add<CurrencyViewModel>();
-    ShownWallet shown(wallet, Get<IEventRouter>());
+    ShownWallet shown(wallet, Get<PlayerDataProvider>(), Get<IEventRouter>());
     counter.Init("Soft", shown);
     counter.UpdateValue();
     counter.SetManualState(true);

@@ -12,7 +12,7 @@ namespace game {
 using namespace engine;
 
 ShownWallet::Prizes::Prizes(ShownWallet& wallet, RewardEntries rewards)
-    : _wallet(wallet), _rewards(std::move(rewards)) {}
+    : _wallet(wallet), _map(ThisMap(wallet._player)), _rewards(std::move(rewards)) {}
 
 ShownWallet::Prizes::~Prizes() {
     while (!_rewards.empty()) SetOff(_rewards.front().ResourceID);
@@ -25,14 +25,14 @@ void ShownWallet::Prizes::SetOff(std::string id) {
     if (_wallet) _wallet->OnCurrencyChanged(id);
 }
 
-ShownWallet::ShownWallet(IWallet& wallet, IEventRouter& events) : _wallet(wallet) {
+ShownWallet::ShownWallet(IWallet& wallet, const PlayerDataProvider& player, IEventRouter& events)
+    : _wallet(wallet), _player(player) {
     wallet.OnCurrencyChanged.Add(*this, [this](const std::string& id) { OnCurrencyChanged(id); });
-    events.Get<LevelLoadedEvent>().Subscribe([this] { ShowAll(); }).AddTo(_subscriptions);
+    events.Get<LevelLoadedEvent>().Subscribe([this] { OnArrival(); }).AddTo(_subscriptions);
 }
 
-// A window that pays may wait until the player is back on its map, but his counters don't.
-void ShownWallet::ShowAll() {
-    for (const auto& entry : std::exchange(_withheld, {})) {
+void ShownWallet::OnArrival() {
+    for (const auto& entry : std::vector(_withheld)) {
         const auto withheld = entry.lock();
         if (!withheld) continue;
         for (const RewardEntry& reward : withheld->Rewards()) OnCurrencyChanged(reward.ResourceID);
@@ -51,7 +51,7 @@ int ShownWallet::GetCurrencyAmount(std::string_view currencyId) const {
     int amount = _wallet.GetCurrencyAmount(currencyId);
     for (const auto& entry : _withheld) {
         const auto withheld = entry.lock();
-        if (!withheld) continue;
+        if (!withheld || !withheld->IsHere()) continue;
         for (const RewardEntry& reward : withheld->Rewards()) {
             if (reward.ResourceID == currencyId) amount -= reward.Amount;
         }

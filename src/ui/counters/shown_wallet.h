@@ -8,6 +8,7 @@
 #include "engine/events/event.h"
 #include "framework/disposables/disposable_collection.h"
 #include "framework/rewards/reward_entry.h"
+#include "ui/windows/subject.h"
 
 namespace game {
 
@@ -15,9 +16,10 @@ class IEventRouter;
 class IWallet;
 
 // The wallet as the counters show it: without what has been paid already, but is still to be handed over by a window.
+// On another map they don't wait for that.
 class ShownWallet : public engine::Tracked {
 public:
-    ShownWallet(IWallet& wallet, IEventRouter& events);
+    ShownWallet(IWallet& wallet, const PlayerDataProvider& player, IEventRouter& events);
 
     // The rewards of one window. What hasn't set off from it is shown when the last holder lets go.
     class Prizes {
@@ -26,11 +28,13 @@ public:
         ~Prizes();
 
         const RewardEntries& Rewards() const { return _rewards; }
+        bool IsHere() const { return LookAt(_map) == Presence::Here; }
         // Its icon is in the air, and from now on its counter waits for that.
         void SetOff(std::string id);
 
     private:
         engine::Ref<ShownWallet> _wallet;
+        Subject _map;
         RewardEntries _rewards;
     };
     using Withheld = std::shared_ptr<Prizes>;
@@ -41,9 +45,10 @@ public:
     engine::Event<const std::string&> OnCurrencyChanged;
 
 private:
-    void ShowAll();
+    void OnArrival();
 
     IWallet& _wallet;
+    const PlayerDataProvider& _player;
     std::vector<std::weak_ptr<const Prizes>> _withheld;
     DisposableCollection _subscriptions;
 };
