@@ -26,4 +26,12 @@ inline void SumInto(RewardEntries& rewards, const RewardEntries& added) {
     for (const RewardEntry& entry : added) SumInto(rewards, entry);
 }
 
+// What isn't there can't be taken.
+inline void TakeFrom(RewardEntries& rewards, const RewardEntries& taken) {
+    for (const RewardEntry& entry : taken) {
+        if (RewardEntry* line = FindReward(rewards, entry.ResourceID)) line->Amount -= entry.Amount;
+    }
+    std::erase_if(rewards, [](const RewardEntry& line) { return line.Amount <= 0; });
+}
+
 }  // namespace game

@@ -5,8 +5,9 @@
 
 namespace game {
 
-void NewsData::Add(NewsKind kind, std::string id, std::string levelId) {
-    if (!Find(kind, id)) Untold.push_back({kind, std::move(id), std::move(levelId)});
+NewsItem& NewsData::Add(NewsKind kind, std::string id, std::string levelId) {
+    if (NewsItem* known = Find(kind, id)) return *known;
+    return Untold.emplace_back(NewsItem{.Kind = kind, .Id = std::move(id), .LevelId = std::move(levelId)});
 }
 
 NewsItem* NewsData::Find(NewsKind kind, std::string_view id) {

@@ -1,5 +1,6 @@
 #include "ui/sequence/news.h"
 
+#include "economy/rewards/reward_lists.h"
 #include "engine/loop/frame_loop.h"
 #include "save/sections/map_level_data_provider.h"
 #include "simulation/game_state.h"
@@ -23,6 +24,14 @@ void News::Tell(NewsKind kind, const std::string& id, const Teller& teller) {
         _section.Data->Forget(kind, id);
         _state.IsDirty = true;
     };
+}
+
+void News::KeepPrize(NewsKind kind, const std::string& id, const RewardEntries& prize) {
+    SumInto(_section.Data.GetOrCreate().Add(kind, id, _mapLevel.Data->LevelId).Prize, prize);
+}
+
+const RewardEntries& News::PrizeOf(NewsKind kind, const std::string& id) const {
+    return _section.Data->Find(kind, id)->Prize;
 }
 
 void News::TellOfTheRest() {

@@ -33,6 +33,9 @@ public:
     void TellBy(NewsKind kind, Teller teller) { _tellers[kind] = std::move(teller); }
     void Tell(NewsKind kind, const std::string& id) { Tell(kind, id, _tellers.at(kind)); }
     void Tell(NewsKind kind, const std::string& id, const Teller& teller);
+    // A prize that no record tells: kept before it is told of, and asked for by the teller.
+    void KeepPrize(NewsKind kind, const std::string& id, const RewardEntries& prize);
+    const RewardEntries& PrizeOf(NewsKind kind, const std::string& id) const;
     // What this map still has to tell, but for what waits for its turn already.
     void TellOfTheRest();
 

@@ -18,7 +18,7 @@ void InstallBattlePass(Container& container) {
     container.Bind<BonusEffectProcessorBuilder>();
     container.Bind<BattlePassContext>();
     container.Bind<BattlePassService>().As<ILiveOpsService, IBattlePassService>();
-    container.Bind<BattlePassWindows>().As<IBattlePassWindows>();
+    container.Bind<BattlePassWindows>().As<IBattlePassWindows>().Eager();
     BindHandler<SetBattlePassProgressCommandHandler>(container);
     BindHandler<SetBattlePassLevelCommandHandler>(container);
     BindHandler<ClaimBattlePassFinalRewardCommandHandler>(container);

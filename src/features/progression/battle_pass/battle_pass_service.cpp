@@ -40,10 +40,7 @@ BattlePassService::BattlePassService(Container& container, Lazy<IBattlePassWindo
     : BaseLiveOpsService(container), _windows(windows), _section(section), _configs(configs) {
     events.Get<MergeEvent>().Subscribe([this] { ReportDeafPasses(); }).AddTo(_subscriptions);
     events.Get<BattlePassStepCompletedEvent>()
-        .Subscribe([this](const BattlePassStepCompletedEventData& step) {
-            if (const BattlePassProcessor* pass = TryGetProcessor(step.BattlePassId))
-                _windows->QueueCompletedStep(step, pass->Config().VisualType);
-        })
+        .Subscribe([this](const BattlePassStepCompletedEventData& step) { _windows->QueueCompletedStep(step); })
         .AddTo(_subscriptions);
 }
 

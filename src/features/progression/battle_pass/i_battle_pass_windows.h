@@ -1,7 +1,5 @@
 #pragma once
 
-#include "save/config/liveops/live_ops_type.h"
-
 namespace game {
 
 class BattlePassProcessor;
@@ -12,7 +10,7 @@ public:
     virtual ~IBattlePassWindows() = default;
     // That of a main event at once; any other in its turn, the first time behind its help.
     virtual void ShowPass(BattlePassProcessor& pass) = 0;
-    virtual void QueueCompletedStep(const BattlePassStepCompletedEventData& step, LiveOpsType visualType) = 0;
+    virtual void QueueCompletedStep(const BattlePassStepCompletedEventData& step) = 0;
 };
 
 }  // namespace game

@@ -20,6 +20,7 @@ struct AdditionalLevelResult {
 struct AdditionalRewardResult {
     bool IsSuccess = false;
     RewardEntries Rewards;  // that were paid
+    explicit operator bool() const { return IsSuccess; }
 };
 
 // The track of rewards for what the reels collect: some with a threshold of their own, then a cycle without end, whose

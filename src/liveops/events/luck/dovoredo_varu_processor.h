@@ -72,7 +72,7 @@ public:
 
 private:
     void ClearCustomData() override;
-    void GiveUncollectedRewards() override;
+    RewardEntries GiveUncollectedRewards() override;
     void OnSourceUsed(const EntityPtr& source);
 
     engine::Lazy<IDovoredoVaruPresenter> _presenter;

@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "board/entities/mark_outdated_entities_command.h"
+#include "economy/rewards/reward_lists.h"
 #include "features/progression/battle_pass/battle_pass_processor.h"
 #include "features/progression/items_book/event_item_book_services.h"
 #include "framework/commands/i_commands_processor.h"
@@ -58,18 +59,18 @@ void BaseMainLiveOpsProcessor::FinishLiveOps() {
     _game.Tutorials->TryProcessTutorials();
     MarkOutdatedEntities();
     DestroyEventSources(_game.Commands);
-    GiveUncollectedRewards();
+    RewardEntries given = GiveUncollectedRewards();
+    std::erase_if(given, [this](const RewardEntry& gift) { return gift.ResourceID == EventCurrencyID(); });
     if (_recordHandler) _recordHandler->TryShowRecord();
-    SayFarewell();
+    _game.Windows->ShowEnd(_mainConfig, std::move(given));
     _chainHandler.reset();
     _recordHandler.reset();
 }
 
-void BaseMainLiveOpsProcessor::SayFarewell() { _game.Windows->ShowEnd(*this); }
-
-void BaseMainLiveOpsProcessor::GiveUncollectedRewards() {
-    if (_chainHandler) _chainHandler->CollectChainRewards();
-    _battlePassHandler.CollectRewards();
+RewardEntries BaseMainLiveOpsProcessor::GiveUncollectedRewards() {
+    RewardEntries given = _chainHandler ? _chainHandler->CollectChainRewards() : RewardEntries();
+    SumInto(given, _battlePassHandler.CollectRewards());
+    return given;
 }
 
 void BaseMainLiveOpsProcessor::SetLockState(bool isLocked) {

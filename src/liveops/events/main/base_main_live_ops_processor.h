@@ -3,6 +3,7 @@
 #include <optional>
 #include <string>
 
+#include "framework/rewards/reward_entry.h"
 #include "liveops/events/i_main_live_ops_service.h"
 #include "liveops/events/main/main_live_ops_battle_pass_handler.h"
 #include "liveops/events/main/main_live_ops_chain_handler.h"
@@ -37,14 +38,13 @@ public:
     void ClearData() final;
     void OnLastChanceStarted() override;
     bool CanBeCompleted() const override { return !_isLocked; }
-    void SayFarewell() final;
 
 protected:
     virtual void ClearCustomData() = 0;
     // For the kind's Init and OnDeactivated.
     void InitLiveOps();
     void FinishLiveOps();
-    virtual void GiveUncollectedRewards();
+    virtual RewardEntries GiveUncollectedRewards();
     // Of the home island; 0 for a source that takes none.
     static int EnergySpentOn(const GameEntity& source);
 

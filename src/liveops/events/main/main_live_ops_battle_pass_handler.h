@@ -1,13 +1,12 @@
 #pragma once
 
-#include <memory>
+#include "framework/rewards/reward_entry.h"
 
 namespace game {
 
 class BattlePassProcessor;
 struct MainLiveOpsConfig;
 struct MainLiveOpsContext;
-struct RewardObject;
 
 // The pass that is bound to a main event.
 class MainLiveOpsBattlePassHandler {
@@ -20,13 +19,10 @@ public:
     bool HasBattlePass() const { return GetProcessor() != nullptr; }
     // Also when there is none.
     bool BattlePassFinished() const;
-    // Claims all that the player has reached.
-    void CollectRewards();
+    // Claims all that the player has reached, and tells what that was.
+    RewardEntries CollectRewards();
 
 private:
-    // The event's sources have left the board at its end; a prize that is one becomes what is given for it then.
-    void ReplaceSourcesAmong(std::shared_ptr<RewardObject> prizes) const;
-
     const MainLiveOpsConfig& _config;
     MainLiveOpsContext& _game;
     mutable BattlePassProcessor* _pass = nullptr;

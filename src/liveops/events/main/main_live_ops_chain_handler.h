@@ -1,6 +1,7 @@
 #pragma once
 
 #include "framework/disposables/disposable_collection.h"
+#include "framework/rewards/reward_entry.h"
 
 namespace game {
 
@@ -26,7 +27,7 @@ public:
 
     void FinishItemChain();
     // The gifts for finds that the player hasn't fetched.
-    void CollectChainRewards();
+    RewardEntries CollectChainRewards();
 
 private:
     const MainLiveOpsConfig& _config;

@@ -1,7 +1,14 @@
 #include "offers/ui/rewards/rewards_popup_helper.h"
 
+#include <utility>
+
+#include "economy/rewards/reward_lists.h"
 #include "engine/tasks/wait.h"
 #include "offers/ui/rewards/reward_windows.h"
+#include "save/sections/news_data.h"
+#include "simulation/boosters/i_booster_service.h"
+#include "simulation/game_state.h"
+#include "startup/application_entry.h"
 #include "ui/counters/shown_wallet.h"
 #include "ui/rewards/reward_object_ui_controller.h"
 
@@ -38,37 +45,85 @@ auto FillWithAll(ShownWallet::Withheld rewards, RewardGift gift, RewardsPopupHel
 
 }  // namespace
 
-RewardsPopupHelper::RewardsPopupHelper(UIWindowsService& windows, ApplicationEntry& application, ShownWallet& wallet)
-    : _rewardPopupQueue(windows, application), _wallet(wallet) {
+RewardsPopupHelper::RewardsPopupHelper(UIWindowsService& windows, ApplicationEntry& application, ShownWallet& wallet,
+                                       const IBoosterService& boosters, NewsDataProvider& news, GameState& state)
+    : _rewardPopupQueue(windows, application), _wallet(wallet), _boosters(boosters), _news(news), _state(state) {
     _rewardPopupQueue.WindowClosed.Add(*this, [this](UiWindowBase& window) { OnWindowClosed(window); });
+    application.InGame.Add(*this, [this, &application] {
+        application.InGame.RemoveAllOf(*this);
+        ShowWhatWasLeft();
+    });
+}
+
+void RewardsPopupHelper::ShowRewards(RewardEntries rewards, Gift gift) {
+    std::erase_if(rewards, [&](const RewardEntry& reward) {
+        if (!_boosters.IsBooster(reward.ResourceID)) return false;
+        ShowBoosterReward(reward.ResourceID, reward.Amount, gift);
+        return true;
+    });
+    if (!rewards.empty()) ShowRegularReward(std::move(rewards), std::move(gift));
 }
 
 void RewardsPopupHelper::ShowRegularReward(std::string rewardId, int amount, Gift gift) {
-    ShowInTurn<DefaultOfferRewardPopUpViewModel>(
-        FillWithOne(_wallet.Withhold({{std::move(rewardId), amount}}), std::move(gift)));
+    const RewardEntries reward{{std::move(rewardId), amount}};
+    Show<DefaultOfferRewardPopUpViewModel>(reward, FillWithOne(_wallet.Withhold(reward), std::move(gift)));
 }
 
 void RewardsPopupHelper::ShowRegularReward(RewardEntries rewards, Gift gift, Icons icons) {
-    ShowInTurn<DefaultOfferRewardPopUpViewModel>(
-        FillWithAll(_wallet.Withhold(std::move(rewards)), std::move(gift), std::move(icons)));
+    Show<DefaultOfferRewardPopUpViewModel>(rewards,
+                                           FillWithAll(_wallet.Withhold(rewards), std::move(gift), std::move(icons)));
 }
 
 Task<> RewardsPopupHelper::ShowRegularRewardWithDelay(RewardEntries rewards, Gift gift, Icons icons, float seconds) {
     Ref<RewardsPopupHelper> self = this;
-    ShownWallet::Withheld withheld = _wallet.Withhold(std::move(rewards));
+    ShownWallet::Withheld withheld = _wallet.Withhold(rewards);
+    Remember(rewards);
     co_await Seconds(seconds);
     if (!self) co_return;
-    ShowInTurn<DefaultOfferRewardPopUpViewModel>(FillWithAll(std::move(withheld), std::move(gift), std::move(icons)));
+    Forget(rewards);
+    ShowRegularReward(std::move(rewards), std::move(gift), std::move(icons));
 }
 
 void RewardsPopupHelper::ShowMainReward(RewardEntries rewards, Gift gift, Icons icons) {
-    ShowInTurn<MainOfferRewardPopUpViewModel>(
-        FillWithAll(_wallet.Withhold(std::move(rewards)), std::move(gift), std::move(icons)), kMainReward);
+    Show<MainOfferRewardPopUpViewModel>(
+        rewards, FillWithAll(_wallet.Withhold(rewards), std::move(gift), std::move(icons)), kMainReward);
 }
 
 void RewardsPopupHelper::ShowBoosterReward(std::string boosterId, int amount, Gift gift) {
-    ShowInTurn<BoosterOfferRewardPopUpViewModel>(
-        FillWithOne(_wallet.Withhold({{std::move(boosterId), amount}}), std::move(gift)));
+    const RewardEntries reward{{std::move(boosterId), amount}};
+    Show<BoosterOfferRewardPopUpViewModel>(reward, FillWithOne(_wallet.Withhold(reward), std::move(gift)));
+}
+
+template <class T>
+void RewardsPopupHelper::Show(const RewardEntries& rewards, Fill fill, int priority) {
+    Remember(rewards);
+    auto show = [this, rewards, fill = std::move(fill)](T& window) {
+        Forget(std::exchange(_shown, rewards));
+        fill(window);
+    };
+    ShowInTurn<T>(std::move(show), priority);
+}
+
+void RewardsPopupHelper::Remember(const RewardEntries& rewards) {
+    SumInto(_news.Data.GetOrCreate().Add(NewsKind::Reward, "", "").Prize, rewards);
+    _state.IsDirty = true;
+}
+
+void RewardsPopupHelper::Forget(const RewardEntries& rewards) {
+    NewsItem* untold = _news.Data->Find(NewsKind::Reward, "");
+    if (!untold || rewards.empty()) return;
+    TakeFrom(untold->Prize, rewards);
+    if (untold->Prize.empty()) _news.Data->Forget(NewsKind::Reward, "");
+    _state.IsDirty = true;
+}
+
+// What was for the board lies there by now.
+void RewardsPopupHelper::ShowWhatWasLeft() {
+    const NewsItem* untold = _news.Data ? _news.Data->Find(NewsKind::Reward, "") : nullptr;
+    if (!untold) return;
+    RewardEntries left = untold->Prize;
+    Forget(left);
+    ShowRewards(std::move(left), {});
 }
 
 ListenerId RewardsPopupHelper::AddCloseCallback(std::function<void(UiWindowBase&)> callback) {
@@ -89,6 +144,7 @@ Task<> RewardsPopupHelper::QueueNextWindow() {
 void RewardsPopupHelper::OnWindowClosed(UiWindowBase& window) {
     // Not at once: the next may be this very window, which is not done with closing.
     QueueNextWindow().Forget();
+    Forget(std::exchange(_shown, {}));
     Event<UiWindowBase&> callbacks = _callbacks;
     _callbacks.Clear();
     callbacks(window);

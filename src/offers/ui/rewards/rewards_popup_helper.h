@@ -10,11 +10,16 @@
 
 namespace game {
 
+class GameState;
+class IBoosterService;
+class NewsDataProvider;
+class OfferRewardPopUpViewModel;
 class RewardObjectUIController;
 class ShownWallet;
 struct RewardObject;
 
-// Shows granted rewards one window at a time, main rewards first. The auto queue waits meanwhile.
+// Shows granted rewards one window at a time, main rewards first. The auto queue waits meanwhile. The save remembers
+// them until their window has closed: what is left over from the last run comes first in the next.
 class RewardsPopupHelper final : public IRewardsPopupHelper, public engine::Tracked {
 public:
     // What the items among the rewards lie in: an object that the window then drops onto the board (null without
@@ -22,13 +27,20 @@ public:
     using Gift = std::variant<std::shared_ptr<RewardObject>, engine::Ref<RewardObjectUIController>>;
     using Icons = std::optional<IconOverrideSource>;
 
-    RewardsPopupHelper(UIWindowsService& windows, ApplicationEntry& application, ShownWallet& wallet);
+    RewardsPopupHelper(UIWindowsService& windows, ApplicationEntry& application, ShownWallet& wallet,
+                       const IBoosterService& boosters, NewsDataProvider& news, GameState& state);
+
+    // Each booster in a window that explains it, all others in one.
+    void ShowRewards(RewardEntries rewards, Gift gift);
 
     void ShowRegularReward(std::string rewardId, int amount, Gift gift);
     void ShowRegularReward(RewardEntries rewards, Gift gift, Icons icons = {});
     engine::Task<> ShowRegularRewardWithDelay(RewardEntries rewards, Gift gift, Icons icons, float seconds);
     void ShowMainReward(RewardEntries rewards, Gift gift, Icons icons = {});
     void ShowBoosterReward(std::string boosterId, int amount, Gift gift);
+    // For what has been paid, but is to be shown later: the same rewards are forgotten just before they are shown.
+    void Remember(const RewardEntries& rewards);
+    void Forget(const RewardEntries& rewards);
     // Any other window that is to take its turn among the regular rewards.
     template <class T>
     void ShowInTurn(std::function<void(T&)> fill, int priority = kRegularReward) {
@@ -45,11 +57,20 @@ private:
     static constexpr int kMainReward = 0;
     static constexpr int kRegularReward = 1;
 
+    using Fill = std::function<void(OfferRewardPopUpViewModel&)>;
+
+    template <class T>
+    void Show(const RewardEntries& rewards, Fill fill, int priority = kRegularReward);
+    void ShowWhatWasLeft();
     engine::Task<> QueueNextWindow();
     void OnWindowClosed(UiWindowBase& window);
 
     WindowPopupQueue _rewardPopupQueue;
     ShownWallet& _wallet;
+    const IBoosterService& _boosters;
+    NewsDataProvider& _news;
+    GameState& _state;
+    RewardEntries _shown;  // by the open window
     engine::Event<UiWindowBase&> _callbacks;
 };
 

@@ -1,13 +1,20 @@
 #include "features/progression/battle_pass/ui/battle_pass_windows.h"
 
+#include "economy/energy/i_energy_service.h"
+#include "engine/strings/format.h"
+#include "engine/strings/strings.h"
 #include "features/progression/battle_pass/battle_pass_processor.h"
 #include "features/progression/battle_pass/ui/popups/battle_pass_complete_step_view_model.h"
 #include "features/progression/battle_pass/ui/variants/custom_battle_pass_view_model.h"
 #include "framework/events/catalogue/quest_events.h"
 #include "liveops/framework/ui/windows/live_ops_subjects.h"
+#include "save/config/i_config_manager.h"
+#include "save/config/liveops/live_ops_configs.h"
 #include "save/constants.h"
 #include "save/sections/map_level_data_provider.h"
+#include "ui/counters/shown_wallet.h"
 #include "ui/help/tutorial_help_view_model.h"
+#include "ui/sequence/news.h"
 #include "ui/sequence/ui_service.h"
 #include "ui/windows/ui_windows_service.h"
 
@@ -23,6 +30,19 @@ Task<> ShowEventPassAtOnce(UIWindowsService& windows, std::string id) {
 }
 
 }  // namespace
+
+BattlePassWindows::BattlePassWindows(UIService& ui, UIWindowsService& windows, MapLevelDataProvider& mapLevel,
+                                     const IConfigManager& configs, const IEnergyService& energy, ShownWallet& wallet,
+                                     News& news)
+    : _ui(ui),
+      _windows(windows),
+      _mapLevel(mapLevel),
+      _configs(configs),
+      _energy(energy),
+      _wallet(wallet),
+      _news(news) {
+    news.TellBy(NewsKind::PassLevel, [this](const std::string& id) { return ShowCompletedStep(id); });
+}
 
 void BattlePassWindows::ShowPass(BattlePassProcessor& pass) {
     if (pass.RuntimeData().WindowType == BattlePassWindowType::Main)
@@ -45,12 +65,24 @@ void BattlePassWindows::ShowPass(BattlePassProcessor& pass) {
         .BuildAndSchedule();
 }
 
-void BattlePassWindows::QueueCompletedStep(const BattlePassStepCompletedEventData& step, LiveOpsType visualType) {
-    auto fill = [step, visualType](BattlePassCompleteStepViewModel& window) {
-        window.Init(step.EnergyAmount, step.StepCount, step.StepsAmount, visualType);
+void BattlePassWindows::QueueCompletedStep(const BattlePassStepCompletedEventData& step) {
+    const std::string id = Format("{0} {1}", step.BattlePassId, step.StepCount);
+    _news.KeepPrize(NewsKind::PassLevel, id, {{_energy.EnergyId(), step.EnergyAmount}});
+    _news.Tell(NewsKind::PassLevel, id);
+}
+
+GameActionPtr BattlePassWindows::ShowCompletedStep(const std::string& step) {
+    const std::vector<std::string> passAndLevel = Split(step, ' ');
+    const auto* pass = _configs.Get<BattlePassCommonConfig>(passAndLevel.front());
+    if (!pass) return nullptr;
+    const int level = std::stoi(passAndLevel.back()), levels = static_cast<int>(pass->Levels.size());
+    auto fill = [=, type = pass->VisualType, paid = _wallet.Withhold(_news.PrizeOf(NewsKind::PassLevel, step))](
+                    BattlePassCompleteStepViewModel& window) mutable {
+        window.Init(paid->Rewards().front().Amount, level, levels, type);
+        window.PaidBefore = std::exchange(paid, {});
     };
     // The earlier step comes first.
-    _ui.ShowWindow<BattlePassCompleteStepViewModel>(fill, step.StepCount - step.StepsAmount + Constants::UI::kReward);
+    return _ui.ShowWindow<BattlePassCompleteStepViewModel>(fill, level - levels + Constants::UI::kReward);
 }
 
 }  // namespace game

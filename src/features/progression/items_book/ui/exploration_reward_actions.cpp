@@ -15,15 +15,19 @@ namespace game {
 
 using namespace engine;
 
-Task<> ExplorationRewardActions::CollectEntityExplorationReward(std::string entityId, Ref<Object> sourceTransform) {
-    if (_book.IsEntityCollected(entityId)) co_return;
+RewardEntry ExplorationRewardActions::RewardOf(const std::string& entityId) const {
     const auto* config = _configs.Get<GameEntityConfig>(entityId);
     if (!config) throw std::invalid_argument("There is no item \"" + entityId + "\" to reward the find of.");
-    std::string currency =
-        config->ExplorationRewardID.empty() ? Constants::kSoftCurrencyId : config->ExplorationRewardID;
-    CollectEntityExplorationRewardCommand command{entityId, currency, config->ExplorationReward};
+    return {config->ExplorationRewardID.empty() ? Constants::kSoftCurrencyId : config->ExplorationRewardID,
+            config->ExplorationReward};
+}
+
+Task<> ExplorationRewardActions::CollectEntityExplorationReward(std::string entityId, Ref<Object> sourceTransform) {
+    if (_book.IsEntityCollected(entityId)) co_return;
+    const RewardEntry reward = RewardOf(entityId);
+    CollectEntityExplorationRewardCommand command{entityId, reward.ResourceID, reward.Amount};
     co_await _commands.Execute(std::move(command));
-    if (sourceTransform) _flights.SendCurrencyFromUI(*sourceTransform, currency, config->ExplorationReward).Forget();
+    if (sourceTransform) _flights.SendCurrencyFromUI(*sourceTransform, reward.ResourceID, reward.Amount).Forget();
 }
 
 }  // namespace game

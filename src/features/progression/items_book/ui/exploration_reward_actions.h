@@ -4,6 +4,7 @@
 
 #include "engine/scene/ref.h"
 #include "engine/tasks/task.h"
+#include "framework/rewards/reward_entry.h"
 
 namespace engine {
 class Object;
@@ -23,6 +24,7 @@ public:
                              UIAnimationsManager& flights)
         : _book(book), _configs(configs), _commands(commands), _flights(flights) {}
 
+    RewardEntry RewardOf(const std::string& entityId) const;
     // Once. The reward flies from the source, if there is one.
     engine::Task<> CollectEntityExplorationReward(std::string entityId, engine::Ref<engine::Object> sourceTransform);
 

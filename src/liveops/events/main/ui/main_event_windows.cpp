@@ -2,6 +2,7 @@
 
 #include <memory>
 
+#include "board/entities/entity_lists.h"
 #include "economy/reward_objects/gifts.h"
 #include "features/progression/battle_pass/battle_pass_processor.h"
 #include "features/progression/battle_pass/ui/battle_pass_animator.h"
@@ -9,15 +10,15 @@
 #include "features/progression/battle_pass/ui/variants/custom_battle_pass_view_model.h"
 #include "features/progression/items_book/ui/exploration_reward_actions.h"
 #include "framework/rewards/reward_entry.h"
-#include "liveops/framework/base_live_ops_processor.h"
 #include "liveops/framework/records/ui/record_window_view_model.h"
 #include "liveops/framework/ui/windows/event_end_windows.h"
-#include "liveops/framework/ui/windows/live_ops_subjects.h"
 #include "save/config/entities/game_entity_config.h"
 #include "save/config/i_config_manager.h"
 #include "save/config/liveops/main_event_configs.h"
 #include "save/config/world/chain_configs.h"
 #include "save/constants.h"
+#include "simulation/components/item_components.h"
+#include "simulation/entities/game_entity.h"
 #include "simulation/rewards/reward_object.h"
 #include "ui/counters/shown_wallet.h"
 #include "ui/rewards/reward_object_ui_controller.h"
@@ -32,6 +33,13 @@ using namespace engine;
 
 namespace {
 constexpr int kChainPriority = Constants::UI::kLevel + 50;
+
+bool HasLeftovers(const GameState& state) {
+    return FirstWhere(state, [](const GameEntity& entity) {
+               const auto* item = entity.Find<OutdatedEntityComponent>();
+               return item && item->IsOutdated;
+           }) != nullptr;
+}
 }  // namespace
 
 MainEventWindows::MainEventWindows(UIService& ui, const IGameSequenceService& sequencer, IUiManager& windows,
@@ -45,9 +53,15 @@ MainEventWindows::MainEventWindows(UIService& ui, const IGameSequenceService& se
       _wallet(wallet),
       _configs(configs),
       _news(news) {
-    news.TellBy(NewsKind::EventChain, [this](const std::string& id) {
+    TellBy(NewsKind::EventChain, &MainEventWindows::ShowChain);
+    TellBy(NewsKind::Record, &MainEventWindows::QueueRecord);
+    TellBy(NewsKind::FairEnd, &MainEventWindows::SayFarewell);
+}
+
+void MainEventWindows::TellBy(NewsKind kind, Show show) {
+    _news.TellBy(kind, [this, show](const std::string& id) {
         const auto* event = _configs.Get<MainLiveOpsConfig>(id);
-        return event ? ShowChain(*event, nullptr) : nullptr;  // what is for the board lies there by now
+        return event ? (this->*show)(*event, nullptr) : nullptr;
     });
 }
 
@@ -69,22 +83,40 @@ GameActionPtr MainEventWindows::ShowChain(const MainLiveOpsConfig& event, std::s
 
 void MainEventWindows::ShowRecord(const MainLiveOpsConfig& event, RewardEntries rewards,
                                   std::shared_ptr<RewardObject> items) {
+    _news.KeepPrize(NewsKind::Record, event.Id, rewards);
+    _news.Tell(NewsKind::Record, event.Id, [&](const std::string&) { return QueueRecord(event, std::move(items)); });
+}
+
+GameActionPtr MainEventWindows::QueueRecord(const MainLiveOpsConfig& event, Gift items) {
+    const RewardEntries& rewards = _news.PrizeOf(NewsKind::Record, event.Id);
     auto fill = [&event, rewards, items, paid = _wallet.Withhold(rewards)](RecordWindowViewModel& window) mutable {
         window.SetData(rewards, items, std::exchange(paid, {}));
         window.UpdateVisual(event.RecordID, event.Type);
     };
-    _ui.ShowWindow<RecordWindowViewModel>(fill, Constants::UI::kReward)->Subject = _ui.ThisMap();
+    return _ui.ShowWindow<RecordWindowViewModel>(fill, Constants::UI::kReward);
 }
 
-void MainEventWindows::ShowEnd(const BaseLiveOpsProcessor& event) {
-    auto fill = [type = event.Config().Type](LiveOpsEndViewModel& window) { window.SetVisual(type); };
+void MainEventWindows::ShowEnd(const MainLiveOpsConfig& event, RewardEntries given) {
+    _news.KeepPrize(NewsKind::FairEnd, event.Id, given);
+    _news.Tell(NewsKind::FairEnd, event.Id);
+}
+
+GameActionPtr MainEventWindows::SayFarewell(const MainLiveOpsConfig& event, Gift) {
+    const RewardEntries& given = _news.PrizeOf(NewsKind::FairEnd, event.Id);
+    auto fill = [this, &event, given, paid = _wallet.Withhold(given)](LiveOpsEndViewModel& window) mutable {
+        window.SetData(given, nullptr, std::exchange(paid, {}));
+        window.HasLeftovers = HasLeftovers(_state);
+        window.SetVisual(event.Type);
+    };
     GameActionPtr farewell = _ui.ShowWindow<LiveOpsEndViewModel>(fill, Constants::UI::kSpecial);
-    AnnounceEnd(*farewell, event);
+    farewell->Topic = event.Id;
     farewell->Haste = Haste::Urgent;  // the next fair is about to call
+    return farewell;
 }
 
-void MainEventWindows::CollectFind(const std::string& entityId) {
+RewardEntry MainEventWindows::CollectFind(const std::string& entityId) {
     _finds.CollectEntityExplorationReward(entityId, nullptr).Forget();
+    return _finds.RewardOf(entityId);
 }
 
 void MainEventWindows::ShowPassItems(BattlePassProcessor& pass) {

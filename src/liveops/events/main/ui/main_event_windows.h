@@ -7,6 +7,7 @@
 
 namespace game {
 
+enum class NewsKind;
 class BattlePassProcessor;
 class ExplorationRewardActions;
 class GameAction;
@@ -29,12 +30,19 @@ public:
     void ShowChainReward(const MainLiveOpsConfig& event, std::shared_ptr<RewardObject> items) override;
     void ShowRecord(const MainLiveOpsConfig& event, RewardEntries rewards,
                     std::shared_ptr<RewardObject> items) override;
-    void ShowEnd(const BaseLiveOpsProcessor& event) override;
-    void CollectFind(const std::string& entityId) override;
+    void ShowEnd(const MainLiveOpsConfig& event, RewardEntries given) override;
+    RewardEntry CollectFind(const std::string& entityId) override;
     void ShowPassItems(BattlePassProcessor& pass) override;
 
 private:
-    std::shared_ptr<GameAction> ShowChain(const MainLiveOpsConfig& event, std::shared_ptr<RewardObject> items);
+    using Gift = std::shared_ptr<RewardObject>;
+    using Show = std::shared_ptr<GameAction> (MainEventWindows::*)(const MainLiveOpsConfig& event, Gift items);
+
+    // After a restart, what is for the board lies there already.
+    void TellBy(NewsKind kind, Show show);
+    std::shared_ptr<GameAction> ShowChain(const MainLiveOpsConfig& event, Gift items);
+    std::shared_ptr<GameAction> QueueRecord(const MainLiveOpsConfig& event, Gift items);
+    std::shared_ptr<GameAction> SayFarewell(const MainLiveOpsConfig& event, Gift items);
 
     UIService& _ui;
     const IGameSequenceService& _sequencer;

@@ -10,7 +10,6 @@
 #include "liveops/framework/ui/windows/live_ops_subjects.h"
 #include "offers/ui/rewards/rewards_popup_helper.h"
 #include "save/constants.h"
-#include "simulation/boosters/i_booster_service.h"
 #include "ui/flights/ui_animations_manager.h"
 #include "ui/sequence/i_game_sequence_service.h"
 #include "ui/sequence/ui_service.h"
@@ -45,6 +44,7 @@ void MiniLiveOpsPresenter::ShowLevelRewards(MiniLiveOpsProcessor& event, RewardE
     }
 
     // Each level-up keeps its own object: the next may come before these windows have opened.
+    _rewardWindows.Remember(rewards);
     std::shared_ptr<RewardObject> object = event.RewardController.RewardObject();
     event.RewardController.ResetRewardObject();
     Prize prize{_wallet.Withhold(std::move(rewards)), std::move(object)};
@@ -69,12 +69,8 @@ Task<> MiniLiveOpsPresenter::HandOverPrizes() {
         SumInto(rewards, prize.Rewards->Rewards());
         if (auto object = IfStillOnLevel(_state, prize.Gift)) ShowGift(_state, std::exchange(gift, std::move(object)));
     }
-    std::erase_if(rewards, [&](const RewardEntry& reward) {
-        if (!_boosters.IsBooster(reward.ResourceID)) return false;
-        _rewardWindows.ShowBoosterReward(reward.ResourceID, reward.Amount, gift);
-        return true;
-    });
-    if (!rewards.empty()) _rewardWindows.ShowRegularReward(std::move(rewards), gift);
+    _rewardWindows.Forget(rewards);
+    _rewardWindows.ShowRewards(std::move(rewards), gift);
 }
 
 }  // namespace game

@@ -13,7 +13,6 @@ namespace game {
 
 class GameAction;
 class GameState;
-class IBoosterService;
 class IGameSequenceService;
 class RewardsPopupHelper;
 class UIAnimationsManager;
@@ -23,13 +22,11 @@ struct RewardObject;
 class MiniLiveOpsPresenter final : public IMiniLiveOpsPresenter, public engine::Tracked {
 public:
     MiniLiveOpsPresenter(UIService& ui, const IGameSequenceService& sequencer, UIAnimationsManager& flights,
-                         RewardsPopupHelper& rewardWindows, IBoosterService& boosters, ShownWallet& wallet,
-                         GameState& state)
+                         RewardsPopupHelper& rewardWindows, ShownWallet& wallet, GameState& state)
         : _ui(ui),
           _sequencer(sequencer),
           _flights(flights),
           _rewardWindows(rewardWindows),
-          _boosters(boosters),
           _wallet(wallet),
           _state(state) {}
 
@@ -51,7 +48,6 @@ private:
     const IGameSequenceService& _sequencer;
     UIAnimationsManager& _flights;
     RewardsPopupHelper& _rewardWindows;
-    const IBoosterService& _boosters;
     ShownWallet& _wallet;
     GameState& _state;
     std::vector<Prize> _waitingPrizes;

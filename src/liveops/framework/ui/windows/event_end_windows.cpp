@@ -14,4 +14,9 @@ void FinalGeneratorRewardViewModel::SetVisual(const GameEntityConfig& config, Li
     _decor->Init(visualType);
 }
 
+void LiveOpsEndViewModel::SetVisual(LiveOpsType visualType) {
+    HasRewards = !Rewards().empty();
+    _decor->Init(visualType);
+}
+
 }  // namespace game

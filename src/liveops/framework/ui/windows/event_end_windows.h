@@ -23,12 +23,16 @@ private:
     engine::Ref<LiveOpsWindowDecorViewModel> _decor;
 };
 
-// Tells that an event is over.
-class LiveOpsEndViewModel final : public AnimatedWindowBase {
+// Tells that an event is over, and what the player had still to take.
+class LiveOpsEndViewModel final : public BaseRewardWindowViewModel {
 public:
-    void SetVisual(LiveOpsType visualType) { _decor->Init(visualType); }
+    engine::Property<bool> HasRewards{this};
+    engine::Property<bool> HasLeftovers{this};  // on the board, to be traded in
 
-    RECORD_FROM(AnimatedWindowBase, LiveOpsEndViewModel, _decor)
+    void SetVisual(LiveOpsType visualType);
+
+    BOUND(HasRewards, HasLeftovers)
+    RECORD_FROM(BaseRewardWindowViewModel, LiveOpsEndViewModel, _decor)
 
 private:
     engine::Ref<LiveOpsWindowDecorViewModel> _decor;

@@ -27,7 +27,10 @@ void BattlePassCompleteStepViewModel::Init(int energyAmount, int levelIndex, int
     _visualType = visualType;
 }
 
-void BattlePassCompleteStepViewModel::OnBeforeClose() { _flights->SendEnergyUI(*_energyIcon, Amount).Forget(); }
+void BattlePassCompleteStepViewModel::OnBeforeClose() {
+    _flights->SendEnergyUI(*_energyIcon, Amount).Forget();
+    PaidBefore = {};
+}
 
 void BattlePassCompleteStepViewModel::OnWindowClose() {
     _flights->SendBattlePassCompleteStep(*_energyIcon, _visualType);

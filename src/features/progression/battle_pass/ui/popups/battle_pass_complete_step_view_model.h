@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "save/config/liveops/live_ops_type.h"
+#include "ui/counters/shown_wallet.h"
 #include "ui/windows/animated_window_base.h"
 
 namespace game {
@@ -22,6 +23,7 @@ public:
     engine::Property<int> StepsAmount{this};
     engine::Property<std::string> Icon{this};
     engine::Property<int> Amount{this};
+    ShownWallet::Withheld PaidBefore;  // the counter waits for it
 
     void Construct(UIAnimationsManager& flights) { _flights = &flights; }
     void Init(int energyAmount, int levelIndex, int stepsAmount, LiveOpsType visualType);
