@@ -44,6 +44,17 @@ void News::TellOfTheRest() {
     }
 }
 
+void News::TellHere(std::string_view levelId, engine::FunctionRef<bool(const NewsItem&)> isWorthIt) {
+    if (!_section.Data) return;
+    for (NewsItem& item : _section.Data->Untold) {
+        if (item.LevelId != levelId || !isWorthIt(item)) continue;
+        item.LevelId = _mapLevel.Data->LevelId;
+        _waiting.erase({item.Kind, item.Id});
+        _state.IsDirty = true;
+    }
+    TellOfTheRest();
+}
+
 bool News::IsPrizeSeen(NewsKind kind, const std::string& id) const {
     const NewsItem* item = _section.Data->Find(kind, id);
     return item && item->IsPrizeSeen;
@@ -70,8 +81,9 @@ void News::SaysWords(GameSequence& words, NewsKind kind, const std::string& id) 
 }
 
 Subject News::WhileUntold(NewsKind kind, const std::string& id) const {
-    return [this, kind, id, thisMap = _ui.ThisMap()] {
-        return _section.Data->Find(kind, id) ? thisMap() : Presence::Gone;
+    return [this, kind, id, map = _mapLevel.Data->LevelId, thisMap = _ui.ThisMap()] {
+        const NewsItem* item = _section.Data->Find(kind, id);
+        return item && item->LevelId == map ? thisMap() : Presence::Gone;
     };
 }
 

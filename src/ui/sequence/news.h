@@ -4,9 +4,11 @@
 #include <map>
 #include <memory>
 #include <string>
+#include <string_view>
 #include <utility>
 #include <vector>
 
+#include "engine/collections/function_ref.h"
 #include "save/sections/news_data.h"
 #include "ui/sequence/game_action.h"
 
@@ -38,6 +40,8 @@ public:
     const RewardEntries& PrizeOf(NewsKind kind, const std::string& id) const;
     // What this map still has to tell, but for what waits for its turn already.
     void TellOfTheRest();
+    // What he can't hear any more where he won it, as he has no way back there.
+    void TellHere(std::string_view levelId, engine::FunctionRef<bool(const NewsItem&)> isWorthIt);
 
     // For a teller with words to say behind the prize. Whoever has seen that hears them alone.
     bool IsPrizeSeen(NewsKind kind, const std::string& id) const;

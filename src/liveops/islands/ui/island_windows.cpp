@@ -14,6 +14,7 @@
 #include "save/config/i_config_manager.h"
 #include "save/config/liveops/island_configs.h"
 #include "save/config/world/chain_configs.h"
+#include "save/config/world/quest_configs.h"
 #include "save/constants.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
@@ -39,7 +40,13 @@ constexpr int kFindPriority = Constants::UI::kQuest - 50;
 IslandWindows::IslandWindows(UIService& ui, const IGameSequenceService& sequencer, IGameActionCreator& actions,
                              GameState& state, ShownWallet& wallet, News& news, const IConfigManager& configs,
                              Lazy<LiveOpsIslandsService> islands)
-    : _ui(ui), _sequencer(sequencer), _actions(actions), _state(state), _wallet(wallet), _news(news) {
+    : _ui(ui),
+      _sequencer(sequencer),
+      _actions(actions),
+      _state(state),
+      _wallet(wallet),
+      _news(news),
+      _configs(configs) {
     news.TellBy(NewsKind::Find, [this, islands](const std::string& id) -> GameActionPtr {
         const LiveOpsIslandProcessor* island = islands->GetActiveProcessor();
         const std::optional<Find> find = island ? island->ChainHandler().DescribeFind(id) : std::nullopt;
@@ -133,6 +140,12 @@ void IslandWindows::ShowAreaPrize(const LiveOpsIslandRewardConfig& reward, UISer
 }
 
 std::shared_ptr<GameAction> IslandWindows::ShowEnd(End end) {
+    // What else he has won there and not heard of is worth little at home.
+    const std::string& treasure = _configs.Get<EntityChainConfig>(end.Expedition.MainChainID)->Entities.back();
+    _news.TellHere(end.Expedition.LevelId, [&](const NewsItem& item) {
+        const auto* quest = _configs.Get<ProgressQuestConfig>(item.Id);
+        return item.Id == treasure || (quest && quest->ExtraData == treasure);
+    });
     auto fill = [this, end](LiveOpsIslandEndViewModel& window) {
         const RewardEntries prizes = end.Prizes();
         auto handOver = [this, prizes, handOver = end.HandOver] {

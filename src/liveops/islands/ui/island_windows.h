@@ -51,6 +51,7 @@ private:
     const GameState& _state;
     ShownWallet& _wallet;
     News& _news;
+    const IConfigManager& _configs;
     engine::Ref<LiveOpsIslandEndWithButtonViewModel> _lastCall;  // once it has been open
 };
 
