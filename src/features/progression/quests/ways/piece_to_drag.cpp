@@ -7,6 +7,7 @@
 #include "map/grid/level_cell.h"
 #include "map/grid/map_direction.h"
 #include "map/i_entity_map.h"
+#include "simulation/entities/entity_extensions.h"
 #include "simulation/entities/game_entity.h"
 
 namespace game {
@@ -14,6 +15,8 @@ namespace game {
 using namespace engine;
 
 namespace {
+
+constexpr int kDetour = 100;
 
 int WayBetween(Vector2Int a, Vector2Int b) { return std::abs(a.X - b.X) + std::abs(a.Y - b.Y); }
 
@@ -23,7 +26,15 @@ QuestLead Drag(const EntityPtr& piece, Vector2Int to) {
     return lead;
 }
 
-// The nearest piece that isn't in the greatest group, to a free cell beside that.
+// What lies there steps aside, or changes places with the piece.
+bool TakesPiece(const IEntityMap& map, Vector2Int cell) {
+    if (!map.IsCellExist(cell) || !map.GetCell(cell).IsOpen()) return false;
+    if (!map.GetObjectOnCell(cell)) return true;
+    const EntityPtr thing = map.GetEntityOnCell(cell);
+    return thing && thing->IsOneCell() && IsEntityMovable(*thing);
+}
+
+// The nearest piece that isn't in the greatest group, to a cell beside that, rather to a free one.
 QuestLead DragTogether(const Entities& alike, const IEntityMap& map) {
     auto groupOf = [&map](const EntityPtr& piece) { return map.GetAdjacentEntities(piece->Position()); };
     const Entities group =
@@ -33,9 +44,9 @@ QuestLead DragTogether(const Entities& alike, const IEntityMap& map) {
     for (const EntityPtr& member : group) {
         for (Vector2Int offset : kNeighborOffsets) {
             const Vector2Int cell = member->Position() + offset;
-            if (!map.IsCellExist(cell) || !map.GetCell(cell).IsOpen() || map.GetObjectOnCell(cell)) continue;
+            if (std::ranges::count(group, cell, &GameEntity::Position) > 0 || !TakesPiece(map, cell)) continue;
             for (const EntityPtr& piece : alike) {
-                const int way = WayBetween(piece->Position(), cell);
+                const int way = WayBetween(piece->Position(), cell) + (map.GetObjectOnCell(cell) ? kDetour : 0);
                 if (way >= shortest || std::ranges::count(group, piece) > 0) continue;
                 shortest = way;
                 nearest = Drag(piece, cell);
