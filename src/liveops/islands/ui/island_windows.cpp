@@ -143,8 +143,9 @@ std::shared_ptr<GameAction> IslandWindows::ShowEnd(End end) {
     // What else he has won there and not heard of is worth little at home.
     const std::string& treasure = _configs.Get<EntityChainConfig>(end.Expedition.MainChainID)->Entities.back();
     _news.TellHere(end.Expedition.LevelId, [&](const NewsItem& item) {
+        if (item.Kind != NewsKind::Quest) return item.Id == treasure;
         const auto* quest = _configs.Get<ProgressQuestConfig>(item.Id);
-        return item.Id == treasure || (quest && quest->ExtraData == treasure);
+        return quest && quest->ExtraData == treasure;
     });
     auto fill = [this, end](LiveOpsIslandEndViewModel& window) {
         const RewardEntries prizes = end.Prizes();
