@@ -110,8 +110,8 @@ void RewardsPopupHelper::Remember(const RewardEntries& rewards) {
 }
 
 void RewardsPopupHelper::Forget(const RewardEntries& rewards) {
-    NewsItem* untold = _news.Data->Find(NewsKind::Reward, "");
-    if (!untold || rewards.empty()) return;
+    NewsItem* untold = _news.Data ? _news.Data->Find(NewsKind::Reward, "") : nullptr;
+    if (!untold) return;
     TakeFrom(untold->Prize, rewards);
     if (untold->Prize.empty()) _news.Data->Forget(NewsKind::Reward, "");
     _state.IsDirty = true;
