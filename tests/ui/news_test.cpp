@@ -15,6 +15,7 @@ struct NewsCase {
     const char* Window;
     const char* OnBoard = nullptr;  // what must stand there
     RewardEntries Prize = {};       // where no record tells it
+    bool FillsACounter = true;
 };
 
 constexpr const char* kCounters[] = {"Soft", "Hard", "MainEnergy", "Wands"};
@@ -54,7 +55,7 @@ TEST_P(NewsTest, ComesAgainAtEachStartUntilItWasSeen) {
     for (int start = 0; start < 2; ++start) {  // he leaves before it has opened, and then while it lies open
         Game.Restart();
         EXPECT_TRUE(Comes(window));
-        EXPECT_TRUE(DoesACounterWait());
+        EXPECT_EQ(DoesACounterWait(), news.FillsACounter);
     }
     Game.Wait(0.5f);
     Player.Tap(Player.Find(Player.Sees("Collect") ? "Collect" : "Ok"));
@@ -74,6 +75,8 @@ INSTANTIATE_TEST_SUITE_P(
                     NewsCase{NewsKind::Reward, "", "RewardWindow", nullptr, {{"Soft", 70}}},
                     NewsCase{NewsKind::PassLevel, "pass_sand 3", "PassStep", nullptr, {{"MainEnergy", 3}}},
                     NewsCase{NewsKind::Record, "event_sweets", "NewRecord", nullptr, {{"Soft", 70}}},
-                    NewsCase{NewsKind::FairEnd, "event_sweets", "EventEnded", nullptr, {{"Wands", 7}}}));
+                    NewsCase{NewsKind::FairEnd, "event_sweets", "EventEnded", nullptr, {{"Wands", 7}}},
+                    NewsCase{NewsKind::PassPortrait, "pass_post", "PassFinished", nullptr, {}, false},
+                    NewsCase{NewsKind::Products, "13", "NewProducts", nullptr, {}, false}));
 
 }  // namespace game

@@ -27,10 +27,13 @@ enum class NewsKind {
     Reward,  // of the reward windows' own queue: all that it has yet to hand over, as one item
     PassLevel,
     Record,
-    FairEnd
+    FairEnd,
+    PassPortrait,
+    Products
 };
 ENUM_NAMES(NewsKind, Quest, Find, Neighbour, House, Level, AviaryUnlocked, AviaryCompleted, AnimalChain, IslandArea,
-           EventChain, GardenCorner, TourFinish, GardenGrown, Reward, PassLevel, Record, FairEnd)
+           EventChain, GardenCorner, TourFinish, GardenGrown, Reward, PassLevel, Record, FairEnd, PassPortrait,
+           Products)
 
 struct NewsItem {
     NewsKind Kind{};

@@ -50,7 +50,10 @@ void GameSequenceService::Update() {
     _additionalQueue.TickCurrent();
     _autoQueue.TickCurrent();
     for (size_t i = _currentInputActions.size(); i-- > 0;) {
-        if (TickAction(*_currentInputActions[i])) _currentInputActions.erase(_currentInputActions.begin() + i);
+        if (!TickAction(*_currentInputActions[i])) continue;
+        const GameActionPtr done = std::move(_currentInputActions[i]);
+        _currentInputActions.erase(_currentInputActions.begin() + i);
+        if (!done->IsLeftBehind()) TellThatItWasSeen(*done);
     }
 
     if (IsPlayerLooking()) PlayNextInput();

@@ -1,27 +1,29 @@
 #pragma once
 
-#include "engine/container/injected.h"
+#include <memory>
+
 #include "framework/disposables/disposable_collection.h"
 
 namespace game {
 
+class GameAction;
 class IConfigManager;
 class IEventRouter;
 class MapLevelService;
+class News;
 class UIService;
 
 // Presents the orders that a new level of the home island opens.
 class NewProductsWindow {
 public:
-    NewProductsWindow(IEventRouter& events, IConfigManager& configs, MapLevelService& levels,
-                      engine::Lazy<UIService> ui);
+    NewProductsWindow(IEventRouter& events, IConfigManager& configs, MapLevelService& levels, UIService& ui,
+                      News& news);
 
 private:
-    void Announce(int level);
+    std::shared_ptr<GameAction> Announce(int level);
 
     IConfigManager& _configs;
-    MapLevelService& _levels;
-    engine::Lazy<UIService> _ui;
+    UIService& _ui;
     DisposableCollection _subscriptions;
 };
 

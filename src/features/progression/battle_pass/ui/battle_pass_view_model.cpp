@@ -44,13 +44,14 @@ std::string IconOfFinalReward(const BattlePassProcessor& pass, const IConfigMana
 }  // namespace
 
 void BattlePassViewModel::Construct(Container& container, IConfigManager& configs, IUiManager& windows, UIService& ui,
-                                    BattlePassService& passes, MapLevelDataProvider& mapLevel, ShownWallet& wallet,
-                                    IEventRouter& events) {
+                                    BattlePassService& passes, IBattlePassWindows& passWindows,
+                                    MapLevelDataProvider& mapLevel, ShownWallet& wallet, IEventRouter& events) {
     _container = &container;
     _configs = &configs;
     _windows = &windows;
     _ui = &ui;
     _passes = &passes;
+    _passWindows = &passWindows;
     _mapLevel = &mapLevel;
     _wallet = &wallet;
     events.Get<BattlePassStepCompletedEvent>()

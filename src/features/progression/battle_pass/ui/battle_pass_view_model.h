@@ -22,6 +22,7 @@ class BattlePassLevelViewModel;
 class BattlePassProcessor;
 class BattlePassService;
 class BuyIngredientsPopupViewModel;
+class IBattlePassWindows;
 class IConfigManager;
 class IEventRouter;
 class IUiManager;
@@ -60,8 +61,8 @@ public:
     engine::Property<bool> IsFinalRewardCollected{this};
 
     void Construct(engine::Container& container, IConfigManager& configs, IUiManager& windows, UIService& ui,
-                   BattlePassService& passes, MapLevelDataProvider& mapLevel, ShownWallet& wallet,
-                   IEventRouter& events);
+                   BattlePassService& passes, IBattlePassWindows& passWindows, MapLevelDataProvider& mapLevel,
+                   ShownWallet& wallet, IEventRouter& events);
     void Init(const std::string& id);
     const Cards& Levels() const { return _levels; }
     BattlePassRewardViewInitData ViewOf(const BattlePassReward& reward) const;
@@ -110,6 +111,7 @@ private:
     IUiManager* _windows = nullptr;
     UIService* _ui = nullptr;
     const BattlePassService* _passes = nullptr;
+    IBattlePassWindows* _passWindows = nullptr;
     const MapLevelDataProvider* _mapLevel = nullptr;
     ShownWallet* _wallet = nullptr;
     BattlePassProcessor* _pass = nullptr;

@@ -1,9 +1,9 @@
 #include "features/buildings/characters/ui/orders/buy_ingredients_popup_view_model.h"
 #include "features/progression/battle_pass/battle_pass_processor.h"
+#include "features/progression/battle_pass/i_battle_pass_windows.h"
 #include "features/progression/battle_pass/ui/battle_pass_animator.h"
 #include "features/progression/battle_pass/ui/battle_pass_view_model.h"
 #include "features/progression/battle_pass/ui/cards/battle_pass_level_view_model.h"
-#include "features/progression/battle_pass/ui/popups/battle_pass_finished_view_model.h"
 #include "offers/ui/rewards/offer_reward_icon_helper.h"
 #include "offers/ui/rewards/reward_windows.h"
 #include "ui/rewards/reward_object_ui_controller.h"
@@ -32,14 +32,6 @@ void ShowFallbackReward(UIService& ui, ShownWallet& wallet, const BattlePassComm
         });
 }
 
-void ShowUniqueReward(UIService& ui, const BattlePassCommonConfig& config, const std::string& icon) {
-    UIService::SequenceBuilder sequence = ui.CreateSequence(kInputPriority);
-    sequence.ShowWindow<BattlePassFinishedViewModel>(
-        [icon](BattlePassFinishedViewModel& window) { window.Init(icon); });
-    if (!config.FinalRewardDialogueID.empty()) sequence.ShowDialogue(config.FinalRewardDialogueID, kInputPriority);
-    sequence.BuildAndSchedule();
-}
-
 }  // namespace
 
 void BattlePassViewModel::Claim(int levelIndex, bool isPaid) {
@@ -64,7 +56,7 @@ bool BattlePassViewModel::TryPayFinalReward() {
     if (_pass->Data().UniqueFinalRewardReceived) {
         ShowFallbackReward(*_ui, *_wallet, _pass->Config(), _animator->RewardObjectController);
     } else {
-        ShowUniqueReward(*_ui, _pass->Config(), FinalRewardIcon);
+        _passWindows->ShowPortrait(_pass->Config());
     }
     return true;
 }

@@ -5,6 +5,7 @@
 #include "engine/strings/strings.h"
 #include "features/progression/battle_pass/battle_pass_processor.h"
 #include "features/progression/battle_pass/ui/popups/battle_pass_complete_step_view_model.h"
+#include "features/progression/battle_pass/ui/popups/battle_pass_finished_view_model.h"
 #include "features/progression/battle_pass/ui/variants/custom_battle_pass_view_model.h"
 #include "framework/events/catalogue/quest_events.h"
 #include "liveops/framework/ui/windows/live_ops_subjects.h"
@@ -16,6 +17,7 @@
 #include "ui/help/tutorial_help_view_model.h"
 #include "ui/sequence/news.h"
 #include "ui/sequence/ui_service.h"
+#include "ui/view_models/icon_path.h"
 #include "ui/windows/ui_windows_service.h"
 
 namespace game {
@@ -42,6 +44,10 @@ BattlePassWindows::BattlePassWindows(UIService& ui, UIWindowsService& windows, M
       _wallet(wallet),
       _news(news) {
     news.TellBy(NewsKind::PassLevel, [this](const std::string& id) { return ShowCompletedStep(id); });
+    news.TellBy(NewsKind::PassPortrait, [this](const std::string& id) {
+        const auto* pass = _configs.Get<BattlePassCommonConfig>(id);
+        return pass && pass->FinalRewardIds ? QueuePortrait(*pass, Constants::UI::kReward) : nullptr;
+    });
 }
 
 void BattlePassWindows::ShowPass(BattlePassProcessor& pass) {
@@ -63,6 +69,20 @@ void BattlePassWindows::ShowPass(BattlePassProcessor& pass) {
         .About(isNews)
         .ShowWindow<MainBattlePassViewModel>(fill)
         .BuildAndSchedule();
+}
+
+void BattlePassWindows::ShowPortrait(const BattlePassCommonConfig& pass) {
+    _news.Tell(NewsKind::PassPortrait, pass.Id,
+               [&](const std::string&) { return QueuePortrait(pass, kInputPriority); });
+}
+
+GameActionPtr BattlePassWindows::QueuePortrait(const BattlePassCommonConfig& pass, int priority) {
+    auto sequence = _ui.CreateSequence(priority);
+    sequence.ShowWindow<BattlePassFinishedViewModel>(
+        [icon = IconPathOf(_configs, pass.FinalRewardIds->front())](auto& window) { window.Init(icon); });
+    if (!pass.FinalRewardDialogueID.empty()) sequence.ShowDialogue(pass.FinalRewardDialogueID, priority);
+    sequence.BuildAndSchedule();
+    return sequence.Build();
 }
 
 void BattlePassWindows::QueueCompletedStep(const BattlePassStepCompletedEventData& step) {

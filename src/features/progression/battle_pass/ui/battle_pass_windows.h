@@ -22,9 +22,11 @@ public:
                       const IConfigManager& configs, const IEnergyService& energy, ShownWallet& wallet, News& news);
 
     void ShowPass(BattlePassProcessor& pass) override;
+    void ShowPortrait(const BattlePassCommonConfig& pass) override;
     void QueueCompletedStep(const BattlePassStepCompletedEventData& step) override;
 
 private:
+    std::shared_ptr<GameAction> QueuePortrait(const BattlePassCommonConfig& pass, int priority);
     // "pass_sand 3"
     std::shared_ptr<GameAction> ShowCompletedStep(const std::string& step);
 
