@@ -169,6 +169,20 @@ TEST_F(Ways, TheHandTakesAnEndOfARow) {
     }
 }
 
+TEST_F(Ways, TheHandBringsThreeTogetherOnAFullBoard) {
+    Clear();
+    for (const Vector2Int cell : {Vector2Int{4, 4}, Vector2Int{4, 6}, Vector2Int{4, 8}})
+        PutEntity(Game, cell, "berry_1");
+    while (auto cell = Get<IMap>().GetClosestEmptyCellIndex({})) PutEntity(Game, *cell, "flower_7");
+    for (int drags = 0; drags < 2; ++drags) {
+        const QuestLead lead = Get<WayFinder>().ToMerge(3, [](const GameEntityConfig&) { return true; });
+        ASSERT_TRUE(lead.DropCell);
+        Player.DragCell(lead.Entity->Position(), *lead.DropCell);
+        Game.Wait(1);
+    }
+    EXPECT_TRUE(FirstWithId(Get<GameState>(), "berry_2"));
+}
+
 // Ships bring tools too, but some other day.
 TEST_F(Ways, LeadToLandWhereAToolLiesBeforeTheQuay) {
     Clear();
