@@ -5,6 +5,7 @@
 #include "board/input/i_event_handler.h"
 #include "features/progression/quests/quest_service.h"
 #include "framework/events/catalogue/production_events.h"
+#include "framework/events/catalogue/quest_events.h"
 #include "map/areas/area.h"
 #include "map/view/areas/level_area_view.h"
 #include "simulation/entities/game_entity.h"
@@ -38,6 +39,14 @@ struct CheckQuestOpenAction : QuestAction {
         FinishOrFail(std::ranges::count(finished, QuestId()) == 0);
     }
     DECIDING_ACTION(CheckQuestOpenAction, "Quests/Check its quest is open")
+};
+
+// Of any list. Its window waits until the lesson is over.
+struct WaitForQuestDoneAction : TutorialAction {
+    void OnStart() override {
+        On<QuestStatusChangedEvent>([this](const Quest& quest) { FinishIf(quest.IsFinished()); });
+    }
+    WAITING_ACTION(WaitForQuestDoneAction, "Wait/Quest done")
 };
 
 // For a lesson that can't be taught now: a hand on what he can do for its quest instead, as far as that lies on the
