@@ -289,4 +289,17 @@ TEST_F(ActionsTest, TheHandRestsWhileThePlayerDragsAndAnIconIsDraggedThroughAWin
     EXPECT_LT(Vector3::Distance(icon.Owner().Position(), target), 0.01f);
 }
 
+TEST_F(ActionsTest, ADragThatIsShownForAMomentGivesWayToTheNextAndEndsOnceItIsDone) {
+    Play(kHold);
+    auto& helper = Get<TutorialHelper>();
+    const EntityPtr first = PutEntity(Game, {4, 5}, "berry_1"), second = PutEntity(Game, {4, 6}, "wand_1");
+    helper.ShowTempDrag(*first, {6, 5});
+    helper.ShowTempDrag(*second, {6, 6});
+    ASSERT_TRUE(helper.FakeView);
+    EXPECT_EQ(helper.FakeView->Owner().Name, "Fake entity: wand_1");
+    Player.DragCell({4, 6}, {6, 6});
+    Game.Frames(2);
+    EXPECT_FALSE(helper.FakeView);
+}
+
 }  // namespace

@@ -3,6 +3,7 @@
 #include "engine/animation/animator.h"
 #include "engine/motion/sequence.h"
 #include "engine/scene/define_component.h"
+#include "engine/space/collider.h"
 #include "engine/ui/widgets/image.h"
 #include "simulation/views/game_entity_view.h"
 
@@ -67,13 +68,16 @@ void TutorialEntityView::SetData(GameEntityView& view, Vector3 targetPosition) {
     Demonstrate(view.Owner(), view.Owner().Position(), targetPosition);
 }
 
-void TutorialEntityView::GoWith(GameEntityView& item) {
+void TutorialEntityView::SetItem(GameEntityView& item) {
+    const auto* picture = item.Owner().GetBelow<Collider>();
     _item = item;
     _itemPlace = item.Owner().Position();
+    _grip = picture ? Vector3(picture->TouchPoint()) : _itemPlace;
 }
 
 void TutorialEntityView::OnUpdate() {
-    if (_item && (!*_item || (*_item)->Owner().Position() != _itemPlace)) Owner().Destroy();
+    if (_goesWithItem && (!_item || _item->Owner().Position() != _itemPlace)) return Owner().Destroy();
+    if (_item) _bubbles.KeepOff(*_item, _grip);
 }
 
 void TutorialUIView::SetData(Vector3 basePosition, Vector3 targetPosition) {

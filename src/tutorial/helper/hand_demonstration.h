@@ -1,11 +1,10 @@
 #pragma once
 
-#include <optional>
-
 #include "engine/graphics/sprite_ref.h"
 #include "engine/math/vector.h"
 #include "engine/motion/tween.h"
 #include "engine/scene/component.h"
+#include "tutorial/helper/bubbles_aside.h"
 
 namespace engine {
 class Animator;
@@ -57,16 +56,20 @@ public:
 
     // From where the view stands.
     void SetData(GameEntityView& view, engine::Vector3 targetPosition);
-    // It goes as soon as the player has moved the item itself.
-    void GoWith(GameEntityView& item);
+    // Whose ghost it is.
+    void SetItem(GameEntityView& item);
+    // It ends as soon as the player has moved the item itself.
+    void GoWithItem() { _goesWithItem = true; }
 
     RECORD_FROM(HandDemonstration, TutorialEntityView)
 
 private:
     void OnUpdate() override;
 
-    std::optional<engine::Ref<GameEntityView>> _item;
-    engine::Vector3 _itemPlace;
+    engine::Ref<GameEntityView> _item;
+    engine::Vector3 _itemPlace, _grip;  // the latter is where a finger can take it
+    bool _goesWithItem = false;
+    BubblesAside _bubbles;
 };
 
 // Drags an icon through a window.

@@ -77,11 +77,11 @@ Ref<TutorialMarker> TutorialHelper::ShowTempUIMarker(Object& target, Vector2 off
 
 void TutorialHelper::ShowTempDrag(const GameEntity& item, Vector2Int to) {
     constexpr float kTwice = 2;
-    if (!item.View || (FakeView && FakeView != _tempDrag)) return;
+    if (FakeView && FakeView != _tempDrag) return;
     SpawnView(item.Id(), item.Position(), to);
     _tempDrag = FakeView;
     if (!_tempDrag) return;
-    _tempDrag->GoWith(*item.View);
+    _tempDrag->GoWithItem();
     _tempDrag->Owner().DestroyAfter(kTwice * _tempMarkerDuration);
 }
 
@@ -164,6 +164,7 @@ void TutorialHelper::SpawnView(std::string_view id, Vector2Int position, Vector2
         if (FakeView) FakeView->Owner().Destroy();  // nothing could reach it any more
         FakeView = view.Owner().Get<TutorialEntityView>();
         FakeView->SetData(view, destination);
+        if (const EntityPtr item = _map->GetEntityOnCell(position); item && item->View) FakeView->SetItem(*item->View);
     } catch (...) {
         LogException(std::current_exception(), Format("the demonstration of {0}", id));
     }

@@ -1,16 +1,14 @@
 #pragma once
 
 #include <string>
-#include <vector>
 
 #include "engine/math/vector.h"
 #include "engine/scene/component.h"
-#include "engine/ui/raycast_hit.h"
+#include "tutorial/helper/bubbles_aside.h"
 
 namespace engine {
 class Canvas;
-class CanvasGroup;
-}  // namespace engine
+}
 
 namespace game {
 
@@ -30,15 +28,12 @@ public:
 
 private:
     void OnUpdate() override;
-    void OnDestroyed() override;
 
     engine::Ref<engine::Object> visual;
     engine::Ref<engine::Object> tip;
     engine::Ref<engine::Canvas> overrideCanvas;  // may be absent
 
-    // Of the neighbours' bubbles that lie over the tip: taps go through them.
-    std::vector<engine::Ref<engine::CanvasGroup>> _inTheWay;
-    std::vector<engine::RaycastHit> _overTip;
+    BubblesAside _bubbles;
 };
 
 }  // namespace game
