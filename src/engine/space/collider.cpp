@@ -123,6 +123,21 @@ Vector2 Collider::TouchPoint() const {
     return middle;
 }
 
+float Collider::SeenPart() const {
+    const auto [space, area] = Outline();
+    constexpr int kRows = 5;
+    int all = 0, seen = 0;
+    for (int i = 0; i < kRows * kRows; ++i) {
+        const Vector2 part =
+            Vector2(static_cast<float>(i / kRows), static_cast<float>(i % kRows)) / (kRows - 1) - Vector2(0.5f, 0.5f);
+        const Vector2 point = space->ToWorld(area.Center() + Offset + part * area.Size());
+        if (!Covers(*this, point)) continue;
+        ++all;
+        seen += SeenAt(point) == this;
+    }
+    return all == 0 ? 0 : static_cast<float>(seen) / static_cast<float>(all);
+}
+
 float Collider::OffCenter(Vector2 worldPoint) const {
     const auto [space, area] = Outline();
     if (space->ToWorld().Determinant() == 0) return kOutside;

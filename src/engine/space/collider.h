@@ -35,6 +35,8 @@ public:
     // Where a finger meets it, in the world: in its middle, or near that if the picture has a hole there, or something
     // stands before it.
     Vector2 TouchPoint() const;
+    // How much of it nothing covers: 1 for all of it.
+    float SeenPart() const;
 
 private:
     // Its area, without the offset, in the units of an object.

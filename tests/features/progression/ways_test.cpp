@@ -2,9 +2,12 @@
 #include "features/buildings/characters/control/character_orders_amount_control_service.h"
 #include "features/progression/quests/kinds/quest_kind.h"
 #include "features/progression/quests/ways/way_finder.h"
+#include "liveops/framework/obsolete/obsolete_entities_service.h"
 #include "map/areas/area.h"
+#include "map/i_entity_map.h"
 #include "map/i_map.h"
 #include "save/config/world/quest_configs.h"
+#include "save/sections/harbor_data.h"
 #include "simulation/components/building_components.h"
 #include "simulation/components/producer_components.h"
 #include "simulation/game_state.h"
@@ -26,12 +29,22 @@ protected:
         const std::vector<std::string> words = Split(line, ' ');
         const std::string state = words.size() > 1 ? words[1] : "";
         if (state == "=") return SetCurrency(Game, words[0], *ParseNumber<int>(words[2]));
+        if (words[0].starts_with("ship_")) return Moor(words);
         if (words[0] == "gift") {
             auto gift = std::make_shared<RewardObject>();
             gift->Rewards.emplace_back(state, 1);
             return Get<GameState>().RewardObjects.push_back(std::move(gift));
         }
         for (int left = ParseNumber<int>(state).value_or(1); left > 0; --left) Become(Put(words[0], state), words);
+    }
+    // "ship_1 asks goods_bun", "ship_1 away".
+    void Moor(const std::vector<std::string>& words) {
+        auto ship = std::make_shared<HarborShipData>();
+        ship->ID = words[0];
+        ship->State = words[1] == "away" ? ShipState::InProgress : ShipState::Loading;
+        ship->TimeLeft = 30;
+        if (words.size() > 2) ship->Cargo.push_back({.IsOpened = true, .ProductID = words[2], .Capacity = 1});
+        Get<HarborDataProvider>().Data.GetOrCreate().HarborShips.push_back(std::move(ship));
     }
     EntityPtr Put(const std::string& id, const std::string& state) {
         const Vector2Int cell = _next;
@@ -43,6 +56,7 @@ protected:
         auto* timer = thing->Find<IUpdatableEntity>();
         auto* neighbour = thing->Find<CharacterComponent>();
         if (state == "awake") thing->IsActive = true;
+        if (state == "open") thing->Get<HarborComponent>().IsOpened = true;
         if (state == "complete") thing->Get<HouseComponent>().IsBuilt = true;
         if (state == "stands") thing->Get<ManufacturingComponent>().UnlockedGoods = {words[2]};
         if (state == "asks") neighbour->Product = words[2], timer->IsActive = timer->IsFinished = false;
@@ -70,6 +84,7 @@ protected:
     void Clear() {
         ClearBoard(Game);
         Get<GameState>().RewardObjects.clear();
+        Get<HarborDataProvider>().Data.GetOrCreate().HarborShips.clear();
         for (const char* id : {"Corn", "Apple", "goods_bun", "tool_axe"}) SetCurrency(Game, id, 0);
         SetCurrency(Game, "MainEnergy", 50);
         _next = {4, 4};
@@ -131,6 +146,18 @@ TEST_F(Ways, StepBackToWhatCanBeDoneNow) {
         {"ManufactureGoods any",
          {"house_bakery stands goods_bun", "house_dairy stands goods_butter", "Corn = 2"},
          "house_bakery"},
+        // Ships, from what they ask for to their return.
+        {"SendShips any",
+         {"harbor_1 open", "ship_1 asks goods_bun", "house_bakery stands goods_bun", "Corn = 2"},
+         "house_bakery for goods_bun"},
+        {"SendShips any", {"harbor_1 open", "ship_1 asks goods_bun", "goods_bun"}, "goods_bun for goods_bun"},
+        {"SendShips any",
+         {"harbor_1 open", "ship_1 asks goods_pie", "ship_2 asks goods_bun", "goods_bun = 1"},
+         "harbor_1"},
+        {"SendShips any", {"harbor_1 open", "ship_1 away"}, "harbor_1, wait"},
+        // The beaver, and work for him.
+        {"UseSuperWorker any", {"SuperWorker", "house_bakery_3"}, "SuperWorker"},
+        {"UseSuperWorker any", {"SuperWorker", "heap_clay_1_2"}, "heap_clay_1_2: quest_beaver_idle"},
         // Tools, and what asks for them.
         {"tool_axe", {"tool_axe"}, "tool_axe"},
         {"tool_axe", {"wreck_boat_1 holds tool_axe"}, "wreck_boat_1"},
@@ -183,12 +210,23 @@ TEST_F(Ways, TheHandBringsThreeTogetherOnAFullBoard) {
     EXPECT_TRUE(FirstWithId(Get<GameState>(), "berry_2"));
 }
 
+// What has outlived its use doesn't merge.
+TEST_F(Ways, NoHandLeadsToObsoletePieces) {
+    Clear();
+    for (const char* line : {"char_bruno_1 3", "bush_berry_1_2"}) Set(line);
+    EXPECT_EQ(LeadOf("Merge any"), "char_bruno_1");
+    const std::string pieces = "char_bruno_1";
+    Get<ObsoleteEntitiesService>().AddObsoleteEntityIDs({&pieces, 1});
+    EXPECT_EQ(LeadOf("Merge any"), "bush_berry_1_2");
+}
+
 // Ships bring tools too, but some other day.
 TEST_F(Ways, LeadToLandWhereAToolLiesBeforeTheQuay) {
     Clear();
-    Set("harbor_1");
+    Set("harbor_1 open");
+    Set("ship_1 away");
     Set("Soft = 200");
-    EXPECT_EQ(LeadOf("tool_axe"), "harbor_1");  // the old boat is under fog
+    EXPECT_EQ(LeadOf("tool_axe"), "harbor_1, wait");  // the old boat is under fog
     Get<IMap>().GetArea(8)->Reveal();
     EXPECT_EQ(LeadOf("tool_axe"), "area 8");
 }

@@ -2,6 +2,7 @@
 #include "engine/log/log.h"
 #include "features/progression/quests/kinds/quest_extensions.h"
 #include "features/progression/quests/kinds/quest_kind.h"
+#include "features/progression/quests/ways/work_finder.h"
 #include "framework/events/catalogue/harbor_events.h"
 
 namespace game {
@@ -17,8 +18,8 @@ public:
 private:
     QuestLead AtHand() const override {
         EntityPtr harbor = FirstOfType(Context.State, EntityType::Harbor);
-        if (!harbor) LogError("Harbor not found");
-        return harbor;
+        if (!harbor) return LogError("Harbor not found"), QuestLead();
+        return Context.Work->With(harbor);
     }
 
     void Subscribe() override {

@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "board/entities/entity_lists.h"
 #include "engine/log/log.h"
 #include "features/buildings/workers/i_worker_assignment_service.h"
 #include "features/progression/quests/kinds/quest_extensions.h"
@@ -51,13 +52,14 @@ class UseSuperWorkerQuest final : public Quest {
 public:
     using Quest::Quest;
 
+    std::string TextFor(const QuestLead& lead) const override {
+        const bool isAboutHim = lead.Wait > 0 || (lead.Entity && lead.Entity->Type == EntityType::Builder);
+        return isAboutHim || !FirstOfType(Context.State, EntityType::Builder) ? Config->Description
+                                                                              : "quest_beaver_idle";
+    }
+
 private:
     bool IsAbout(const GameEntityConfig& item) const override { return EntityTypeOf(item) == EntityType::Builder; }
-    // One that is at work can't be shown.
-    QuestLead AtHand() const override {
-        return Context.Ways->ToUse(
-            [](const GameEntity& thing) { return thing.Type == EntityType::Builder && thing.View; });
-    }
 
     void Subscribe() override {
         Listen<SuperWorkerFinishedEvent>([this](const EntityPtr& superWorker) {

@@ -7,6 +7,7 @@
 #include "economy/shops/i_shop_windows.h"
 #include "engine/log/log.h"
 #include "engine/scene/object.h"
+#include "engine/space/collider.h"
 #include "features/progression/quests/ways/quest_lead.h"
 #include "framework/routes/i_app_router.h"
 #include "map/areas/area.h"
@@ -66,6 +67,12 @@ void QuestGuide::Open(QuestHelp help) {
 float QuestGuide::DistanceFromFocus(const GameEntity& entity) const {
     if (!entity.View) return std::numeric_limits<float>::infinity();
     return (entity.View->Owner().Position() - _camera.FocusController->Owner().Position()).SquaredLength();
+}
+
+bool QuestGuide::CanBeSeen(const GameEntity& entity) const {
+    const auto* picture = entity.View ? entity.View->Owner().GetBelow<Collider>() : nullptr;
+    constexpr float kEnoughToSee = 0.25f;
+    return !picture || picture->SeenPart() >= kEnoughToSee;
 }
 
 void QuestGuide::PointAt(Object& target, const QuestLead& lead) {

@@ -35,6 +35,7 @@ public:
 
     void Follow(const QuestLead& lead) override;
     float DistanceFromFocus(const GameEntity& entity) const override;
+    bool CanBeSeen(const GameEntity& entity) const override;
 
 private:
     static engine::Object* PlaceOf(const QuestLead& lead);

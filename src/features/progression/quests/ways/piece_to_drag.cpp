@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cstdlib>
 #include <limits>
+#include <utility>
 
 #include "map/grid/level_cell.h"
 #include "map/grid/map_direction.h"
@@ -16,8 +17,6 @@ using namespace engine;
 
 namespace {
 
-constexpr int kDetour = 100;
-
 int WayBetween(Vector2Int a, Vector2Int b) { return std::abs(a.X - b.X) + std::abs(a.Y - b.Y); }
 
 QuestLead Drag(const EntityPtr& piece, Vector2Int to) {
@@ -26,27 +25,26 @@ QuestLead Drag(const EntityPtr& piece, Vector2Int to) {
     return lead;
 }
 
-// What lies there steps aside, or changes places with the piece.
-bool TakesPiece(const IEntityMap& map, Vector2Int cell) {
+// What stands there makes room for a dragged piece.
+bool CanDropOn(const IEntityMap& map, Vector2Int cell) {
     if (!map.IsCellExist(cell) || !map.GetCell(cell).IsOpen()) return false;
-    if (!map.GetObjectOnCell(cell)) return true;
-    const EntityPtr thing = map.GetEntityOnCell(cell);
-    return thing && thing->IsOneCell() && IsEntityMovable(*thing);
+    const EntityPtr occupant = map.GetEntityOnCell(cell);
+    return occupant ? occupant->IsOneCell() && IsEntityMovable(*occupant) : !map.GetObjectOnCell(cell);
 }
 
-// The nearest piece that isn't in the greatest group, to a cell beside that, rather to a free one.
+// The nearest piece that isn't in the greatest group, to a cell beside that; to a free one, if there is any.
 QuestLead DragTogether(const Entities& alike, const IEntityMap& map) {
     auto groupOf = [&map](const EntityPtr& piece) { return map.GetAdjacentEntities(piece->Position()); };
     const Entities group =
         groupOf(std::ranges::max(alike, {}, [&](const EntityPtr& piece) { return groupOf(piece).size(); }));
     QuestLead nearest(alike.front());
-    int shortest = std::numeric_limits<int>::max();
+    std::pair<bool, int> shortest(true, std::numeric_limits<int>::max());
     for (const EntityPtr& member : group) {
         for (Vector2Int offset : kNeighborOffsets) {
             const Vector2Int cell = member->Position() + offset;
-            if (std::ranges::count(group, cell, &GameEntity::Position) > 0 || !TakesPiece(map, cell)) continue;
+            if (std::ranges::count(group, cell, &GameEntity::Position) > 0 || !CanDropOn(map, cell)) continue;
             for (const EntityPtr& piece : alike) {
-                const int way = WayBetween(piece->Position(), cell) + (map.GetObjectOnCell(cell) ? kDetour : 0);
+                const std::pair way(map.GetObjectOnCell(cell) != nullptr, WayBetween(piece->Position(), cell));
                 if (way >= shortest || std::ranges::count(group, piece) > 0) continue;
                 shortest = way;
                 nearest = Drag(piece, cell);

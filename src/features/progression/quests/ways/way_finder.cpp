@@ -12,6 +12,7 @@
 #include "features/progression/quests/i_quest_guide.h"
 #include "features/progression/quests/ways/piece_to_drag.h"
 #include "features/progression/quests/ways/work_finder.h"
+#include "liveops/framework/i_obsolete_entities_service.h"
 #include "liveops/islands/i_live_ops_islands_service.h"
 #include "map/areas/area.h"
 #include "map/areas/unlock_schemes.h"
@@ -73,8 +74,9 @@ QuestLead WayFinder::ToNew(const std::string& id, int count) const {
     // Ships bring tools, but not at once: he rather opens land on which one lies.
     constexpr int kVoyage = 10;
     const bool liesOnOpenableLand = soonest.Land && !soonest.IsUnderFog();
-    if (dynamic_cast<const ToolConfig*>(ItemOf(id)) && !liesOnOpenableLand)
-        Prefer(soonest, QuestLead(FirstOfType(_state, EntityType::Harbor)).Before(kVoyage));
+    const EntityPtr quay = FirstOfType(_state, EntityType::Harbor);
+    if (quay && dynamic_cast<const ToolConfig*>(ItemOf(id)) && !liesOnOpenableLand)
+        Prefer(soonest, _work->With(quay).Before(kVoyage));
     return soonest;
 }
 
@@ -229,7 +231,12 @@ Entities WayFinder::Reachable(EntityFilter fits) const {
 }
 
 Entities WayFinder::Alike(const GameEntity& piece) const {
-    return Reachable([&](const GameEntity& thing) { return thing.IsActive && thing.Id() == piece.Id(); });
+    Entities alike = Reachable([&](const GameEntity& thing) {
+        return thing.IsActive && thing.Id() == piece.Id() && !_obsolete->IsEntityObsolete(thing);
+    });
+    if (alike.size() < kSmallestMerge) return {};
+    std::erase_if(alike, [this](const EntityPtr& thing) { return !_guide->CanBeSeen(*thing); });
+    return alike;
 }
 
 bool WayFinder::Grants(std::string_view itemId, std::string_view currencyId) const {

@@ -20,6 +20,7 @@ class GameState;
 class IConfigManager;
 class IEntityMap;
 class ILiveOpsIslandsService;
+class IObsoleteEntitiesService;
 class IQuestGuide;
 class IResourcesShopPresence;
 class IWallet;
@@ -39,8 +40,8 @@ public:
     WayFinder(const GameState& state, const EntityChainService& chains, const IConfigManager& configs,
               const IWallet& wallet, const IEntityMap& map, const MapLevelDataProvider& mapLevel,
               const ResourcesShopService& stall, engine::Lazy<IResourcesShopPresence> stallButton,
-              engine::Lazy<ILiveOpsIslandsService> islands, engine::Lazy<IQuestGuide> guide,
-              engine::Lazy<WorkFinder> work)
+              engine::Lazy<ILiveOpsIslandsService> islands, engine::Lazy<IObsoleteEntitiesService> obsolete,
+              engine::Lazy<IQuestGuide> guide, engine::Lazy<WorkFinder> work)
         : _state(state),
           _chains(chains),
           _configs(configs),
@@ -50,6 +51,7 @@ public:
           _stall(stall),
           _stallButton(stallButton),
           _islands(islands),
+          _obsolete(obsolete),
           _guide(guide),
           _work(work) {}
 
@@ -94,7 +96,7 @@ private:
     const Area* NextArea(engine::FunctionRef<bool(const Area&)> isWanted) const;
     // Those within reach, the nearest first.
     Entities Reachable(EntityFilter fits) const;
-    // Those that merge with it.
+    // Those that merge with it, if they are enough and a finger can take them.
     Entities Alike(const GameEntity& piece) const;
     // Now, and without gems.
     bool CanBuy(const ResourcesShopItemConfig& ware) const;
@@ -112,6 +114,7 @@ private:
     const ResourcesShopService& _stall;
     engine::Lazy<IResourcesShopPresence> _stallButton;
     engine::Lazy<ILiveOpsIslandsService> _islands;
+    engine::Lazy<IObsoleteEntitiesService> _obsolete;
     engine::Lazy<IQuestGuide> _guide;
     engine::Lazy<WorkFinder> _work;
     mutable std::vector<std::string> _sought;  // so that what needs itself ends the search

@@ -7,6 +7,8 @@
 #include "features/buildings/characters/control/character_orders_amount_control_service.h"
 #include "features/buildings/characters/order_phase.h"
 #include "features/buildings/workers/i_worker_assignment_service.h"
+#include "features/buildings/workers/worker_service.h"
+#include "features/harbor/harbor_service.h"
 #include "features/manufacturing/manufacturing_service.h"
 #include "features/production/i_producing_service.h"
 #include "features/progression/quests/ways/way_finder.h"
@@ -19,8 +21,10 @@
 #include "save/wallet/i_wallet.h"
 #include "simulation/components/building_components.h"
 #include "simulation/components/producer_components.h"
+#include "simulation/components/timer_components.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
+#include "simulation/workers/super_worker_task.h"
 #include "simulation/workers/worker.h"
 
 namespace game {
@@ -29,6 +33,8 @@ using namespace engine;
 
 QuestLead WorkFinder::With(const EntityPtr& thing) const {
     if (thing->Type == EntityType::Character) return WithNeighbour(thing);
+    if (thing->Type == EntityType::Harbor) return WithQuay(thing);
+    if (thing->Type == EntityType::Builder) return WithBeaver(thing);
     const auto* timer = thing->Find<IUpdatableEntity>();
     if (timer && timer->IsActive) return QuestLead(thing).After(std::max(timer->TimeLeft, 1.f));
     if (thing->Type == EntityType::House) return thing->IsActive ? thing : WithSite(thing);
@@ -73,6 +79,55 @@ QuestLead WorkFinder::WithNeighbour(const EntityPtr& neighbour) const {
     const QuestLead lacking =
         ToLacking(RewardEntryUtils::CreateList(order->ResourceIDs, order->ResourceValues), neighbour);
     return (lacking ? lacking : QuestLead(neighbour)).Before(1);
+}
+
+QuestLead WorkFinder::WithBeaver(const EntityPtr& beaver) const {
+    for (const auto& task : _state.SuperWorkerTasks) {
+        const float left = std::min(task->WorkerComponent->TimeLeft, task->TargetUpdatable->TimeLeft);
+        if (task->WorkerEntity == beaver) return QuestLead(task->TargetEntity).After(left / task->WorkerSpeed);
+    }
+    Entities work = _state.Entities;
+    std::erase_if(
+        work, [this](const EntityPtr& thing) { return !thing->IsAvailable() || !_beavers->CanSpeedUpEntity(*thing); });
+    if (!work.empty()) {
+        QuestLead drag(beaver);
+        drag.DropCell = SortedByDistance(std::move(work), beaver->Position()).front()->Position();
+        return drag;
+    }
+    const QuestLead part = _ways->To([](const GameEntityConfig& item) {
+        const auto* stub = dynamic_cast<const StubConfig*>(&item);
+        return stub && stub->ActivationResource == Constants::kWorkersID;
+    });
+    return part ? part.Before(1) : beaver;
+}
+
+QuestLead WorkFinder::WithQuay(const EntityPtr& quay) const {
+    if (!quay->Get<HarborComponent>().IsOpened) {
+        const std::string& opener = quay->ConfigAs<HarborConfig>().RequiredHouse;
+        return _ways->To([&](const GameEntityConfig& item) { return item.Id == opener; }).Before(1);
+    }
+    QuestLead soonest;
+    for (const ShipPtr& ship : _harbor->Ships()) Prefer(soonest, WithShip(*ship, quay));
+    return soonest;
+}
+
+QuestLead WorkFinder::WithShip(const HarborShipData& ship, const EntityPtr& quay) const {
+    switch (ship.State) {
+        case ShipState::Closed: return _harbor->IsLevelReachedFor(ship) ? QuestLead(quay).Before(1) : QuestLead();
+        case ShipState::InProgress: return QuestLead(quay).After(std::max(ship.TimeLeft, 1.f)).Before(1);
+        case ShipState::Rewards:
+        case ShipState::Finished: return QuestLead(quay).Before(1);
+        case ShipState::Loading: break;
+    }
+    RewardEntries cargo;
+    int count = 0;
+    for (const ShipCargoData& slot : ship.Cargo) {
+        if (!slot.IsOpened || MissingCount(slot) == 0) continue;
+        cargo.emplace_back(slot.ProductID, MissingCount(slot));
+        count += MissingCount(slot);
+    }
+    const QuestLead lacking = ToAfford(cargo);
+    return lacking ? lacking.Before(count) : quay;
 }
 
 QuestLead WorkFinder::ToMake(int count, std::span<const std::string> goodsIds) const {

@@ -10,6 +10,7 @@
 namespace game {
 
 class GameState;
+class HarborService;
 class ICharacterOrdersAmountControlService;
 class IConfigManager;
 class IEnergyService;
@@ -18,6 +19,8 @@ class IWallet;
 class IWorkerAssignmentService;
 class ManufacturingService;
 class WayFinder;
+class WorkerService;
+struct HarborShipData;
 
 // What the player can do now, without gems, so that something goes on that works for him: a source, a house, a
 // neighbour. That is a tap on it, the way to what it lacks, or the wait for it.
@@ -25,7 +28,8 @@ class WorkFinder {
 public:
     WorkFinder(const GameState& state, const IConfigManager& configs, const IWallet& wallet, IEnergyService& energy,
                engine::Lazy<IProducingService> producing, engine::Lazy<IWorkerAssignmentService> workers,
-               engine::Lazy<ICharacterOrdersAmountControlService> orders, engine::Lazy<ManufacturingService> goods,
+               engine::Lazy<WorkerService> beavers, engine::Lazy<ICharacterOrdersAmountControlService> orders,
+               engine::Lazy<ManufacturingService> goods, engine::Lazy<HarborService> harbor,
                engine::Lazy<WayFinder> ways)
         : _state(state),
           _configs(configs),
@@ -33,8 +37,10 @@ public:
           _energy(energy),
           _producing(producing),
           _workers(workers),
+          _beavers(beavers),
           _orders(orders),
           _goods(goods),
+          _harbor(harbor),
           _ways(ways) {}
 
     QuestLead With(const EntityPtr& thing) const;
@@ -47,6 +53,11 @@ private:
     QuestLead WithSleeper(const EntityPtr& thing) const;
     QuestLead WithSite(const EntityPtr& house) const;
     QuestLead WithNeighbour(const EntityPtr& neighbour) const;
+    // He is dragged onto slow work, if there is any.
+    QuestLead WithBeaver(const EntityPtr& beaver) const;
+    QuestLead WithQuay(const EntityPtr& quay) const;
+    // So that it sails, or can be loaded again.
+    QuestLead WithShip(const HarborShipData& ship, const EntityPtr& quay) const;
     QuestLead MakeIn(const EntityPtr& house, int count, std::span<const std::string> goodsIds) const;
     // The same for one who may take it from the island, too.
     QuestLead ToLacking(std::span<const RewardEntry> price, const EntityPtr& payee) const;
@@ -59,8 +70,10 @@ private:
     IEnergyService& _energy;
     engine::Lazy<IProducingService> _producing;
     engine::Lazy<IWorkerAssignmentService> _workers;
+    engine::Lazy<WorkerService> _beavers;
     engine::Lazy<ICharacterOrdersAmountControlService> _orders;
     engine::Lazy<ManufacturingService> _goods;
+    engine::Lazy<HarborService> _harbor;
     engine::Lazy<WayFinder> _ways;
 };
 
