@@ -58,7 +58,10 @@ void Quest::ListenToMerges(std::function<int(const Entities&)> count) {
     });
 }
 
-void Quest::FindTarget() const { Context.Guide->Follow(Lead()); }
+void Quest::FindTarget() const {
+    Context.Guide->Follow(Lead());
+    Context.Quests->LookForErrand();
+}
 
 QuestLead Quest::Lead() const {
     if (QuestLead atHand = AtHand(); atHand && atHand.Wait < QuestLead::kEndless) return atHand;

@@ -138,6 +138,8 @@ void QuestService::ReadBootcampRewards() {
 
 // ---- each frame
 
+void QuestService::LookForErrand() { _progress.LookForErrand(); }
+
 void QuestService::AutoCompleteQuests() {
     // A renewal in the middle of a travel would take the missing quests for done.
     if (!_areQuestsLoaded) return;

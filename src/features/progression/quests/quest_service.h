@@ -44,6 +44,8 @@ public:
     // A story quest that no record describes, for testers. It is gone after the next load.
     QuestPtr CreateTemporaryQuest(std::unique_ptr<const QuestConfig> config);
     void StartQuest(QuestPtr quest) override;
+    // If all others have to wait, he gets one that he can do meanwhile.
+    void LookForErrand();
     void CompleteQuest(QuestPtr quest);
     // Gives the reward object with its board items, for the caller to show; null when there are none.
     std::shared_ptr<game::RewardObject> ReceiveReward(QuestPtr quest);

@@ -40,12 +40,16 @@ void ProgressQuestProcessor::AddQuests() {
         if (config->LevelId != Ledger.MapLevel.Data->LevelId || IsFinished(config->Id) || IsGiven(config->Id)) continue;
         if (IsQuestReady(*config)) GiveQuest(config->Id);
     }
-    _hasLookedForQuests = true;
+    _maySendOnErrand = true;
 }
 
-// Land under fog waits for a level, and he for it.
+// Land under fog waits for a level, and he for it. One errand at a time is enough.
 bool ProgressQuestProcessor::HasSomethingToDo() const {
-    return std::ranges::any_of(ActiveQuests, [](const QuestPtr& quest) { return !quest->Lead().IsUnderFog(); });
+    constexpr float kLongWait = 60;  // seconds
+    return std::ranges::any_of(ActiveQuests, [](const QuestPtr& quest) {
+        const QuestLead lead = quest->Lead();
+        return !lead.IsUnderFog() && (lead.Wait < kLongWait || dynamic_cast<const ErrandQuestConfig*>(quest->Config));
+    });
 }
 
 // Of those for his level, the one that he has done longest ago.
@@ -125,7 +129,7 @@ void ProgressQuestProcessor::OnQuestPostCompletion(const QuestPtr& quest) {
 
 void ProgressQuestProcessor::AutoCompleteQuests() {
     CompleteTiedQuests();
-    if (std::exchange(_hasLookedForQuests, false) && !HasSomethingToDo()) GiveErrand();
+    if (std::exchange(_maySendOnErrand, false) && !HasSomethingToDo()) GiveErrand();
 }
 
 void ProgressQuestProcessor::CompleteTiedQuests() {

@@ -29,6 +29,8 @@ public:
 
     void SetConfigs() override;
     void AddQuests() override;
+    // Before the next frame.
+    void LookForErrand() { _maySendOnErrand = true; }
     void AutoCompleteQuests() override;
     // Those of other maps stay in the save as they are.
     void RestoreQuest(std::shared_ptr<QuestData> data) override;
@@ -62,7 +64,7 @@ private:
     engine::All<QuestBacktrace> _backtracers;
     std::vector<const ProgressQuestConfig*> _progressQuestConfigs;  // without the errands
     std::vector<const ErrandQuestConfig*> _errands;
-    bool _hasLookedForQuests = false;           // since the last AutoCompleteQuests
+    bool _maySendOnErrand = false;              // since the last AutoCompleteQuests
     std::vector<std::string> _completedQuests;  // since the last AutoCompleteQuests
     std::vector<std::weak_ptr<Quest>> _questsToAutoComplete;
 };
