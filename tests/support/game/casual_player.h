@@ -108,8 +108,9 @@ public:
     static bool IsBusy(const game::EntityPtr& entity);
 
     // ---- the obedient one
-    std::string Task;    // what he was last told to do
-    std::string Errand;  // the quest whose way he has asked last
+    std::string Task;                 // what he was last told to do
+    std::string Errand;               // the quest whose way he has asked last
+    std::vector<std::string> Wanted;  // pictures of what he lacks, as he was shown last
     std::function<void(const std::string& line)> Diary = [](const std::string&) {};
     // What he was told to wait for, or has tried in vain, he comes back to later.
     void PutOff(const std::string& matter, double seconds);

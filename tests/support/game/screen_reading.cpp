@@ -47,6 +47,13 @@ bool CostsGems(const Object& button) {
                                           [](const Image* image) { return image->Sprite.Name() == "icons/Hard"; });
 }
 
+// Some wear another face over their own.
+bool IsGrey(const Button& button) {
+    return button.IsGrey() || std::ranges::any_of(button.Owner().AllBelow<Image>(), [](const Image* face) {
+               return face->IsWorking() && face->Look.Name() == "button_grey";
+           });
+}
+
 SeenButton Read(const Button& button) {
     const auto* face = button.Owner().Get<Image>();
     return {WordsOn(button.Owner()), Frame::Of(button.Owner()).ScreenRect().Center(),
@@ -95,7 +102,7 @@ std::string WordsOn(const Object& place) {
 std::vector<SeenButton> ButtonsOn(const Object& place) {
     std::vector<SeenButton> seen;
     for (const Button* button : InReadingOrder<Button>(place)) {
-        if (button->IsInteractable()) seen.push_back(Read(*button));
+        if (button->IsInteractable() && !IsGrey(*button)) seen.push_back(Read(*button));
     }
     return seen;
 }
@@ -105,6 +112,12 @@ SeenButton ButtonAt(Vector2 point) {
     Ui::Current().Raycast(point, hits);
     const Button* button = hits.empty() ? nullptr : hits.front().Target->GetAbove<Button>();
     return button ? Read(*button) : SeenButton();
+}
+
+bool FloatsSomethingAt(Vector2 point) {
+    std::vector<RaycastHit> hits;
+    Ui::Current().Raycast(point, hits);
+    return !hits.empty() && hits.front().Target->Name != "BoardSurface";
 }
 
 const Object* OpenBubble() {
@@ -129,6 +142,16 @@ std::string SpokenWords() {
 std::string ToastedWords() {
     const auto* toasts = Scenes::Current().FindComponent<GameUIInfoBubblesManager>();
     return toasts ? WordsOn(toasts->Owner()) : "";
+}
+
+std::vector<std::string> ToastedPictures() {
+    std::vector<std::string> pictures;
+    const auto* toasts = Scenes::Current().FindComponent<GameUIInfoBubblesManager>();
+    if (!toasts) return pictures;
+    for (const Image* image : toasts->Owner().AllBelow<Image>()) {
+        if (image->IsWorking()) pictures.emplace_back(image->Sprite.Name());
+    }
+    return pictures;
 }
 
 std::optional<float> ClockAmong(std::string_view words) {

@@ -39,6 +39,8 @@ std::string WordsOn(const engine::Object& place);
 std::vector<SeenButton> ButtonsOn(const engine::Object& place);
 // That would take a tap there; one without a word, a price or a place if there is none.
 SeenButton ButtonAt(engine::Vector2 point);
+// Over the board.
+bool FloatsSomethingAt(engine::Vector2 point);
 // The bubble that a tap has opened over the board, or null.
 const engine::Object* OpenBubble();
 // The window that covers all others, or null.
@@ -47,6 +49,8 @@ const engine::Object* TopWindow(const ScriptedPlayer& hands);
 std::string SpokenWords();
 // What the game answers to a tap in vain.
 std::string ToastedWords();
+// The pictures beside it.
+std::vector<std::string> ToastedPictures();
 // The seconds of a clock such as 00:50 among the words.
 std::optional<float> ClockAmong(std::string_view words);
 // A pointing hand that nothing covers, whoever shows it. The view goes to it.

@@ -4,7 +4,6 @@
 #include "engine/scene/object.h"
 #include "engine/strings/format.h"
 #include "engine/strings/strings.h"
-#include "features/buildings/workers/worker_service.h"
 #include "features/manufacturing/manufacturing_helper_service.h"
 #include "features/manufacturing/ui/window/manufacturing_popup_view_model.h"
 #include "features/progression/quests/quest_service.h"
@@ -28,7 +27,7 @@ using namespace game;
 
 namespace {
 
-constexpr double kSoon = 15, kUntilThereIsWork = 300;  // seconds
+constexpr float kSoon = 15, kUntilNextLevel = 3600;  // seconds
 
 void Note(CasualPlayer& player, std::string_view verb, std::string_view what) {
     player.Diary(Format("{0} {1}", verb, what));
@@ -86,8 +85,8 @@ bool Answer(CasualPlayer& player, const Object& place) {
         return true;
     }
     if (const auto clock = ClockAmong(words)) {
-        // The beaver's own clock tells how much work is left in him: there must be some first.
-        player.PutOff(player.Errand, Contains(words, "slow work") ? kUntilThereIsWork : *clock + 1);
+        // If it is long, he soon asks whether there is something else to do meanwhile.
+        player.PutOff(player.Errand, std::min(*clock + 1, kSoon));
         return false;
     }
     if (std::ranges::any_of(buttons, [](const SeenButton& button) { return button.IsMain && button.CostsGems; }))
@@ -102,28 +101,20 @@ bool HeedToast(CasualPlayer& player) {
     Note(player, "is told", reason);
     player.Task = reason;  // a hand may come with it
     if (const auto clock = ClockAmong(reason)) player.PutOff(player.Errand, *clock + 1);
+    if (Contains(reason, "Opens at level")) player.PutOff(player.Errand, kUntilNextLevel);
     return true;
-}
-
-// "Drag him onto slow work."
-bool DragOntoSlowWork(CasualPlayer& player, const GameEntity& beaver) {
-    Entities work = player.Usable();
-    std::ranges::copy(player.Asleep(), std::back_inserter(work));
-    for (const EntityPtr& each : work) {
-        if (!player.Run.Get<WorkerService>().TakesSuperWorker(*each)) continue;
-        Note(player, "drags the beaver onto", each->Id());
-        player.Drag(beaver.Position(), each->Position());
-        return true;
-    }
-    return false;
 }
 
 void DragAsShown(CasualPlayer& player, const SeenHand& hand) {
     const auto& map = player.Run.Get<IMap>();
     const auto from = map.GetCellIndexByWorldPosition(hand.PickedUp, false);
     const auto to = map.GetCellIndexByWorldPosition(hand.Dropped, false);
-    // The view may still be on its way there.
-    if (hand.IsOnBoard && from && to) return player.Drag(*from, *to);
+    if (hand.IsOnBoard && from && to) {
+        // A gift that floats over it comes along instead: he opens that first.
+        const Vector2 place = player.Hands.Reach(*from);
+        if (player.HasJustMissed && FloatsSomethingAt(place)) player.Hands.Tap(place), player.Run.Wait(1);
+        return player.Drag(*from, *to);
+    }
     player.Hands.Drag(hand.From, *hand.To);
 }
 
@@ -131,6 +122,7 @@ bool Obey(CasualPlayer& player, const SeenHand& hand) {
     std::string said = SpokenWords();
     if (!said.empty()) player.Errand.clear();
     if (said.empty()) said = ToastedWords();
+    if (!said.empty()) player.Wanted = ToastedPictures();
     if (!said.empty()) player.Task = said;
     Note(player, "follows the hand at", Format("{0}{1}", hand.Place, said.empty() ? "" : ", told: " + said));
     if (ClockAmong(ToastedWords())) return HeedToast(player);
@@ -140,7 +132,6 @@ bool Obey(CasualPlayer& player, const SeenHand& hand) {
     const std::string task = Lowered(player.Task);
     if (hand.Item && (Contains(task, "merge") || Contains(task, "drag")) && MergeLikesOf(player, *hand.Item))
         return true;
-    if (hand.Item && Contains(task, "slow work") && DragOntoSlowWork(player, *hand.Item)) return true;
     const size_t things = player.Run.Get<GameState>().Entities.size();
     // Where something floats over what he was shown, he takes another of its kind.
     const Entities alike = hand.Item && player.HasJustMissed ? LikesOf(player, *hand.Item) : Entities();
@@ -186,13 +177,16 @@ HABIT_OF(Obedient, Lesson, "hand") {
     return Obey(player, *hand);
 }
 
-// "Drag goods here": what his task asks for, or else what he can make.
+// "Drag goods here": what he was shown or asked for, or else what he can make.
 HABIT_OF(Obedient, Window, "a machine") {
     if (!player.Hands.IsOnTop("Manufacturing") || !player.Hands.Reads("Drag goods here")) return false;
     auto& window = player.Run.Get<IUiManager>().InstanceOf<ManufacturingPopupViewModel>();
     auto goods = player.Run.Get<ManufacturingHelperService>().GetAvailableGoodsForHouse(*window.House());
     if (goods.empty()) return false;
-    auto asked = std::ranges::find_if(goods, [&](const GoodsConfig* each) { return IsAskedForByQuest(player, *each); });
+    auto asked = std::ranges::find_if(
+        goods, [&](const GoodsConfig* each) { return std::ranges::count(player.Wanted, each->IconPath) > 0; });
+    if (asked == goods.end())
+        asked = std::ranges::find_if(goods, [&](const GoodsConfig* each) { return IsAskedForByQuest(player, *each); });
     const std::string& id = (asked == goods.end() ? goods.front() : *asked)->Id;
     Note(player, "drags into the machine", id);
     player.Hands.Drag(player.Hands.Find("Goods/" + id), player.Hands.Find("Room/Machine"));
@@ -256,12 +250,14 @@ HABIT_OF(Obedient, Refill, "sail home") {
     return !isAtHome && player.Press({"TravelButton"}) && (player.Run.Wait(1), player.Press({"MainLevel/Words/Go"}));
 }
 
-// Each of his tasks waits for something.
+// Each of his tasks waits for something, and no new one comes.
 HABIT_OF(Obedient, Refill, "wait") {
     const QuestList quests = QuestsInSight(player);
     auto wait = [&player](const QuestPtr& quest) { return player.SecondsUntil(quest->Config->Id); };
     if (quests.empty() || std::ranges::any_of(quests, [&](const QuestPtr& quest) { return wait(quest) == 0; }))
         return false;
+    player.Run.Wait(1.5f);
+    if (QuestsInSight(player) != quests) return true;
     const double shortest = wait(*std::ranges::min_element(quests, {}, wait));
     Note(player, "waits", Format("{0:F0} s, as he was told", shortest));
     player.WaitAsTold(shortest);
