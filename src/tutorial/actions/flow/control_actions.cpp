@@ -1,6 +1,8 @@
 // Steering tutorials: the main role, resets, travel.
 #include <algorithm>
 
+#include "engine/input/input.h"
+#include "engine/loop/frame_loop.h"
 #include "engine/tasks/wait.h"
 #include "map/levels/i_map_loading_queue_service.h"
 #include "tutorial/actions/define_action.h"
@@ -72,9 +74,10 @@ struct WaitForAnotherTutorialCompletionAction : TutorialAction {
 };
 
 // Before a lesson speaks, points or moves the view: it has the main role, all that was due has been seen, nobody else
-// speaks, and the player looks at what it is about.
+// speaks, and the player looks at what it is about. Behind another lesson he first has time for what that has shown.
 struct WaitForTurnAction : WaitForAnotherTutorialCompletionAction {
     std::string _windowType;  // what it is about, unless that is the board: speaks there if that window is open
+    double _lastTouch = 0;
 
     bool IsHeard() const {
         const auto& sequence = Get<IGameSequenceService>();
@@ -84,7 +87,13 @@ struct WaitForTurnAction : WaitForAnotherTutorialCompletionAction {
         const UiWindowBase* window = Get<UILayerService>().TopWindow();
         return !sequence.IsPlayerBusy() || (window && window->Type().Name() == _windowType);
     }
-    void Process(float) override { FinishIf(TakeMainRole() && IsHeard()); }
+    bool HasHadTime() {
+        constexpr double kBreath = 2, kPatience = 10;
+        const double now = FrameLoop::Current().Clock().Time, finished = Get<TutorialService>().LastFinished();
+        if (Input::Current().TouchCount() > 0) _lastTouch = now;
+        return now > finished + kPatience || now > std::max(finished, _lastTouch) + kBreath;
+    }
+    void Process(float) override { FinishIf(HasHadTime() && TakeMainRole() && IsHeard()); }
     WAITING_ACTION(WaitForTurnAction, "Common/Wait for its turn", _windowType)
 };
 
