@@ -76,7 +76,7 @@ constexpr std::string_view kAlwaysFailing = "AnalyticsEventAction, CycleAnalytic
 // What the player sees or hears of a lesson.
 constexpr std::string_view kFlights =
     "MoveCameraAction, MoveCameraFromKeyAction, MoveCameraToEntityAction, MoveCameraToEntityCellAction, "
-    "MoveCameraToLevelObjectAction, ShowWayAction";
+    "MoveCameraToLevelObjectAction, ShowWayAction, ShowPresentAction";
 constexpr std::string_view kHandsOnBoard =
     "ShowAreaMarkerAction, ShowWorldMarkerAction, ShowWorldMarkerFromKeyAction, ShowLevelObjectWorldMarker, "
     "SpawnRewardObjectMarkersAction, ShowUseAction, ShowDragAction, ControlAnimalsFeedAction";

@@ -3,14 +3,19 @@
 #include "engine/ui/widgets/button.h"
 #include "framework/events/catalogue/production_events.h"
 #include "map/areas/area.h"
+#include "map/camera/camera_focus_controller.h"
+#include "map/camera/camera_root.h"
 #include "map/grid/level_cell.h"
 #include "map/i_entity_map.h"
 #include "map/view/areas/level_area_view.h"
 #include "simulation/components/component_interfaces.h"
 #include "simulation/entities/entity_extensions.h"
 #include "simulation/entities/game_entity.h"
+#include "simulation/game_state.h"
+#include "simulation/rewards/reward_object.h"
 #include "simulation/views/entity_view_visual.h"
 #include "simulation/views/game_entity_view.h"
+#include "simulation/views/rewards/reward_object_view_base.h"
 #include "tutorial/actions/define_action.h"
 #include "tutorial/actions/pointing/marker_action.h"
 #include "ui/entity/widgets/panel_fitter.h"
@@ -71,6 +76,36 @@ struct ShowUseAction : MarkerAction {
     }
     void OnCleanup() override { Helper().DestroyWorldMarker(_hand); }
     WAITING_ACTION(ShowUseAction, "Markers/Show how it is used", entityKey, isPersistent, fromIndex)
+};
+
+// The newest present that hangs in its bubble, or null.
+std::shared_ptr<RewardObject> HangingPresent(const GameState& state) {
+    const auto& presents = state.RewardObjects;
+    const bool isShown = !presents.empty() && presents.back()->View;
+    return isShown ? presents.back() : nullptr;
+}
+
+struct CheckPresentHangsAction : ExtendedTutorialAction {
+    void OnStart() override { FinishOrFail(HangingPresent(State()) != nullptr); }
+    DECIDING_ACTION(CheckPresentHangsAction, "Markers/Check that a present hangs in a bubble")
+};
+
+// Until he has fetched it.
+struct ShowPresentAction : MarkerAction {
+    Ref<RewardObjectViewBase> _view;
+    Ref<TutorialMarker> _hand;
+
+    void OnStart() override {
+        const std::shared_ptr<RewardObject> present = HangingPresent(State());
+        if (!present) return;
+        _view = present->View;
+        Get<CameraRoot>().FocusController->Focus(&_view->Owner());
+        _hand = Helper().ShowWorldMarker(_view->Owner(), {0, 0.5f}, 0);
+        Claim(*_hand, {});
+    }
+    void Process(float) override { FinishIf(!_view); }
+    void OnCleanup() override { Helper().DestroyWorldMarker(_hand); }
+    WAITING_ACTION(ShowPresentAction, "Markers/Show a present in its bubble")
 };
 
 }  // namespace game::tutorial
