@@ -21,7 +21,7 @@ void LessonReminderSystem::DoUpdate(float deltaTime) {
     FollowLatest();
     if (_stillFor < _due) return;
     const TutorialInfo* lesson = NextLesson();
-    int& returns = _returns[lesson ? lesson->ID : ""];
+    int& returns = _returns[lesson ? QuestOf(*lesson) : ""];
     _due = kPatience * static_cast<float>(std::max(1, returns - kOften));
     if (_stillFor < _due) return;
     _stillFor = 0;
@@ -32,6 +32,12 @@ void LessonReminderSystem::DoUpdate(float deltaTime) {
     _tutorials.StartTutorial(lesson);
     _latest = lesson;
     _sinceLatest = 0;
+}
+
+std::string LessonReminderSystem::QuestOf(const TutorialInfo& lesson) const {
+    const std::string& own = lesson.Trigger<QuestLessonTrigger>()->QuestID;
+    const QuestList& open = _quests.ProgressQuests();
+    return own.empty() && !open.empty() ? open.front()->Data->ID : own;
 }
 
 void LessonReminderSystem::FollowLatest() {

@@ -28,6 +28,8 @@ private:
     bool IsPlayerStill() const;
     // The one that has been over for the longest time; that for all quests comes last. Null when none is due.
     const TutorialInfo* NextLesson() const;
+    // What it is about: that for all quests begins with the first.
+    std::string QuestOf(const TutorialInfo& lesson) const;
     // One that had nothing to show leaves its turn to the next.
     void FollowLatest();
 
@@ -39,7 +41,7 @@ private:
 
     float _stillFor = 0;
     float _due = kPatience;  // when it looks for a lesson, or looks again
-    // Who keeps a gift for later needn't be told every quarter of a minute.
+    // Who keeps a gift for later needn't be told every quarter of a minute. By quest.
     std::map<std::string, int> _returns;
 
     const TutorialInfo* _latest = nullptr;  // that it has brought back, until it is over
