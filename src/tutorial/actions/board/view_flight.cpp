@@ -1,6 +1,7 @@
 #include "tutorial/actions/board/view_flight.h"
 
 #include "engine/container/container.h"
+#include "engine/scene/object.h"
 #include "map/camera/camera_focus_controller.h"
 #include "map/camera/camera_root.h"
 #include "ui/sequence/i_game_sequence_service.h"
