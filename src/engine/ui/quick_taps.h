@@ -19,7 +19,7 @@ public:
     // finger must rest longer: nobody has read it as soon as he can tap again.
     bool AreFor(Object& taker, Vector2 place, std::optional<size_t> price = {});
 
-    // The same button now stands below something new, such as the next page.
+    // The same button now stands below something new: the next page.
     void TurnPage();
 
 private:
