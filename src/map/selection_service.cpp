@@ -2,8 +2,11 @@
 
 #include "engine/graphics/camera.h"
 #include "engine/space/collider.h"
+#include "map/areas/area.h"
 #include "map/camera/camera_root.h"
+#include "map/grid/level_cell.h"
 #include "map/i_map.h"
+#include "map/view/areas/level_area_view.h"
 #include "simulation/views/game_entity_view.h"
 #include "simulation/views/level_object_view.h"
 
@@ -16,14 +19,22 @@ static T* ViewOf(Collider* collider) {
     return collider ? collider->Owner().GetAbove<T>() : nullptr;
 }
 
+static bool IsSignOf(const LevelAreaView& land, const Object& object) {
+    return land.CurrentBubble() && object.IsBelow(*land.CurrentBubble());
+}
+
 Selection SelectionService::GetCellPositionFromScreen(Vector2 position, bool excludeInaccessible) const {
     return GetCellPositionFromWorld(_cameraRoot.Camera->ScreenToWorld(position), excludeInaccessible);
 }
 
 Selection SelectionService::GetCellPositionFromWorld(Vector3 position, bool excludeInaccessible) const {
     const std::optional<Vector2Int> ground = _map.GetCellIndexByWorldPosition(position, excludeInaccessible);
+    Collider* seen = PickCollider(position.XY());
+    // A sign stands for the land that it names, whatever lies behind it.
+    if (const auto* land = ViewOf<LevelAreaView>(seen); land && !excludeInaccessible && IsSignOf(*land, seen->Owner()))
+        return {SelectionType::Cell, land->Area().Cells().front()->Position()};
     // Not the visual: a ship at its mooring lies beside the harbor's.
-    auto* view = ViewOf<GameEntityView>(PickCollider(position.XY()));
+    auto* view = ViewOf<GameEntityView>(seen);
     // Where something stands, the ground beside its picture is its own.
     if (!view && !(ground && _map.GetEntityOnCell(*ground)))
         view = ViewOf<GameEntityView>(NearestCollider(position.XY()));

@@ -11,7 +11,6 @@
 #include "map/grid/level_cell.h"
 #include "map/i_entity_map.h"
 #include "map/selection_service.h"
-#include "map/view/areas/level_area_view.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 #include "simulation/views/entity_view_visual.h"
@@ -26,8 +25,7 @@ void ClickSystem::DoUpdate(float) {
     const IPointerHandler& pointer = _input.MainPointer();
     if (!pointer.IsClick() || !_state.IsClickAvailable) return;
     _popups->HideEntityPopup();
-    std::optional<Vector2Int> cell = CellOfSignAt(pointer.Position());
-    if (!cell) cell = _selection.GetCellPositionFromScreen(pointer.Position(), false).Cell;
+    const std::optional<Vector2Int> cell = _selection.GetCellPositionFromScreen(pointer.Position(), false).Cell;
     if (!cell) return;
 
     _state.IsClickAvailable = false;
@@ -40,13 +38,6 @@ void ClickSystem::DoUpdate(float) {
 }
 
 void ClickSystem::DoClean() { _state.EntityClicked = false; }
-
-std::optional<Vector2Int> ClickSystem::CellOfSignAt(Vector2 screenPoint) const {
-    for (const std::shared_ptr<Area>& area : _state.Areas) {
-        if (area->AreaView && area->AreaView->HasSignAt(screenPoint)) return area->Cells().front()->Position();
-    }
-    return std::nullopt;
-}
 
 GameEntityView* ClickSystem::FindClickableView(Vector2Int position) const {
     EntityPtr entity = _map.GetEntityOnCell(position);

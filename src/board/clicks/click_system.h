@@ -51,8 +51,6 @@ private:
         engine::Ref<GameEntityView> View;  // never set: any view
     };
 
-    // A sign stands for the land that it names, whatever lies behind it.
-    std::optional<engine::Vector2Int> CellOfSignAt(engine::Vector2 screenPoint) const;
     // The view of the entity that answers a tap on the cell, or null.
     GameEntityView* FindClickableView(engine::Vector2Int cell) const;
 

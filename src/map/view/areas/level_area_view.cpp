@@ -5,9 +5,6 @@
 
 #include "engine/motion/object_tweens.h"
 #include "engine/scene/define_component.h"
-#include "engine/ui/canvas_group.h"
-#include "engine/ui/layout/frame.h"
-#include "engine/ui/widgets/image.h"
 #include "framework/events/catalogue/board_events.h"
 #include "framework/events/catalogue/player_events.h"
 #include "framework/events/i_event_router.h"
@@ -130,15 +127,6 @@ void LevelAreaView::UpdateUnrevealedBubble() {
 void LevelAreaView::ShowBubble(Object& bubble) {
     bubble.SetLocalPosition(_levelView->GetBubbleOffset(*_area));
     _currentBubble = bubble;
-}
-
-bool LevelAreaView::HasSignAt(Vector2 screenPoint) const {
-    if (!_currentBubble || !_currentBubble->IsActive()) return false;
-    const auto* group = _currentBubble->Get<CanvasGroup>();
-    if (group && group->Alpha < 0.5f) return false;
-    return std::ranges::any_of(_currentBubble->AllBelow<Image>(), [screenPoint](const Image* image) {
-        return Frame::Of(image->Owner()).ContainsScreenPoint(screenPoint);
-    });
 }
 
 void LevelAreaView::DestroyBubble() {

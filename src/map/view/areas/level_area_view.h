@@ -33,8 +33,6 @@ public:
     State CurrentState() const { return _currentState; }
     // The object of the bubble that shows now, or null.
     engine::Object* CurrentBubble() const { return _currentBubble.Get(); }
-    // Whether it covers a point of the screen.
-    bool HasSignAt(engine::Vector2 screenPoint) const;
 
     // Follows the area, if its state has changed.
     void UpdateArea();
