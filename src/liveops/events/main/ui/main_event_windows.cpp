@@ -10,6 +10,7 @@
 #include "features/progression/battle_pass/ui/variants/custom_battle_pass_view_model.h"
 #include "features/progression/items_book/ui/exploration_reward_actions.h"
 #include "framework/rewards/reward_entry.h"
+#include "liveops/framework/i_obsolete_entities_service.h"
 #include "liveops/framework/records/ui/record_window_view_model.h"
 #include "liveops/framework/ui/windows/event_end_windows.h"
 #include "save/config/entities/game_entity_config.h"
@@ -17,8 +18,6 @@
 #include "save/config/liveops/main_event_configs.h"
 #include "save/config/world/chain_configs.h"
 #include "save/constants.h"
-#include "simulation/components/item_components.h"
-#include "simulation/entities/game_entity.h"
 #include "simulation/rewards/reward_object.h"
 #include "ui/counters/shown_wallet.h"
 #include "ui/rewards/reward_object_ui_controller.h"
@@ -33,18 +32,11 @@ using namespace engine;
 
 namespace {
 constexpr int kChainPriority = Constants::UI::kLevel + 50;
-
-bool HasLeftovers(const GameState& state) {
-    return FirstWhere(state, [](const GameEntity& entity) {
-               const auto* item = entity.Find<OutdatedEntityComponent>();
-               return item && item->IsOutdated;
-           }) != nullptr;
-}
 }  // namespace
 
 MainEventWindows::MainEventWindows(UIService& ui, const IGameSequenceService& sequencer, IUiManager& windows,
                                    GameState& state, ExplorationRewardActions& finds, ShownWallet& wallet,
-                                   const IConfigManager& configs, News& news)
+                                   const IConfigManager& configs, const IObsoleteEntitiesService& obsolete, News& news)
     : _ui(ui),
       _sequencer(sequencer),
       _windows(windows),
@@ -52,6 +44,7 @@ MainEventWindows::MainEventWindows(UIService& ui, const IGameSequenceService& se
       _finds(finds),
       _wallet(wallet),
       _configs(configs),
+      _obsolete(obsolete),
       _news(news) {
     TellBy(NewsKind::EventChain, &MainEventWindows::ShowChain);
     TellBy(NewsKind::Record, &MainEventWindows::QueueRecord);
@@ -105,7 +98,9 @@ GameActionPtr MainEventWindows::SayFarewell(const MainLiveOpsConfig& event, Gift
     const RewardEntries& given = _news.PrizeOf(NewsKind::FairEnd, event.Id);
     auto fill = [this, &event, given, paid = _wallet.Withhold(given)](LiveOpsEndViewModel& window) mutable {
         window.SetData(given, nullptr, std::exchange(paid, {}));
-        window.HasLeftovers = HasLeftovers(_state);
+        window.HasLeftovers = FirstWhere(_state, [this](const GameEntity& entity) {
+                                  return _obsolete.IsEntityObsolete(entity);
+                              }) != nullptr;
         window.SetVisual(event.Type);
     };
     GameActionPtr farewell = _ui.ShowWindow<LiveOpsEndViewModel>(fill, Constants::UI::kSpecial);

@@ -14,6 +14,7 @@ class GameAction;
 class GameState;
 class IConfigManager;
 class IGameSequenceService;
+class IObsoleteEntitiesService;
 class IUiManager;
 class News;
 class ShownWallet;
@@ -25,7 +26,8 @@ struct RewardObject;
 class MainEventWindows final : public IMainEventWindows {
 public:
     MainEventWindows(UIService& ui, const IGameSequenceService& sequencer, IUiManager& windows, GameState& state,
-                     ExplorationRewardActions& finds, ShownWallet& wallet, const IConfigManager& configs, News& news);
+                     ExplorationRewardActions& finds, ShownWallet& wallet, const IConfigManager& configs,
+                     const IObsoleteEntitiesService& obsolete, News& news);
 
     void ShowChainReward(const MainLiveOpsConfig& event, std::shared_ptr<RewardObject> items) override;
     void ShowRecord(const MainLiveOpsConfig& event, RewardEntries rewards,
@@ -51,6 +53,7 @@ private:
     ExplorationRewardActions& _finds;
     ShownWallet& _wallet;
     const IConfigManager& _configs;
+    const IObsoleteEntitiesService& _obsolete;
     News& _news;
 };
 
