@@ -94,10 +94,11 @@ void BattlePassWindows::QueueCompletedStep(const BattlePassStepCompletedEventDat
 GameActionPtr BattlePassWindows::ShowCompletedStep(const std::string& step) {
     const std::vector<std::string> passAndLevel = Split(step, ' ');
     const auto* pass = _configs.Get<BattlePassCommonConfig>(passAndLevel.front());
-    if (!pass) return nullptr;
+    const RewardEntries& energy = _news.PrizeOf(NewsKind::PassLevel, step);
+    if (!pass || energy.empty()) return nullptr;
     const int level = std::stoi(passAndLevel.back()), levels = static_cast<int>(pass->Levels.size());
-    auto fill = [=, type = pass->VisualType, paid = _wallet.Withhold(_news.PrizeOf(NewsKind::PassLevel, step))](
-                    BattlePassCompleteStepViewModel& window) mutable {
+    auto fill = [=, type = pass->VisualType,
+                 paid = _wallet.Withhold(energy)](BattlePassCompleteStepViewModel& window) mutable {
         window.Init(paid->Rewards().front().Amount, level, levels, type);
         window.PaidBefore = std::exchange(paid, {});
     };
