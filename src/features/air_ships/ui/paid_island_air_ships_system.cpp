@@ -15,6 +15,7 @@
 #include "map/camera/camera_root.h"
 #include "map/selection_service.h"
 #include "offers/paid_areas/paid_area_service.h"
+#include "offers/ui/rewards/rewards_popup_helper.h"
 #include "save/config/world/map_configs.h"
 #include "services/analytics/analytics_service.h"
 #include "simulation/game_state.h"
@@ -67,11 +68,13 @@ Task<> PaidIslandAirShipsSystem::OnIslandTapped(std::string areaId) {
 Task<> PaidIslandAirShipsSystem::CollectRewards(std::string areaId) {
     AirShipRewardResult result = co_await _airShips.GiveReward(areaId);
     if (!result.IsSuccess) co_return LogError(result.Message);
+    RewardEntries brought;
+    for (const AirShipReward& reward : result.Rewards) brought.push_back(reward.RewardEntry);
     const auto& views = _airShips.AirShipViews;
     const auto view = std::ranges::find_if(views, [&](const auto& each) { return each->Id() == areaId; });
     auto fill = [result = std::move(result), airShip = view == views.end() ? nullptr : *view](
                     PaidIslandRewardsViewModel& window) { window.SetData(result, airShip); };
-    _ui.ShowWindow<PaidIslandRewardsViewModel>(std::move(fill));
+    _rewardWindows.RememberUntilSeen(*_ui.ShowWindow<PaidIslandRewardsViewModel>(std::move(fill)), brought);
 }
 
 void PaidIslandAirShipsSystem::OfferArea(const LevelAreaConfig& area) {

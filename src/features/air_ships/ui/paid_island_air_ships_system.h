@@ -16,6 +16,7 @@ class IEventHandler;
 class IPurchaseWindows;
 class IToasts;
 class PaidAreaService;
+class RewardsPopupHelper;
 class SelectionService;
 class UIService;
 struct LevelAreaConfig;
@@ -25,7 +26,8 @@ class PaidIslandAirShipsSystem final : public ElapsedTimeSystem<ExecutionOrder::
 public:
     PaidIslandAirShipsSystem(GameState& state, IEventHandler& input, CameraRoot& camera, SelectionService& selection,
                              AirShipServiceAdapter& airShips, PaidAreaService& areas, IPurchaseWindows& purchases,
-                             UIService& ui, engine::Lazy<IToasts> toasts, AnalyticsService& analytics)
+                             UIService& ui, RewardsPopupHelper& rewardWindows, engine::Lazy<IToasts> toasts,
+                             AnalyticsService& analytics)
         : _state(state),
           _input(input),
           _camera(camera),
@@ -34,6 +36,7 @@ public:
           _areas(areas),
           _purchases(purchases),
           _ui(ui),
+          _rewardWindows(rewardWindows),
           _toasts(toasts),
           _analytics(analytics) {}
 
@@ -57,6 +60,7 @@ private:
     const PaidAreaService& _areas;
     IPurchaseWindows& _purchases;
     UIService& _ui;
+    RewardsPopupHelper& _rewardWindows;
     engine::Lazy<IToasts> _toasts;
     AnalyticsService& _analytics;
     bool _isInputLocked = false;

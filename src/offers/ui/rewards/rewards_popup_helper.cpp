@@ -11,6 +11,7 @@
 #include "startup/application_entry.h"
 #include "ui/counters/shown_wallet.h"
 #include "ui/rewards/reward_object_ui_controller.h"
+#include "ui/sequence/game_action.h"
 
 namespace game {
 
@@ -115,6 +116,11 @@ void RewardsPopupHelper::Forget(const RewardEntries& rewards) {
     TakeFrom(untold->Prize, rewards);
     if (untold->Prize.empty()) _news.Data->Forget(NewsKind::Reward, "");
     _state.IsDirty = true;
+}
+
+void RewardsPopupHelper::RememberUntilSeen(GameAction& window, const RewardEntries& rewards) {
+    Remember(rewards);
+    window.OnSeen = [this, rewards] { Forget(rewards); };
 }
 
 // What was for the board lies there by now.

@@ -10,6 +10,7 @@
 
 namespace game {
 
+class GameAction;
 class GameState;
 class IBoosterService;
 class NewsDataProvider;
@@ -41,6 +42,8 @@ public:
     // For what has been paid, but is to be shown later: the same rewards are forgotten just before they are shown.
     void Remember(const RewardEntries& rewards);
     void Forget(const RewardEntries& rewards);
+    // For a window of another queue: whoever leaves the game before he has closed it is shown the rewards here.
+    void RememberUntilSeen(GameAction& window, const RewardEntries& rewards);
     // Any other window that is to take its turn among the regular rewards.
     template <class T>
     void ShowInTurn(std::function<void(T&)> fill, int priority = kRegularReward) {
