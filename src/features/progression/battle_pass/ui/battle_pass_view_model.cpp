@@ -45,7 +45,8 @@ std::string IconOfFinalReward(const BattlePassProcessor& pass, const IConfigMana
 
 void BattlePassViewModel::Construct(Container& container, IConfigManager& configs, IUiManager& windows, UIService& ui,
                                     BattlePassService& passes, IBattlePassWindows& passWindows,
-                                    MapLevelDataProvider& mapLevel, ShownWallet& wallet, IEventRouter& events) {
+                                    MapLevelDataProvider& mapLevel, ShownWallet& wallet,
+                                    RewardsPopupHelper& rewardWindows, IEventRouter& events) {
     _container = &container;
     _configs = &configs;
     _windows = &windows;
@@ -54,6 +55,7 @@ void BattlePassViewModel::Construct(Container& container, IConfigManager& config
     _passWindows = &passWindows;
     _mapLevel = &mapLevel;
     _wallet = &wallet;
+    _rewardWindows = &rewardWindows;
     events.Get<BattlePassStepCompletedEvent>()
         .Subscribe([this](const BattlePassStepCompletedEventData& step) {
             if (_pass && _pass->Id() == step.BattlePassId) FillStepRoad(step.StepCount, step.StepsAmount);

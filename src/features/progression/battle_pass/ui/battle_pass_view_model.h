@@ -27,6 +27,7 @@ class IConfigManager;
 class IEventRouter;
 class IUiManager;
 class MapLevelDataProvider;
+class RewardsPopupHelper;
 class ShownWallet;
 class UIService;
 struct BattlePassLevel;
@@ -62,7 +63,7 @@ public:
 
     void Construct(engine::Container& container, IConfigManager& configs, IUiManager& windows, UIService& ui,
                    BattlePassService& passes, IBattlePassWindows& passWindows, MapLevelDataProvider& mapLevel,
-                   ShownWallet& wallet, IEventRouter& events);
+                   ShownWallet& wallet, RewardsPopupHelper& rewardWindows, IEventRouter& events);
     void Init(const std::string& id);
     const Cards& Levels() const { return _levels; }
     BattlePassRewardViewInitData ViewOf(const BattlePassReward& reward) const;
@@ -114,6 +115,7 @@ private:
     IBattlePassWindows* _passWindows = nullptr;
     const MapLevelDataProvider* _mapLevel = nullptr;
     ShownWallet* _wallet = nullptr;
+    RewardsPopupHelper* _rewardWindows = nullptr;
     BattlePassProcessor* _pass = nullptr;
     Cards _levels;
     bool _allowExtraBuy = false;

@@ -6,6 +6,7 @@
 #include "features/progression/battle_pass/ui/cards/battle_pass_level_view_model.h"
 #include "offers/ui/rewards/offer_reward_icon_helper.h"
 #include "offers/ui/rewards/reward_windows.h"
+#include "offers/ui/rewards/rewards_popup_helper.h"
 #include "ui/rewards/reward_object_ui_controller.h"
 #include "ui/sequence/ui_service.h"
 #include "ui/windows/i_ui_manager.h"
@@ -20,10 +21,10 @@ IconOverrideSource BattlePassFinalOverrideIcons(const BattlePassCommonConfig& co
     return {config.FallbackFinalRewardOverrideIcons, config.FallbackFinalRewardIds};
 }
 
-void ShowFallbackReward(UIService& ui, ShownWallet& wallet, const BattlePassCommonConfig& config,
-                        Ref<RewardObjectUIController> gift) {
+GameActionPtr ShowFallbackReward(UIService& ui, ShownWallet& wallet, const BattlePassCommonConfig& config,
+                                 Ref<RewardObjectUIController> gift) {
     auto rewards = wallet.Withhold(CombineResources(config.FallbackFinalRewardIds, config.FallbackFinalRewardAmounts));
-    ui.ShowWindow<MainOfferRewardPopUpViewModel>(
+    return ui.ShowWindow<MainOfferRewardPopUpViewModel>(
         [&config, gift, rewards](MainOfferRewardPopUpViewModel& window) mutable {
             IconOverrideSource icons = BattlePassFinalOverrideIcons(config);
             window.Init(gift.Get(), RewardPopupVisualType::Islands);
@@ -54,7 +55,10 @@ bool BattlePassViewModel::TryPayFinalReward() {
     _animator->CacheRewardObject();
     IsFinalRewardCollected = _pass->Data().FinalRewardCollected;
     if (_pass->Data().UniqueFinalRewardReceived) {
-        ShowFallbackReward(*_ui, *_wallet, _pass->Config(), _animator->RewardObjectController);
+        const BattlePassCommonConfig& pass = _pass->Config();
+        _rewardWindows->RememberUntilSeen(
+            *ShowFallbackReward(*_ui, *_wallet, pass, _animator->RewardObjectController),
+            CombineResources(pass.FallbackFinalRewardIds, pass.FallbackFinalRewardAmounts));
     } else {
         _passWindows->ShowPortrait(_pass->Config());
     }
