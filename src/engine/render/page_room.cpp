@@ -1,17 +1,38 @@
 #include "engine/render/page_room.h"
 
+#include <algorithm>
 #include <bit>
 
 namespace engine {
 
+PageRoom::Row PageRoom::Columns(int first, int count) {
+    Row row;
+    for (int column = first; column < first + count; ++column)
+        (column < 64 ? row.Left : row.Right) |= uint64_t{1} << (column % 64);
+    return row;
+}
+
+// Where so many free columns begin.
+PageRoom::Row PageRoom::GapsIn(int row, int width) const {
+    Row gaps{~_taken[row].Left, ~_taken[row].Right};
+    for (int run = 1; run < width && !gaps.IsEmpty();) {
+        const int more = std::min({run, width - run, 63});
+        gaps = gaps & gaps >> more;
+        run += more;
+    }
+    return gaps;
+}
+
 std::optional<Vector2Int> PageRoom::Take(Vector2Int size) {
     const auto [width, height] = CellsOf(size);
-    for (int top = 0; top + height <= kRows; ++top) {
-        uint64_t starts = ~uint64_t{0};
-        for (int row = top; row < top + height && starts; ++row) starts &= ~_rows[row];
-        for (int run = 1; run < width && starts; ++run) starts &= starts >> 1;
-        if (!starts) continue;
-        Vector2Int corner{std::countr_zero(starts) * kCell.X, top * kCell.Y};
+    // From the lowest row up: nothing that reaches over the one that closes the gap can fit.
+    for (int top = 0, row = 0; top + height <= kRows; top = row + 1) {
+        row = top + height - 1;
+        Row gaps = GapsIn(row, width);
+        while (!gaps.IsEmpty() && row > top) gaps = gaps & GapsIn(--row, width);
+        if (gaps.IsEmpty()) continue;
+        const int column = gaps.Left ? std::countr_zero(gaps.Left) : 64 + std::countr_zero(gaps.Right);
+        const Vector2Int corner{column * kCell.X, top * kCell.Y};
         Flip(corner, size);
         return corner;
     }
@@ -20,8 +41,9 @@ std::optional<Vector2Int> PageRoom::Take(Vector2Int size) {
 
 void PageRoom::Flip(Vector2Int corner, Vector2Int size) {
     const auto [width, height] = CellsOf(size);
-    const uint64_t cells = ~uint64_t{0} >> (kColumns - width) << (corner.X / kCell.X);
-    for (int row = 0; row < height; ++row) _rows[corner.Y / kCell.Y + row] ^= cells;
+    const Row cells = Columns(corner.X / kCell.X, width);
+    for (int i = corner.Y / kCell.Y; i < corner.Y / kCell.Y + height; ++i)
+        _taken[i] = {_taken[i].Left ^ cells.Left, _taken[i].Right ^ cells.Right};
 }
 
 }  // namespace engine

@@ -9,7 +9,8 @@
 
 namespace engine {
 
-// What is taken of one texture page. Unlike RectPacker it takes places back, and pays for that with a coarse grid.
+// What is taken of one texture page. Unlike RectPacker it takes places back, and pays for that with a grid: the finer
+// it is, the fuller the pages are.
 class PageRoom {
 public:
     // The upper left corner of the highest free place; none when there is none. All in pixels.
@@ -17,15 +18,27 @@ public:
     void GiveBack(Vector2Int corner, Vector2Int size) { Flip(corner, size); }
 
 private:
-    static constexpr int kColumns = 64, kRows = 128;
+    static constexpr int kColumns = 128, kRows = 256;
     static constexpr Vector2Int kCell{kPageSize / kColumns, kPageSize / kRows};
     static constexpr Vector2Int CellsOf(Vector2Int size) {
         return {(size.X + kCell.X - 1) / kCell.X, (size.Y + kCell.Y - 1) / kCell.Y};
     }
 
+    // A bit for each column, the first in the lowest.
+    struct Row {
+        uint64_t Left = 0, Right = 0;
+
+        bool IsEmpty() const { return (Left | Right) == 0; }
+        Row operator&(Row other) const { return {Left & other.Left, Right & other.Right}; }
+        // By less than 64.
+        Row operator>>(int columns) const { return {Left >> columns | Right << (63 - columns) << 1, Right >> columns}; }
+    };
+
+    static Row Columns(int first, int count);
+    Row GapsIn(int row, int width) const;
     void Flip(Vector2Int corner, Vector2Int size);
 
-    std::array<uint64_t, kRows> _rows{};  // a bit for each cell that is taken
+    std::array<Row, kRows> _taken{};
 };
 
 }  // namespace engine
