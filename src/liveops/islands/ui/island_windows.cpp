@@ -143,6 +143,7 @@ std::shared_ptr<GameAction> IslandWindows::ShowEnd(End end) {
     // What else he has won there and not heard of is worth little at home.
     const std::string& treasure = _configs.Get<EntityChainConfig>(end.Expedition.MainChainID)->Entities.back();
     _news.TellHere(end.Expedition.LevelId, [&](const NewsItem& item) {
+        if (item.Kind == NewsKind::PassPortrait) return true;
         if (item.Kind != NewsKind::Quest) return item.Id == treasure;
         const auto* quest = _configs.Get<ProgressQuestConfig>(item.Id);
         return quest && quest->ExtraData == treasure;
