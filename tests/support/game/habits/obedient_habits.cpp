@@ -256,8 +256,9 @@ HABIT_OF(Obedient, Refill, "wait") {
     auto wait = [&player](const QuestPtr& quest) { return player.SecondsUntil(quest->Config->Id); };
     if (quests.empty() || std::ranges::any_of(quests, [&](const QuestPtr& quest) { return wait(quest) == 0; }))
         return false;
-    player.Run.Wait(1.5f);
-    if (QuestsInSight(player) != quests) return true;
+    constexpr float kBreath = 5;  // what he has just done may still be praised
+    player.Run.Wait(kBreath);
+    if (TopWindow(player.Hands) || QuestsInSight(player) != quests) return true;
     const double shortest = wait(*std::ranges::min_element(quests, {}, wait));
     Note(player, "waits", Format("{0:F0} s, as he was told", shortest));
     player.WaitAsTold(shortest);
