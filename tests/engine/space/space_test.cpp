@@ -70,4 +70,17 @@ TEST_F(SpaceTest, PicksWhatIsDrawnInFront) {
     EXPECT_EQ(picked(), "none");
 }
 
+TEST_F(SpaceTest, TellsHowMuchOfAPictureIsSeen) {
+    Object& tree = Template("test", R"(<Object>
+        <Object name="Front"><SpriteRenderer Layer="EntityViews"/><Collider Size="4 4"/></Object>
+        <Object name="Hidden" position="0 1"><SpriteRenderer Layer="EntityViews"/><Collider Size="1 1"/></Object>
+        <Object name="HalfHidden" position="2 1"><SpriteRenderer Layer="EntityViews"/><Collider Size="2 0.5"/></Object>
+    </Object>)")
+                       .Copy();
+    auto seen = [&tree](std::string_view name) { return tree.FindBelow(name)->Get<Collider>()->SeenPart(); };
+    EXPECT_EQ(seen("Front"), 1);
+    EXPECT_EQ(seen("Hidden"), 0);
+    EXPECT_NEAR(seen("HalfHidden"), 0.5f, 0.15f);
+}
+
 }  // namespace
