@@ -45,11 +45,12 @@ protected:
         return count;
     }
     // Answers the window that lies on the workroom, if there is one.
+    bool IsOtherOpen() { return Player.CountSeen("Panel") > (Player.Sees("Manufacturing/Panel") ? 1 : 0); }
     bool AnswerOtherWindow() {
-        if (Player.CountSeen("Panel") <= (Player.Sees("Manufacturing/Panel") ? 1 : 0)) return false;
+        if (!IsOtherOpen()) return false;
         Game.Wait(0.4f);
-        for (const char* button : {"Buy", "Content/Ok", "Content/Collect", "Panel/Close"}) {
-            if (Player.CountSeen("Panel") > 1 && Player.Sees(button)) return Tap(button), Game.Wait(0.6f), true;
+        for (const char* button : {"Content/Ok", "Content/Collect", "Ways/Buy", "Panel/Close"}) {
+            if (IsOtherOpen() && Player.Sees(button)) return Tap(button), Game.Wait(0.6f), true;
         }
         return true;
     }
@@ -173,6 +174,8 @@ TEST_F(ManufacturingWindow, RandomFingersLoseAndDoubleNothing) {
     Open(Bakery());
     for (int move = 0; move < 3000; ++move) {
         if (AnswerOtherWindow()) continue;
+        // "Show me" has led to the corn.
+        if (!Player.Sees("Manufacturing/Panel")) Open(Service().Houses()[whim.Below(0, 2)]);
         const engine::Vector2 anywhere{whim.Between(40.f, 500.f), whim.Between(100.f, 700.f)};
         const auto& items = Window().AvailableItems();
         const int choice = whim.Below(0, 100);
