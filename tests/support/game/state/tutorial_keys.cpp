@@ -36,8 +36,9 @@ STATE_KEY("pointedAt", Passing) {
     }
     if (const auto& drag = run.Get<TutorialHelper>().FakeView) {
         const auto& map = run.Get<IMap>();
-        EntityPtr dragged = map.GetEntityOnCell(map.GetCellIndexByWorldPosition(drag->DefaultPosition(), true).value());
-        if (dragged) ids.push_back(dragged->Id());
+        // None for a drag that begins over closed land.
+        const auto cell = map.GetCellIndexByWorldPosition(drag->DefaultPosition(), true);
+        if (EntityPtr dragged = cell ? map.GetEntityOnCell(*cell) : nullptr) ids.push_back(dragged->Id());
     }
     return ids;
 }
