@@ -25,12 +25,11 @@ NewLand::NewLand(UIService& ui, CameraRoot& camera, IEventRouter& events) : _ui(
 
 void NewLand::OnUnlocked(const std::shared_ptr<Area>& area) {
     constexpr float kSeconds = 2.5f;  // with the flight
-    // The spellbound park has a way of its own.
-    const AreaUnlockType type = area->Config->AreaUnlockType;
-    if (type == AreaUnlockType::Twisted || type == AreaUnlockType::TwistedIAP) return;
     const double now = FrameLoop::Current().Clock().Time;
     if (std::exchange(_unseenSince, now) != now) _unseen.clear();
-    _unseen.push_back(area);
+    // The spellbound park shows its own; it only needs the time.
+    const AreaUnlockType type = area->Config->AreaUnlockType;
+    if (type != AreaUnlockType::Twisted && type != AreaUnlockType::TwistedIAP) _unseen.push_back(area);
     if (OpensByItself(*area->Config)) return;
     // Not even a lesson that holds the other windows back keeps it waiting.
     auto look = _ui.CreateSequence(kAdditionalPriority);
