@@ -75,7 +75,10 @@ protected:
 
     void Clear(int areas) {
         for (const char* tool : {"tool_axe", "tool_rake", "tool_shovel"}) SetCurrency(Game, tool, 20);
-        for (int i = 0; i < areas; ++i) Areas().UnlockNextArea();
+        for (int i = 0; i < areas; ++i) {
+            Areas().UnlockNextArea();
+            Game.Wait(3);  // he looks at it
+        }
     }
     void Heal(int areas) {
         SetCurrency(Game, "HealingItemsCurrency", 20);
