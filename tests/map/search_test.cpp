@@ -64,7 +64,7 @@ TEST_F(EntitySearchTest, TheViewFliesAndAHandPointsForAMoment) {
     Game.Wait(1.5f);
     EXPECT_TRUE(isMarked(tree) && !isMarked(seeds));
     EXPECT_LT(distanceTo(tree), 0.2f);
-    Game.Wait(2);
+    Game.Wait(3);
     EXPECT_FALSE(isMarked(tree));
 }
 

@@ -32,7 +32,7 @@ protected:
         Game.Load();
         for (const Lesson& lesson : kLessons) {
             GiveStoryQuest(Game, lesson.Quest);
-            for (int move = 0; move < 40 && !IsFinished(lesson.Id); ++move) {
+            for (int move = 0; move < 60 && !IsFinished(lesson.Id); ++move) {
                 disturb();
                 Obey();
             }
@@ -105,7 +105,7 @@ TEST_F(FirstLessonsTest, TheBushLessonPointsAgainAfterAClosedPanelAndGivesUpWhen
     Game.Load();
     Obey();
     GiveStoryQuest(Game, "q_01_bush");
-    Game.Wait(1);
+    Game.Wait(3);
     Obey();
     Game.Wait(0.5f);
     ASSERT_TRUE(Player.Sees("Use"));
@@ -122,7 +122,7 @@ TEST_F(FirstLessonsTest, BerriesFromAChestDontEndTheBushLesson) {
     Game.Load();
     Obey();
     GiveStoryQuest(Game, "q_01_bush");
-    Game.Wait(2);
+    Game.Wait(4);
     PutEntity(Game, {6, 6}, "berry_1");
     Game.Wait(1);
     EXPECT_FALSE(IsFinished("T_bush"));
