@@ -120,7 +120,7 @@ struct WaitForButtonClickAction : ExtendedTutorialAction {
         ViewModelBehaviour* window = NeedWindow(_windowType, _windowID);
         if (!window) return;
         Object* element = FindElement(window->Owner(), _buttonPath, _buttonName);
-        _button = element ? element->Get<Button>() : nullptr;
+        _button = element ? element->GetBelow<Button>(true) : nullptr;
         if (!_button) LogError(Format("Can't find button {0} {1}", _buttonPath, _buttonName), Place);
     }
     void OnStart() override {
