@@ -45,6 +45,7 @@ bool QuickTaps::AreFor(Object& taker, Vector2 place, std::optional<size_t> price
         if (price || series.LastPress < series.RefusedSince + kInsists) return false;
     }
     series.Taker = shown;
+    series.Refused = {};
     return true;
 }
 

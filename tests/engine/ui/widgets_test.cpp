@@ -3,6 +3,7 @@
 #include "engine/graphics/graphics.h"
 #include "engine/render/draw_list.h"
 #include "engine/ui/canvas_group.h"
+#include "engine/ui/pointers.h"
 #include "engine/ui/ui.h"
 #include "engine/ui/widgets/dropdown.h"
 #include "engine/ui/widgets/scroll_view.h"
@@ -111,6 +112,18 @@ TEST_F(WidgetsTest, QuickTapsAreNotForTheButtonThatTheFirstHasBrought) {
         brought.Clicked.Remove(listener);
         brought.Owner().SetActive(false);
     }
+}
+
+TEST_F(WidgetsTest, WhoeverTapsOnAndOnTurnsOnePageAtATime) {
+    Show(R"(<Object name="Next" template="ui/button"/>)");
+    auto& next = Get<Button>("Next");
+    int pages = 0;
+    next.Clicked.Add([&] { ++pages, Pointers::Current().Taps.TurnPage(); });
+    for (int tap = 0; tap < 15; ++tap) {
+        Finger.Tap(next.Owner());
+        Loop.RunFor(0.2f);
+    }
+    EXPECT_EQ(pages, 3);
 }
 
 TEST_F(WidgetsTest, QuickTapsOnOneButtonCountUnlessItCostsOrHasChanged) {
