@@ -33,7 +33,7 @@ bool CanDropOn(const IEntityMap& map, Vector2Int cell) {
 }
 
 // The nearest piece that isn't in the greatest group, to a cell beside that; to a free one, if there is any.
-QuestLead DragTogether(const Entities& alike, const IEntityMap& map) {
+QuestLead DragTogether(const Entities& alike, const IEntityMap& map, size_t size) {
     auto groupOf = [&map](const EntityPtr& piece) { return map.GetAdjacentEntities(piece->Position()); };
     const Entities group =
         groupOf(std::ranges::max(alike, {}, [&](const EntityPtr& piece) { return groupOf(piece).size(); }));
@@ -51,6 +51,8 @@ QuestLead DragTogether(const Entities& alike, const IEntityMap& map) {
             }
         }
     }
+    // Else two kinds that crowd each other out would take turns for ever.
+    nearest.Steps = static_cast<int>(size - std::min(group.size(), size - 1));
     return nearest;
 }
 
@@ -68,7 +70,7 @@ QuestLead PieceToDrag(const Entities& alike, const IEntityMap& map, size_t size)
             if (!fromFar) fromFar = drag;
         }
     }
-    return fromFar ? fromFar : DragTogether(alike, map);
+    return fromFar ? fromFar : DragTogether(alike, map, size);
 }
 
 }  // namespace game

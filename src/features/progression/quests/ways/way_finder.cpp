@@ -109,7 +109,7 @@ QuestLead WayFinder::ToMerge(size_t size, IsWanted makes) const {
         const QuestLead dragged = PieceToDrag(Alike(*piece), _map, size);
         if (!dragged) continue;
         if (_map.GetAdjacentEntities(dragged.Entity->Position()).size() >= size) return dragged;
-        if (!apart) apart = dragged;
+        Prefer(apart, dragged);
     }
     return apart;
 }
