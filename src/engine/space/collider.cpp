@@ -76,10 +76,10 @@ bool Covers(const Collider& collider, Vector2 point) {
     return Graphics::Current().Sprites().IsOpaqueAt(sprite, units * sprite.PixelsPerUnit + sprite.Pivot);
 }
 
-Collider* SeenAt(Vector2 point) {
+Collider* SeenAt(Vector2 point, const std::vector<Collider*>& among) {
     Collider* front = nullptr;
     uint64_t frontPlace = 0;
-    for (Collider* collider : AllColliders()) {
+    for (Collider* collider : among) {
         if (!Covers(*collider, point)) continue;
         if (uint64_t place = PlaceInPicture(collider->Owner()).Key(); place >= frontPlace) {
             front = collider;
@@ -87,6 +87,19 @@ Collider* SeenAt(Vector2 point) {
         }
     }
     return front;
+}
+
+Collider* SeenAt(Vector2 point) { return SeenAt(point, AllColliders()); }
+
+// What may be seen somewhere in that area.
+std::vector<Collider*> CollidersNear(const Rect& area) {
+    std::vector<Collider*> near;
+    for (Collider* collider : AllColliders()) {
+        const auto* picture =
+            collider->Shape == ColliderShape::Picture ? collider->Owner().GetBelow<SpriteRenderer>() : nullptr;
+        if (!picture || picture->Bounds().Overlaps(area)) near.push_back(collider);
+    }
+    return near;
 }
 
 // Of a picture; what has another shape gives way to none.
@@ -125,6 +138,8 @@ Vector2 Collider::TouchPoint() const {
 
 float Collider::SeenPart() const {
     const auto [space, area] = Outline();
+    const std::vector<Collider*> near = CollidersNear(
+        space->ToWorld().Around(Rect::FromCorners(area.Position() + Offset, area.Position() + area.Size() + Offset)));
     constexpr int kRows = 5;
     int all = 0, seen = 0;
     for (int i = 0; i < kRows * kRows; ++i) {
@@ -133,7 +148,7 @@ float Collider::SeenPart() const {
         const Vector2 point = space->ToWorld(area.Center() + Offset + part * area.Size());
         if (!Covers(*this, point)) continue;
         ++all;
-        seen += SeenAt(point) == this;
+        seen += SeenAt(point, near) == this;
     }
     return all == 0 ? 0 : static_cast<float>(seen) / static_cast<float>(all);
 }

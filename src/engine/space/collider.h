@@ -15,7 +15,7 @@ enum class ColliderShape : uint8_t {
     Polygon,  // through Points
     // Size times the ellipse that fills the picture of the first SpriteRenderer on the object or below it.
     Picture,
-    // What the object's frame covers, on a canvas of the world: for signs that take no pointers of their own.
+    // What the object's frame covers, on a canvas of the world.
     Frame,
 };
 ENUM_NAMES(ColliderShape, Box, Ellipse, Diamond, Polygon, Picture, Frame)
