@@ -75,10 +75,10 @@ DrawOrder Canvas::Order() const {
 }
 
 DrawOrder Canvas::OrderAt(const Object& object) {
-    const Canvas* root = RootOf(object);
-    DrawOrder order = root->Order();
     const auto* nearest = object.GetAbove<Canvas>();
-    if (nearest == root || !nearest->OverrideSorting) return order;
+    if (nearest->IsRoot()) return nearest->Order();
+    DrawOrder order = OrderAt(*nearest->Owner().Parent());
+    if (!nearest->OverrideSorting) return order;
     if (nearest->SortingLayer) order.Layer = static_cast<int>(*nearest->SortingLayer);
     order.Order = nearest->SortingOrder;
     return order;
