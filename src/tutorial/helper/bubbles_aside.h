@@ -8,7 +8,8 @@
 
 namespace engine {
 class CanvasGroup;
-}
+class Collider;
+}  // namespace engine
 
 namespace game {
 
@@ -27,7 +28,10 @@ public:
     void PutBack();
 
 private:
+    void PutAside(const GameEntityView& shown, engine::Vector3 place);
+
     std::vector<engine::Ref<engine::CanvasGroup>> _aside;
+    std::vector<engine::Ref<engine::Collider>> _signs;
     std::vector<engine::RaycastHit> _hits;
 };
 
