@@ -158,7 +158,8 @@ void LiveOpsIslandProcessor::FinishInternal(End end) {
 void LiveOpsIslandProcessor::ShowEnd(End end) {
     _awaitsEnd = true;
     if (!_finishSequence.expired()) return;
-    const bool hasHeardOfIt = Data().Untold == LiveOpsStatus::Cooldown;
+    // Earlier versions noted that as the window opened, with its prizes still to be handed over.
+    const bool hasHeardOfIt = Data().Untold == LiveOpsStatus::Cooldown && _passPrizes.Left().empty();
     if (hasHeardOfIt) return void(QueueFarewell());
     _finishSequence = _game.Windows->ShowEnd({.Island = *this,
                                               .Expedition = _expedition,

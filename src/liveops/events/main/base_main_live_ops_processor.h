@@ -37,6 +37,7 @@ public:
 
     void ClearData() final;
     void OnLastChanceStarted() override;
+    void SayFarewell() override;
     bool CanBeCompleted() const override { return !_isLocked; }
 
 protected:
