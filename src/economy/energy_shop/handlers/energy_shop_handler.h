@@ -15,6 +15,7 @@ namespace game {
 class AnalyticsService;
 class BonusEnergyDataProvider;
 class ICommandsProcessor;
+class GameState;
 class IConfigManager;
 class IEnergyService;
 class IEnergyShopProcessor;
@@ -28,7 +29,7 @@ class PlayerExperienceService;
 struct EnergyShopContext {
     EnergyShopContext(BonusEnergyDataProvider& section, IConfigManager& configs, ITimeService& time, IWallet& wallet,
                       IEnergyService& energy, PlayerExperienceService& experience, MapLevelService& mapLevels,
-                      ICommandsProcessor& commands, IEventRouter& events, AnalyticsService& analytics,
+                      ICommandsProcessor& commands, IEventRouter& events, AnalyticsService& analytics, GameState& state,
                       engine::Lazy<IUIAnimationsManager> flights)
         : Section(section),
           Configs(configs),
@@ -40,6 +41,7 @@ struct EnergyShopContext {
           Commands(commands),
           Events(events),
           Analytics(analytics),
+          State(state),
           Flights(flights) {}
 
     BonusEnergyDataProvider& Section;
@@ -52,6 +54,7 @@ struct EnergyShopContext {
     ICommandsProcessor& Commands;
     IEventRouter& Events;
     AnalyticsService& Analytics;
+    GameState& State;
     engine::Lazy<IUIAnimationsManager> Flights;
 };
 

@@ -11,6 +11,7 @@
 #include "save/config/i_config_manager.h"
 #include "save/sections/bonus_energy_data.h"
 #include "save/sections/map_level_data.h"
+#include "simulation/game_state.h"
 #include "simulation/time/i_time_service.h"
 
 namespace game {
@@ -41,7 +42,10 @@ int EnergyShopLotteryItemHandler::PlayerLevel() const { return _context.Experien
 
 void EnergyShopLotteryItemHandler::UpdateData(bool forced) {
     _day = _context.Time.DaySinceOrigin();
-    if (_day != Data().LastLottery->Day) Data().UsedLotteryPrizes.clear();
+    if (_day != Data().LastLottery->Day && !Data().UsedLotteryPrizes.empty()) {
+        Data().UsedLotteryPrizes.clear();
+        _context.State.IsDirty = true;
+    }
     if (PlayerLevel() < _config.LotteryMinLevel || RoundCount() == 0) {
         _status = game::LotteryStatus::Unavailable;
         return;
