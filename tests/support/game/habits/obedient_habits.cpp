@@ -193,6 +193,12 @@ HABIT_OF(Obedient, Window, "a machine") {
     return true;
 }
 
+HABIT_OF(Obedient, Window, "Tap the one that you want") {
+    if (!player.Hands.IsOnTop("ChoiceCollectionWindow")) return false;
+    Note(player, "chooses", "one of them");
+    return player.Press({"Content/Choice"});
+}
+
 HABIT_OF(Obedient, Window, "window") {
     const Object* window = TopWindow(player.Hands);
     if (!window) return false;
