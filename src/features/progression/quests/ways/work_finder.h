@@ -23,7 +23,7 @@ class WorkerService;
 struct HarborShipData;
 
 // What the player can do now, without gems, so that something goes on that works for him: a source, a house, a
-// neighbour. That is a tap on it, the way to what it lacks, or the wait for it.
+// neighbour, a ship, the beaver. That is a tap on it, the way to what it lacks, or the wait for it.
 class WorkFinder {
 public:
     WorkFinder(const GameState& state, const IConfigManager& configs, const IWallet& wallet, IEnergyService& energy,
