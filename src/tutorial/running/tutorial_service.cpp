@@ -72,7 +72,12 @@ void TutorialService::FinishTutorial(const TutorialInfo& info) {
     RemoveActive(info);
     RemoveEntries(info.ID);
     _save.Data->FinishedTutorials.push_back(info.ID);
-    if (_mainTutorial == &info) EndMainTutorial();
+    if (_mainTutorial == &info) {
+        _mainTutorial = nullptr;
+        constexpr double kUnseen = 0.5;  // it had nothing to teach
+        const double now = FrameLoop::Current().Clock().Time;
+        if (now > _mainSince + kUnseen) _lastFinished = now;
+    }
     _events.Trigger<TutorialFinishedEvent>(info);
     LogFinished(info);
 }
@@ -102,15 +107,7 @@ bool TutorialService::IsFinished(std::string_view id) const {
     return std::ranges::count(_save.Data->FinishedTutorials, id) > 0;
 }
 
-void TutorialService::EndMainTutorial() {
-    constexpr double kUnseen = 0.5;  // it had nothing to teach
-    const double now = FrameLoop::Current().Clock().Time;
-    if (_mainTutorial && now > _mainSince + kUnseen) _lastFinished = now;
-    _mainTutorial = nullptr;
-}
-
 void TutorialService::SetMainTutorial(const TutorialInfo* mainTutorial) {
-    if (!mainTutorial) EndMainTutorial();
     if (_mainTutorial != mainTutorial) _mainSince = FrameLoop::Current().Clock().Time;
     _mainTutorial = mainTutorial;
     IsAutoQueuePlayed = false;

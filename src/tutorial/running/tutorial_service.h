@@ -51,7 +51,6 @@ private:
     bool IsHeld(const TutorialInfo& info) const override;
     void OnStepReached(const TutorialStep& step, const TutorialInfo& info) override;
     void FinishTutorial(const TutorialInfo& info) override;
-    void EndMainTutorial();
     // False when that has left it without any.
     bool ForgetUnknownStages(TutorialEntryData& entry, const TutorialGraph& graph);
 
