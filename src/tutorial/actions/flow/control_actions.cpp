@@ -79,6 +79,11 @@ struct WaitForTurnAction : WaitForAnotherTutorialCompletionAction {
     std::string _windowType;  // what it is about, unless that is the board: speaks there if that window is open
     double _lastTouch = 0;
 
+    // Then a lesson about that window may want the role.
+    bool IsHeElsewhere() const {
+        const UiWindowBase* window = Get<UILayerService>().TopWindow();
+        return window && window->Type().Name() != _windowType && Get<TutorialService>().MainTutorial() != ParentInfo;
+    }
     bool IsHeard() const {
         const auto& sequence = Get<IGameSequenceService>();
         const auto& speech = Get<IUiManager>().InstanceOf<SmallDialogueViewModel>();
@@ -93,7 +98,7 @@ struct WaitForTurnAction : WaitForAnotherTutorialCompletionAction {
         if (Input::Current().TouchCount() > 0) _lastTouch = now;
         return now > finished + kPatience || now > std::max(finished, _lastTouch) + kBreath;
     }
-    void Process(float) override { FinishIf(HasHadTime() && TakeMainRole() && IsHeard()); }
+    void Process(float) override { FinishIf(!IsHeElsewhere() && HasHadTime() && TakeMainRole() && IsHeard()); }
     WAITING_ACTION(WaitForTurnAction, "Common/Wait for its turn", _windowType)
 };
 
