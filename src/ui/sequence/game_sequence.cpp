@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "engine/log/log.h"
+#include "engine/loop/frame_loop.h"
 
 namespace game {
 

@@ -10,6 +10,7 @@
 #include "framework/events/catalogue/building_events.h"
 #include "framework/events/catalogue/production_events.h"
 #include "save/config/entities/item_configs.h"
+#include "save/config/world/quest_configs.h"
 #include "save/constants.h"
 #include "simulation/components/timer_components.h"
 #include "simulation/entities/entity_extensions.h"
