@@ -87,4 +87,5 @@ void Scenario::Restart(TimeSpan away) {
     Run.Clock.Move(away);
     Told.BeginNewRun();
     Run.Restart();
+    Help.BeginVisit(Run);
 }

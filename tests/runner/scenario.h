@@ -7,6 +7,7 @@
 
 #include "engine/json/json.h"
 #include "runner/disk_watch.h"
+#include "runner/help_watch.h"
 #include "runner/looks.h"
 #include "runner/milestones.h"
 #include "runner/quest_leads.h"
@@ -22,8 +23,9 @@ class Recording;
 // Plays the steps of tests/scenarios/README.md on a running game. One that doesn't hold throws std::runtime_error.
 class Scenario {
 public:
-    Scenario(GameRun& run, std::filesystem::path output)
-        : Run(run), Hands(run), Told(run), _output(std::move(output)) {}
+    Scenario(GameRun& run, std::filesystem::path output) : Run(run), Hands(run), Told(run), _output(std::move(output)) {
+        Help.BeginVisit(run);
+    }
 
     void Play(std::string_view line);
 
@@ -38,6 +40,7 @@ public:
     Milestones Reached;
     QuestLeads Leads;
     StoryWatch Story;
+    HelpWatch Help;
     // Where pictures go to for contact sheets, in place of the shots.
     std::unique_ptr<Looks> AllLooks;
 

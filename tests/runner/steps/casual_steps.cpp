@@ -87,12 +87,13 @@ void ReportEfforts(CasualPlayer& player, const Flows& flows) {
 }  // namespace
 
 STEP("play") {
+    const Character character = step.Take("on") ? Character::Headstrong : Character::Casual;
     float seconds = static_cast<float>(step.Duration().TotalSeconds());
     Flows flows;
     std::function<bool()> isDone = GoalOf(scenario.Run, step);
     std::function<bool()> note = Noting(scenario, flows, isDone);
     std::function<void()> takePicture = PicturesOf(scenario, step);
-    CasualPlayer player(scenario.Run, scenario.Hands);
+    CasualPlayer player(scenario.Run, scenario.Hands, character);
     player.Play(seconds, [&] {
         takePicture();
         return note();
@@ -146,6 +147,15 @@ STEP("expect story gaps below") {
 
 STEP("expect story news within") {
     Require(scenario.Story.LongestSilence() <= step.Duration(), "the story fell silent:" + scenario.Story.ToText());
+}
+
+STEP("help heard") { std::puts(scenario.Help.ToText().c_str()); }
+
+// "expect help heard at most 3 times"
+STEP("expect help heard at most") {
+    const std::string above = scenario.Help.HeardMoreThan(step.Integer());
+    step.Expect("times");
+    Require(above.empty(), "in one visit he has heard" + above);
 }
 
 STEP("milestones") { std::puts(scenario.Reached.ToText().c_str()); }

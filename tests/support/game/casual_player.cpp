@@ -35,6 +35,8 @@ constexpr double kLongAvoidedSeconds = 200;
 
 constexpr int kPlentyOfEnergy = 100;
 
+constexpr int kMovesForARest = 20;  // of the headstrong one
+
 bool IsUsable(const EntityPtr& entity) {
     return entity->IsActive && entity->Availability() == ObjectAvailability::Available;
 }
@@ -51,15 +53,18 @@ int WandsForLater(GameRun& run) {
     return wands;
 }
 
+bool Has(Character character, const Habit& habit) {
+    if (character == Character::Headstrong && habit.Whose == Character::Casual) return habit.Rank != Urge::Lesson;
+    return habit.Whose == character || habit.Whose == Character::Anyone;
+}
+
 double Now() { return FrameLoop::Current().Clock().UnscaledTime; }
 
 }  // namespace
 
 CasualPlayer::CasualPlayer(GameRun& run, ScriptedPlayer& hands, Character character)
     : Run(run), Hands(hands), _character(character), _habits(Registered<Habit>()) {
-    std::erase_if(_habits, [character](const Habit& habit) {
-        return habit.Whose != character && habit.Whose != Character::Anyone;
-    });
+    std::erase_if(_habits, [character](const Habit& habit) { return !Has(character, habit); });
     std::ranges::sort(_habits, {}, [](const Habit& habit) { return std::pair(habit.Rank, habit.Name); });
 }
 
@@ -95,6 +100,8 @@ bool CasualPlayer::PlayOn(float seconds, const std::function<bool()>& isDone) {
         bool hasMoved = MakeMove();
         if (isDone && isDone()) break;
         Run.Wait(Whim.Between(0.7f, 1.9f));
+        if (_character == Character::Headstrong && Whim.Below(0, kMovesForARest) == 0)
+            Run.Wait(Whim.Between(5.0f, 20.0f));
         now = Situation();
         const bool hasGoneInACircle = NoticeCircle(before, now);
         HasJustMissed = hasMoved && now == before;

@@ -34,9 +34,9 @@ enum class Urge {
     Refill,  // when all else is done: energy, shops, other maps
 };
 
-// The casual one knows the game and makes the obvious moves. The obedient one has never seen it, and does what he is
-// told.
-enum class Character { Casual, Obedient, Anyone };
+// The casual one knows the game and makes the obvious moves. The headstrong one does so, too, but heeds no lesson, and
+// rests now and then. The obedient one has never seen it, and does what he is told.
+enum class Character { Casual, Headstrong, Obedient, Anyone };
 
 struct Habit {
     Character Whose;
