@@ -124,13 +124,17 @@ Collider::Extent Collider::Outline() const {
     return {&picture->Owner(), Rect::FromCorners(shown.Center() - reach, shown.Center() + reach)};
 }
 
+bool Collider::IsShownBy(const Collider* seen) const {
+    return seen == this || (seen && seen->Shape == ColliderShape::Picture && seen->Owner().IsBelow(Owner()));
+}
+
 Vector2 Collider::TouchPoint() const {
     const auto [space, area] = Outline();
     const Vector2 middle = space->ToWorld(area.Center() + Offset);
     constexpr float kFarthest = 2, kStep = 0.1f;
     for (float reach = 0; reach < kFarthest; reach += kStep) {
         for (Vector2 way : kAround) {
-            if (PickCollider(middle + way * reach) == this) return middle + way * reach;
+            if (IsShownBy(PickCollider(middle + way * reach))) return middle + way * reach;
         }
     }
     return middle;
@@ -148,7 +152,7 @@ float Collider::SeenPart() const {
         const Vector2 point = space->ToWorld(area.Center() + Offset + part * area.Size());
         if (!Covers(*this, point)) continue;
         ++all;
-        seen += SeenAt(point, near) == this;
+        seen += IsShownBy(SeenAt(point, near));
     }
     return all == 0 ? 0 : static_cast<float>(seen) / static_cast<float>(all);
 }

@@ -45,6 +45,8 @@ private:
         Rect Area;
     };
     Extent Outline() const;
+    // That is itself, or a picture that stands on its own, as a house does on its plot.
+    bool IsShownBy(const Collider* seen) const;
 };
 
 // What the player sees at a point of the world; null where nothing is drawn. Of the pictures within a finger's breadth
