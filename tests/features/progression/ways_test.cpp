@@ -1,6 +1,7 @@
 #include "engine/strings/strings.h"
 #include "features/buildings/characters/control/character_orders_amount_control_service.h"
 #include "features/progression/quests/kinds/quest_kind.h"
+#include "features/progression/quests/ways/target_gate.h"
 #include "features/progression/quests/ways/way_finder.h"
 #include "liveops/framework/obsolete/obsolete_entities_service.h"
 #include "map/areas/area.h"
@@ -172,6 +173,8 @@ TEST_F(Ways, StepBackToWhatCanBeDoneNow) {
         {"Merge any", {"berry_1 2", "bush_berry_1_2"}, "bush_berry_1_2"},
         {"Merge any", {"berry_1 3", "bush_berry_1_2"}, "berry_1"},
         {"BigMerge any", {"berry_1 4", "bush_berry_1_2"}, "bush_berry_1_2"},
+        {"Merge any", {"sunflower_park_1", "bush_berry_1_2"}, "bush_berry_1_2"},  // it sleeps until its event comes
+        {"Merge any", {"farm_corn_2 3", "bush_berry_1_2"}, "farm_corn_2 (asleep)"},
         {"Merge any", {}, "help Merge"},
     };
     for (const auto& [need, board, leads] : cases) {
@@ -218,6 +221,33 @@ TEST_F(Ways, NoHandLeadsToObsoletePieces) {
     const std::string pieces = "char_bruno_1";
     Get<ObsoleteEntitiesService>().AddObsoleteEntityIDs({&pieces, 1});
     EXPECT_EQ(LeadOf("Merge any"), "bush_berry_1_2");
+}
+
+// Each time nothing has come of it.
+TEST_F(Ways, TheSecondHandPointsAtTheNextOfTwo) {
+    Clear();
+    Set("bush_berry_1_2 2");
+    auto show = [this] {
+        const QuestLead lead = Get<WayFinder>().ToSupplies();
+        Get<TargetGate>().Remember(lead);
+        return lead.Entity;
+    };
+    const EntityPtr first = show(), second = show();
+    EXPECT_NE(first, second);
+    EXPECT_EQ(show(), first);
+    Set("berry_1");
+    EXPECT_EQ(show(), first);
+}
+
+TEST_F(Ways, LeadToTheBeaverWhoIsThroughSoonest) {
+    Clear();
+    for (const char* line : {"SuperWorker 3", "house_bakery_3 2"}) Set(line);
+    const EntityPtr tired = StandingAt(Get<GameState>(), {4, 8});
+    tired->Get<SuperWorkerComponent>().TimeLeft = 60;
+    QuestConfig config;
+    QuestPtr quest = FindQuestKind("UseSuperWorkerQuest")->Create(Get<QuestContext>());
+    quest->Config = &config;
+    EXPECT_EQ(quest->Lead().Entity, tired);
 }
 
 // Ships bring tools too, but some other day.

@@ -98,6 +98,8 @@ bool FollowHand(GameRun& run, ScriptedPlayer& hands) {
         hands.Tap(Frame::Of(onButton->Owner()).ScreenRect().Center());
     } else if (TutorialMarker* onBoard = LessonMarkerAmong(helper.SpawnedWorldMarkers)) {
         hands.Tap(hands.Reach(onBoard->Owner().FindBelow("Tip")->Position()));
+    } else if (const auto forAMoment = Scenes::Current().AllComponents<TutorialMarker>(); !forAMoment.empty()) {
+        hands.Tap(hands.Reach(forAMoment.back()->Owner().FindBelow("Tip")->Position()));
     } else {
         return false;
     }

@@ -13,8 +13,8 @@ public:
     virtual void Follow(const QuestLead& lead) = 0;
     // Squared; endless for an entity without a view.
     virtual float DistanceFromFocus(const GameEntity& entity) const = 0;
-    // False for what stands behind something else, or nearly all of it.
-    virtual bool CanBeSeen(const GameEntity& entity) const = 0;
+    // False for what stands behind something else, or nearly all of it, and below a gift.
+    virtual bool CanBeTouched(const GameEntity& entity) const = 0;
 };
 
 }  // namespace game

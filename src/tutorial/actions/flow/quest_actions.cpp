@@ -4,6 +4,7 @@
 #include "board/entities/entity_lists.h"
 #include "board/input/i_event_handler.h"
 #include "features/progression/quests/quest_service.h"
+#include "features/progression/quests/ways/target_gate.h"
 #include "framework/events/catalogue/production_events.h"
 #include "framework/events/catalogue/quest_events.h"
 #include "map/areas/area.h"
@@ -94,6 +95,7 @@ struct ShowWayAction : QuestAction {
         _isShown = true;
         Object* place = PlaceOf(_lead);
         if (!place || HasFollowed()) return Finish();
+        Get<TargetGate>().Remember(_lead);
         if (_lead.DropCell) {
             Helper().SpawnView(_lead.Entity->Id(), _from, *_lead.DropCell);
             _drag = Helper().FakeView;

@@ -61,6 +61,14 @@ public:
 
 private:
     bool IsAbout(const GameEntityConfig& item) const override { return EntityTypeOf(item) == EntityType::Builder; }
+    // To the one who is through soonest.
+    QuestLead AtHand() const override {
+        constexpr float kStep = 60;
+        return Context.Ways->ToUse([this](const GameEntity& thing) { return IsAbout(*thing.Config); },
+                                   [](const GameEntity& beaver) {
+                                       return static_cast<int>(beaver.Get<SuperWorkerComponent>().TimeLeft / kStep);
+                                   });
+    }
 
     void Subscribe() override {
         Listen<SuperWorkerFinishedEvent>([this](const EntityPtr& superWorker) {

@@ -1,14 +1,18 @@
 #include "features/progression/quests/ui/quest_guide.h"
 
+#include <algorithm>
 #include <limits>
 
+#include "board/input/event_handler_ui_proxy.h"
 #include "board/removing/i_removing_mode_controller.h"
 #include "controllers/ui_routes.h"
 #include "economy/shops/i_shop_windows.h"
 #include "engine/log/log.h"
 #include "engine/scene/object.h"
 #include "engine/space/collider.h"
+#include "engine/ui/layout/frame.h"
 #include "features/progression/quests/ways/quest_lead.h"
+#include "features/progression/quests/ways/target_gate.h"
 #include "framework/routes/i_app_router.h"
 #include "map/areas/area.h"
 #include "map/camera/camera_focus_controller.h"
@@ -16,6 +20,7 @@
 #include "map/view/areas/level_area_view.h"
 #include "save/config/world/shop_configs.h"
 #include "simulation/entities/game_entity.h"
+#include "simulation/game_state.h"
 #include "simulation/rewards/reward_object.h"
 #include "simulation/views/entity_view_visual.h"
 #include "simulation/views/game_entity_view.h"
@@ -30,6 +35,7 @@ namespace game {
 using namespace engine;
 
 void QuestGuide::Follow(const QuestLead& lead) {
+    _gate.Remember(lead);
     if (lead.Ware) return _shops.ShowWare(lead.Ware->Id);
     if (lead.Help != QuestHelp::None) return Open(lead.Help);
     Object* place = PlaceOf(lead);
@@ -69,10 +75,20 @@ float QuestGuide::DistanceFromFocus(const GameEntity& entity) const {
     return (entity.View->Owner().Position() - _camera.FocusController->Owner().Position()).SquaredLength();
 }
 
-bool QuestGuide::CanBeSeen(const GameEntity& entity) const {
-    const auto* picture = entity.View ? entity.View->Owner().GetBelow<Collider>() : nullptr;
+bool QuestGuide::CanBeTouched(const GameEntity& entity) const {
     constexpr float kEnoughToSee = 0.25f;
-    return !picture || picture->SeenPart() >= kEnoughToSee;
+    const auto parts = entity.View ? entity.View->Owner().AllBelow<Collider>() : std::vector<Collider*>();
+    return parts.empty() || std::ranges::any_of(parts, [this](const Collider* part) {
+               return part->IsWorking() && part->SeenPart() >= kEnoughToSee && !IsBelowGift(part->TouchPoint());
+           });
+}
+
+bool QuestGuide::IsBelowGift(Vector2 place) const {
+    return std::ranges::any_of(_state.RewardObjects, [place](const auto& gift) {
+        if (!gift->View || !gift->View->UIProxy) return false;
+        Object& touched = gift->View->UIProxy->Owner();
+        return Frame::Of(touched).LastArea().Contains(touched.FromWorld(place));
+    });
 }
 
 void QuestGuide::PointAt(Object& target, const QuestLead& lead) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/container/injected.h"
+#include "engine/math/vector.h"
 #include "features/progression/quests/i_quest_guide.h"
 
 namespace engine {
@@ -11,20 +12,25 @@ namespace game {
 
 class CameraRoot;
 class EntitiesPopupsManager;
+class GameState;
 class IAppRouter;
 class IRemovingModeController;
 class IShopWindows;
 class IToasts;
 class ITutorialFindService;
 class ITutorialHelper;
+class TargetGate;
 enum class QuestHelp;
 
 class QuestGuide final : public IQuestGuide {
 public:
-    QuestGuide(CameraRoot& camera, ITutorialHelper& markers, IShopWindows& shops, engine::Lazy<IToasts> toasts,
-               engine::Lazy<IAppRouter> router, engine::Lazy<ITutorialFindService> lessons,
-               engine::Lazy<IRemovingModeController> removing, engine::Lazy<EntitiesPopupsManager> panels)
-        : _camera(camera),
+    QuestGuide(const GameState& state, TargetGate& gate, CameraRoot& camera, ITutorialHelper& markers,
+               IShopWindows& shops, engine::Lazy<IToasts> toasts, engine::Lazy<IAppRouter> router,
+               engine::Lazy<ITutorialFindService> lessons, engine::Lazy<IRemovingModeController> removing,
+               engine::Lazy<EntitiesPopupsManager> panels)
+        : _state(state),
+          _gate(gate),
+          _camera(camera),
           _markers(markers),
           _shops(shops),
           _toasts(toasts),
@@ -35,13 +41,16 @@ public:
 
     void Follow(const QuestLead& lead) override;
     float DistanceFromFocus(const GameEntity& entity) const override;
-    bool CanBeSeen(const GameEntity& entity) const override;
+    bool CanBeTouched(const GameEntity& entity) const override;
 
 private:
     static engine::Object* PlaceOf(const QuestLead& lead);
+    bool IsBelowGift(engine::Vector2 place) const;
     void PointAt(engine::Object& target, const QuestLead& lead);
     void Open(QuestHelp help);
 
+    const GameState& _state;
+    TargetGate& _gate;
     CameraRoot& _camera;
     ITutorialHelper& _markers;
     IShopWindows& _shops;

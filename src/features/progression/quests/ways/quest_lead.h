@@ -39,20 +39,18 @@ struct QuestLead {
     QuestHelp Help = QuestHelp::None;
     int Steps = 1;    // until it helps
     float Wait = 0;   // seconds before anything can be done there without gems
+    float Later = 0;  // seconds that pass when all is done, before it helps
     std::string For;  // what he lacks, where the lead goes there first
 
     // The same, as the way to something that helps only so many steps later.
     QuestLead Before(int steps) const;
     QuestLead After(float seconds) const;
+    QuestLead AndThen(float seconds) const;
     // The last thing that is lacking on the way is the one to be named.
     QuestLead ForLackOf(const std::string& id) const;
     // There he can only wait for the level that lifts it.
     bool IsUnderFog() const;
     explicit operator bool() const { return Entity || Gift || Land || Ware || Help != QuestHelp::None; }
 };
-
-// Keeps the one that helps sooner: what can be done now, then what takes time, the stall and closed land. Of equals the
-// first.
-void Prefer(QuestLead& best, QuestLead other);
 
 }  // namespace game

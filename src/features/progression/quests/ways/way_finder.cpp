@@ -11,6 +11,7 @@
 #include "economy/shops/resources_shop_service.h"
 #include "features/progression/quests/i_quest_guide.h"
 #include "features/progression/quests/ways/piece_to_drag.h"
+#include "features/progression/quests/ways/target_gate.h"
 #include "features/progression/quests/ways/work_finder.h"
 #include "liveops/framework/i_obsolete_entities_service.h"
 #include "liveops/islands/i_live_ops_islands_service.h"
@@ -64,19 +65,19 @@ QuestLead WayFinder::ToNew(const std::string& id, int count) const {
     const Sought untilFound{_sought};
 
     QuestLead soonest = _work->ToMake(count, {&id, 1});
-    Prefer(soonest, Find([&](std::string_view thing) { return thing == id || Grants(thing, id); }));
+    _gate.Prefer(soonest, Find([&](std::string_view thing) { return thing == id || Grants(thing, id); }));
     if (id == Constants::kEnergyId) {
-        Prefer(soonest, ToUse([](const GameEntity& thing) {
-                   const auto* pinwheel = thing.Find<EnergyGeneratorComponent>();
-                   return pinwheel && pinwheel->CurrentEnergy > 0;
-               }));
+        _gate.Prefer(soonest, ToUse([](const GameEntity& thing) {
+                         const auto* pinwheel = thing.Find<EnergyGeneratorComponent>();
+                         return pinwheel && pinwheel->CurrentEnergy > 0;
+                     }));
     }
     // Ships bring tools, but not at once: he rather opens land on which one lies.
-    constexpr int kVoyage = 10;
+    constexpr float kVoyage = 4 * 3600;
     const bool liesOnOpenableLand = soonest.Land && !soonest.IsUnderFog();
     const EntityPtr quay = FirstOfType(_state, EntityType::Harbor);
     if (quay && dynamic_cast<const ToolConfig*>(ItemOf(id)) && !liesOnOpenableLand)
-        Prefer(soonest, _work->With(quay).Before(kVoyage));
+        _gate.Prefer(soonest, _work->With(quay).AndThen(kVoyage));
     return soonest;
 }
 
@@ -86,7 +87,7 @@ QuestLead WayFinder::ToUse(EntityFilter fits) const {
 
 QuestLead WayFinder::ToUse(EntityFilter fits, FunctionRef<int(const GameEntity&)> stepsOn) const {
     QuestLead soonest;
-    for (const EntityPtr& thing : Reachable(fits)) Prefer(soonest, _work->With(thing).Before(stepsOn(*thing)));
+    for (const EntityPtr& thing : Reachable(fits)) _gate.Prefer(soonest, _work->With(thing).Before(stepsOn(*thing)));
     return soonest;
 }
 
@@ -94,7 +95,7 @@ QuestLead WayFinder::ToSupplies() const {
     QuestLead soonest = ToUse([](const GameEntity& thing) {
         return thing.IsActive && thing.Has<IHasWeightedRewards>() && thing.Type != EntityType::House;
     });
-    for (const auto& gift : _state.RewardObjects) Prefer(soonest, gift);
+    for (const auto& gift : _state.RewardObjects) _gate.Prefer(soonest, gift);
     return soonest;
 }
 
@@ -108,10 +109,25 @@ QuestLead WayFinder::ToMerge(size_t size, IsWanted makes) const {
         if (!result || !_chains.IsMergable(*piece) || !makes(*result)) continue;
         const QuestLead dragged = PieceToDrag(Alike(*piece), _map, size);
         if (!dragged) continue;
-        if (_map.GetAdjacentEntities(dragged.Entity->Position()).size() >= size) return dragged;
-        Prefer(apart, dragged);
+        const bool isGroup = _map.GetAdjacentEntities(dragged.Entity->Position()).size() >= size;
+        if (isGroup && !_gate.WasInVain(dragged)) return dragged;
+        _gate.Prefer(apart, dragged);
     }
-    return apart;
+    return apart ? apart : ToWake(size, makes);
+}
+
+QuestLead WayFinder::ToWake(size_t size, IsWanted makes) const {
+    const Entities things = Reachable([](const GameEntity&) { return true; });
+    QuestLead soonest;
+    for (const EntityPtr& piece : things) {
+        const GameEntityConfig* result = piece->IsActive ? nullptr : ItemOf(piece->Config->MergedID);
+        if (!result || !makes(*result)) continue;
+        const auto alike = std::ranges::count(things, piece->Id(), [](const EntityPtr& thing) { return thing->Id(); });
+        if (alike < static_cast<ptrdiff_t>(size)) continue;
+        const QuestLead lead = _work->With(piece);
+        if (lead.Wait == 0) _gate.Prefer(soonest, lead);
+    }
+    return soonest;
 }
 
 // ---- the search
@@ -138,24 +154,24 @@ QuestLead WayFinder::Find(IsWantedId isWanted) const {
     for (const auto& gift : _state.RewardObjects) {
         for (const RewardEntry& reward : gift->Rewards) {
             if (std::optional<int> steps = stepsFrom(reward.ResourceID))
-                Prefer(soonest, QuestLead(gift).Before(*steps));
+                _gate.Prefer(soonest, QuestLead(gift).Before(*steps));
         }
     }
     for (const EntityPtr& thing : Reachable([](const GameEntity&) { return true; })) {
         std::optional<int> steps = thing->IsActive ? StepsBehind(*thing, _configs, stepsFrom) : stepsFrom(thing->Id());
         if (!steps) steps = StepsBehindUseOf(*thing->Config, goals);
-        if (steps) Prefer(soonest, _work->With(thing).Before(*steps));
+        if (steps) _gate.Prefer(soonest, _work->With(thing).Before(*steps));
     }
-    Prefer(soonest, MergeTowards(stepsFrom));
-    Prefer(soonest, BuyFor(stepsFrom));
+    _gate.Prefer(soonest, MergeTowards(stepsFrom));
+    _gate.Prefer(soonest, BuyFor(stepsFrom));
     if (soonest && soonest.Wait < QuestLead::kEndless) return soonest;
 
     auto helpsThere = [&](const LevelCell* cell) {
         const GameEntityConfig* thing = ItemOf(cell->Config.EntityId);
         return thing && (stepsFrom(thing->Id) || StepsBehindUses(*thing, _configs, stepsFrom));
     };
-    Prefer(soonest, ToOpen([&](const Area& area) { return std::ranges::any_of(area.Cells(), helpsThere); }));
-    for (const Goal& goal : goals) Prefer(soonest, ToAnyPiece(goal));
+    _gate.Prefer(soonest, ToOpen([&](const Area& area) { return std::ranges::any_of(area.Cells(), helpsThere); }));
+    for (const Goal& goal : goals) _gate.Prefer(soonest, ToAnyPiece(goal));
     return soonest;
 }
 
@@ -176,7 +192,7 @@ QuestLead WayFinder::MergeTowards(StepsFrom stepsFrom) const {
         seen.push_back(piece->Id());
         const std::optional<int> steps = stepsFrom(piece->Config->MergedID);
         const QuestLead dragged = steps ? PieceToDrag(Alike(*piece), _map, kSmallestMerge) : QuestLead();
-        if (dragged) Prefer(soonest, dragged.Before(*steps));
+        if (dragged) _gate.Prefer(soonest, dragged.Before(*steps));
     }
     return soonest;
 }
@@ -222,7 +238,8 @@ QuestLead WayFinder::ToAnyPiece(const Goal& goal) const {
 Entities WayFinder::Reachable(EntityFilter fits) const {
     std::vector<std::pair<float, EntityPtr>> found;
     for (const EntityPtr& thing : _state.Entities) {
-        if (thing->IsAvailable() && fits(*thing)) found.emplace_back(_guide->DistanceFromFocus(*thing), thing);
+        if (thing->IsAvailable() && _gate.IsAwake(*thing) && fits(*thing))
+            found.emplace_back(_guide->DistanceFromFocus(*thing), thing);
     }
     std::ranges::stable_sort(found, {}, &std::pair<float, EntityPtr>::first);
     Entities things;
@@ -235,7 +252,7 @@ Entities WayFinder::Alike(const GameEntity& piece) const {
         return thing.IsActive && thing.Id() == piece.Id() && !_obsolete->IsEntityObsolete(thing);
     });
     if (alike.size() < kSmallestMerge) return {};
-    std::erase_if(alike, [this](const EntityPtr& thing) { return !_guide->CanBeSeen(*thing); });
+    std::erase_if(alike, [this](const EntityPtr& thing) { return !_guide->CanBeTouched(*thing); });
     return alike;
 }
 

@@ -26,6 +26,7 @@ class IResourcesShopPresence;
 class IWallet;
 class MapLevelDataProvider;
 class ResourcesShopService;
+class TargetGate;
 class WorkFinder;
 struct EntityChain;
 struct GameEntityConfig;
@@ -39,9 +40,10 @@ public:
 
     WayFinder(const GameState& state, const EntityChainService& chains, const IConfigManager& configs,
               const IWallet& wallet, const IEntityMap& map, const MapLevelDataProvider& mapLevel,
-              const ResourcesShopService& stall, engine::Lazy<IResourcesShopPresence> stallButton,
-              engine::Lazy<ILiveOpsIslandsService> islands, engine::Lazy<IObsoleteEntitiesService> obsolete,
-              engine::Lazy<IQuestGuide> guide, engine::Lazy<WorkFinder> work)
+              const ResourcesShopService& stall, const TargetGate& gate,
+              engine::Lazy<IResourcesShopPresence> stallButton, engine::Lazy<ILiveOpsIslandsService> islands,
+              engine::Lazy<IObsoleteEntitiesService> obsolete, engine::Lazy<IQuestGuide> guide,
+              engine::Lazy<WorkFinder> work)
         : _state(state),
           _chains(chains),
           _configs(configs),
@@ -49,6 +51,7 @@ public:
           _map(map),
           _mapLevel(mapLevel),
           _stall(stall),
+          _gate(gate),
           _stallButton(stallButton),
           _islands(islands),
           _obsolete(obsolete),
@@ -90,6 +93,8 @@ private:
     // None for what doesn't bring any of them.
     std::optional<int> StepsBehindUseOf(const GameEntityConfig& thing, std::span<const Goal> goals) const;
     QuestLead MergeTowards(StepsFrom stepsFrom) const;
+    // To a sleeping one of so many, if that takes no waiting.
+    QuestLead ToWake(size_t size, IsWanted makes) const;
     QuestLead BuyFor(StepsFrom stepsFrom) const;
     QuestLead ToAnyPiece(const Goal& goal) const;
     // The first locked one that is revealed, else the first under fog, or what must be opened before its fog lifts.
@@ -112,6 +117,7 @@ private:
     const IEntityMap& _map;
     const MapLevelDataProvider& _mapLevel;
     const ResourcesShopService& _stall;
+    const TargetGate& _gate;
     engine::Lazy<IResourcesShopPresence> _stallButton;
     engine::Lazy<ILiveOpsIslandsService> _islands;
     engine::Lazy<IObsoleteEntitiesService> _obsolete;

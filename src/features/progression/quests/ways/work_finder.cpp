@@ -11,6 +11,7 @@
 #include "features/harbor/harbor_service.h"
 #include "features/manufacturing/manufacturing_service.h"
 #include "features/production/i_producing_service.h"
+#include "features/progression/quests/ways/target_gate.h"
 #include "features/progression/quests/ways/way_finder.h"
 #include "save/config/entities/building_configs.h"
 #include "save/config/entities/character_configs.h"
@@ -107,7 +108,7 @@ QuestLead WorkFinder::WithQuay(const EntityPtr& quay) const {
         return _ways->To([&](const GameEntityConfig& item) { return item.Id == opener; }).Before(1);
     }
     QuestLead soonest;
-    for (const ShipPtr& ship : _harbor->Ships()) Prefer(soonest, WithShip(*ship, quay));
+    for (const ShipPtr& ship : _harbor->Ships()) _gate.Prefer(soonest, WithShip(*ship, quay));
     return soonest;
 }
 
@@ -141,9 +142,10 @@ QuestLead WorkFinder::ToMake(int count, std::span<const std::string> goodsIds) c
             FirstWhere(_state, [&](const GameEntity& thing) { return thing.Id() == house->Id && thing.IsAvailable(); });
         // Another house would make them later only.
         if (soonest && !(standing && standing->IsActive)) continue;
-        Prefer(soonest, standing && standing->IsActive
-                            ? MakeIn(standing, count, goodsIds)
-                            : _ways->To([&](const GameEntityConfig& item) { return item.Id == house->Id; }).Before(2));
+        _gate.Prefer(soonest,
+                     standing && standing->IsActive
+                         ? MakeIn(standing, count, goodsIds)
+                         : _ways->To([&](const GameEntityConfig& item) { return item.Id == house->Id; }).Before(2));
     }
     return soonest;
 }
@@ -168,7 +170,7 @@ QuestLead WorkFinder::MakeIn(const EntityPtr& house, int count, std::span<const 
         if (!goods || (knowsIt && !isWanted(id))) continue;
         const QuestLead lacking =
             ToLacking(RewardEntryUtils::CreateList(goods->ResourcesIds, goods->ResourcesValues), house);
-        Prefer(soonest, (lacking ? lacking : QuestLead(house)).Before(1));
+        _gate.Prefer(soonest, (lacking ? lacking : QuestLead(house)).Before(1));
     }
     return soonest;
 }
@@ -189,7 +191,7 @@ QuestLead WorkFinder::ToLacking(std::span<const RewardEntry> price, const Entity
         QuestLead soonest = _ways->ToMore(id).ForLackOf(id);
         const auto* period = _configs.Get<MetaConfig>(Constants::kEnergyRestorationTime);
         const int refills = cost.Amount - _energy.GetCurrentAmount();
-        Prefer(soonest, QuestLead(payee).After(static_cast<float>(refills * (period ? period->GetInt() : 1))));
+        _gate.Prefer(soonest, QuestLead(payee).After(static_cast<float>(refills * (period ? period->GetInt() : 1))));
         return soonest;
     }
     return {};
@@ -200,7 +202,7 @@ QuestLead WorkFinder::WithFox(const EntityPtr& job) const {
     QuestLead soonest;
     for (const auto& fox : _state.Workers()) {
         if (!fox->IsFree())
-            Prefer(soonest, QuestLead(fox->AssignedEntity).After(std::max(fox->Updatable->TimeLeft, 1.f)));
+            _gate.Prefer(soonest, QuestLead(fox->AssignedEntity).After(std::max(fox->Updatable->TimeLeft, 1.f)));
     }
     return soonest;
 }

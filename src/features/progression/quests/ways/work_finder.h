@@ -18,6 +18,7 @@ class IProducingService;
 class IWallet;
 class IWorkerAssignmentService;
 class ManufacturingService;
+class TargetGate;
 class WayFinder;
 class WorkerService;
 struct HarborShipData;
@@ -27,14 +28,15 @@ struct HarborShipData;
 class WorkFinder {
 public:
     WorkFinder(const GameState& state, const IConfigManager& configs, const IWallet& wallet, IEnergyService& energy,
-               engine::Lazy<IProducingService> producing, engine::Lazy<IWorkerAssignmentService> workers,
-               engine::Lazy<WorkerService> beavers, engine::Lazy<ICharacterOrdersAmountControlService> orders,
-               engine::Lazy<ManufacturingService> goods, engine::Lazy<HarborService> harbor,
-               engine::Lazy<WayFinder> ways)
+               const TargetGate& gate, engine::Lazy<IProducingService> producing,
+               engine::Lazy<IWorkerAssignmentService> workers, engine::Lazy<WorkerService> beavers,
+               engine::Lazy<ICharacterOrdersAmountControlService> orders, engine::Lazy<ManufacturingService> goods,
+               engine::Lazy<HarborService> harbor, engine::Lazy<WayFinder> ways)
         : _state(state),
           _configs(configs),
           _wallet(wallet),
           _energy(energy),
+          _gate(gate),
           _producing(producing),
           _workers(workers),
           _beavers(beavers),
@@ -68,6 +70,7 @@ private:
     const IConfigManager& _configs;
     const IWallet& _wallet;
     IEnergyService& _energy;
+    const TargetGate& _gate;
     engine::Lazy<IProducingService> _producing;
     engine::Lazy<IWorkerAssignmentService> _workers;
     engine::Lazy<WorkerService> _beavers;

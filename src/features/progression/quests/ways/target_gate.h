@@ -1,0 +1,45 @@
+#pragma once
+
+#include <cstddef>
+#include <vector>
+
+#include "engine/container/injected.h"
+#include "features/progression/quests/ways/quest_lead.h"
+
+namespace game {
+
+class GameState;
+class IParkHealingLiveOpsService;
+class IQuestGuide;
+class ITwistedAreaServiceAdapter;
+
+// Each target that a finder has found passes here, or leaves its turn to the next: a hand should point only at what a
+// finger meets there, and at what does something then.
+class TargetGate {
+public:
+    TargetGate(const GameState& state, engine::Lazy<IQuestGuide> guide,
+               engine::Lazy<IParkHealingLiveOpsService> parkHealing, engine::Lazy<ITwistedAreaServiceAdapter> areas)
+        : _state(state), _guide(guide), _parkHealing(parkHealing), _areas(areas) {}
+
+    // Keeps the one that asks less of the player: what can be done now, a short wait, coins that he has, hours, closed
+    // land. Of equals the first.
+    void Prefer(QuestLead& best, QuestLead other) const;
+    // False for what sleeps until an event begins.
+    bool IsAwake(const GameEntity& thing) const;
+    // A hand leads him there now. If he asks again and nothing has changed, that was in vain.
+    void Remember(const QuestLead& lead);
+    bool WasInVain(const QuestLead& lead) const { return TimesInVain(lead) > 0; }
+
+private:
+    int TimesInVain(const QuestLead& lead) const;
+    bool MeetsFinger(const QuestLead& lead) const;
+
+    const GameState& _state;
+    engine::Lazy<IQuestGuide> _guide;
+    engine::Lazy<IParkHealingLiveOpsService> _parkHealing;
+    engine::Lazy<ITwistedAreaServiceAdapter> _areas;
+    std::vector<QuestLead> _shown;  // while the board has stood as it does
+    size_t _board = 0;
+};
+
+}  // namespace game
