@@ -267,15 +267,13 @@ TEST_F(Story, AMergeCountsOnceAfterATravelAndNotAfterAnUndo) {
     EXPECT_TRUE(IsFinished("zoo"));
 }
 
-TEST_F(Story, AVisitFromBeforeARestartCountsAtTheNextTravel) {
+TEST_F(Story, AVisitFromBeforeARestartCountsAtTheStart) {
     Load(StoryRecords({{"a", "Merge", R"("TargetCount": 5)"},
                        {"zoo", "PlayLevel", R"("TargetCount": 1, "ExtraData": "ZooLevel", "RequiredQuests": ["a"])"}}));
     Get<IEventProvider>().Trigger<LevelLoadedEvent>("ZooLevel");
     Complete(Quests().GetProgressiveQuest("a"));
     Game.Wait(1);
     Game.Restart();
-    EXPECT_FALSE(IsFinished("zoo"));
-    SwitchLevel(Game, "MainLevel");
     EXPECT_TRUE(IsFinished("zoo"));
 }
 

@@ -192,6 +192,7 @@ void QuestService::InitializeProgressQuests() {
 void QuestService::RestoreBacktraceData() {
     if (std::exchange(_backtraceInitialized, true)) return;
     _progress.RestoreBacktraceData();
+    _progress.BacktrackProgress();  // a new quest may ask for what he did weeks ago
     _progress.SetBacktraceState(true);
 }
 
