@@ -42,7 +42,7 @@ RewardEntries TakeReserved(RewardEntries& rewards, const std::deque<ReservePosit
 }  // namespace
 
 void ProducingHelper::TellOfFullBoard() {
-    _search->SearchRoom();
+    if (!_state.IsInRemovingMode) _search->SearchRoom();  // with the broom in hand he makes some
     _toasts->ShowNotEnoughSpaceBubble();
 }
 
