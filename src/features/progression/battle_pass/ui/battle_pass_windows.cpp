@@ -58,7 +58,8 @@ void BattlePassWindows::ShowPass(BattlePassProcessor& pass) {
         help.ShowClosable(config.ProgressListenerClass, _mapLevel.Data->LevelId);
     };
     auto isNews = [&pass] {
-        return pass.Data().InstructionShowed || !pass.IsPlayable() ? Presence::Gone : Presence::Here;
+        const bool isKnown = pass.Data().InstructionShowed || pass.Data().UniqueFinalRewardReceived;  // in any season
+        return isKnown || !pass.IsPlayable() ? Presence::Gone : Presence::Here;
     };
     auto fill = [id = pass.Id()](MainBattlePassViewModel& window) { window.Init(id); };
     auto story = _ui.CreateSequence(Constants::UI::kSpecial);
