@@ -61,6 +61,11 @@ struct ControlAnimalsFeedAction : MarkerAction {
                    markerAngle)
 };
 
+struct WaitForAnimalFedAction : TutorialAction {
+    void OnStart() override { FinishOn<AnimalFedEvent>(); }
+    WAITING_ACTION(WaitForAnimalFedAction, "Wait/Animal fed")
+};
+
 // Never back.
 struct SetFeedProgressAction : ExtendedTutorialAction {
     int targetProgress = 0;
