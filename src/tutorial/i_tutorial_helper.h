@@ -31,8 +31,20 @@ public:
         return std::ranges::any_of(SpawnedWorldMarkers, [](const auto& marker) { return marker.Get() != nullptr; });
     }
 
+    // The hand answers what the player has asked for: until it goes, nothing speaks, points or opens by itself.
+    void Answer(engine::Object& hand) {
+        std::erase(_answers, nullptr);
+        _answers.emplace_back(hand);
+    }
+    bool IsAnswering() const {
+        return std::ranges::any_of(_answers, [](const auto& hand) { return hand.Get() != nullptr; });
+    }
+
     // Not the temporary ones. Some may be gone with their targets.
     std::vector<engine::Ref<TutorialMarker>> SpawnedWorldMarkers;
+
+private:
+    std::vector<engine::Ref<engine::Object>> _answers;
 };
 
 }  // namespace game

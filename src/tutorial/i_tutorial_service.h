@@ -9,6 +9,8 @@ public:
 
     // While there is one, the auto queue of the sequencer plays only until it has drained once.
     virtual bool HasMainTutorial() const = 0;
+    // A hand shows what the player has asked for.
+    virtual bool IsAnswering() const = 0;
 
     // The sequencer sets both; the tutorial clears them.
     bool IsAutoQueuePlayed = false;

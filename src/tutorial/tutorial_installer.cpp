@@ -7,6 +7,7 @@
 #include "tutorial/helper/tutorial_helper.h"
 #include "tutorial/helper/tutorial_mask.h"
 #include "tutorial/running/lesson_reminder_system.h"
+#include "tutorial/running/player_attention_system.h"
 #include "tutorial/running/tutorial_catalogue.h"
 #include "tutorial/running/tutorial_initializer.h"
 #include "tutorial/running/tutorial_provider_service.h"
@@ -28,6 +29,7 @@ void InstallTutorial(Container& container) {
     container.Bind<TutorialTriggerListener>();
     container.Bind<TutorialProviderService>().As<IStartedWithLiveOps>();
     BindInitService<TutorialInitializer>(container);
+    BindSystem<PlayerAttentionSystem>(container);
     BindSystem<TutorialSystem>(container);
     BindSystem<TutorialFindSystem>(container);
     BindSystem<LessonReminderSystem>(container);

@@ -53,6 +53,7 @@ constexpr std::pair<const char*, const char*> kFrameOfSystems[] = {
     {"TwistedDailyRewardsSystem", "50 elapsed"},
     {"TemporaryEntitiesSystem", "50 elapsed"},
     {"VisualWorkerSystem", "51 elapsed"},
+    {"PlayerAttentionSystem", "59 frame"},
     {"TutorialSystem", "60 elapsed"},
     {"TutorialFindSystem", "61 frame"},
     {"LessonReminderSystem", "62 frame"},

@@ -28,11 +28,13 @@ protected:
                           game::ILoadingScreen {
         bool InGame = true;
         bool MainTutorial = false;
+        bool Answering = false;
         bool RewardWindows = false;
         bool IsTravelling = false;
         bool IsInGame() const override { return InGame; }
         bool HasLoadingFailed() const override { return false; }
         bool HasMainTutorial() const override { return MainTutorial; }
+        bool IsAnswering() const override { return Answering; }
         bool IsQueueEmpty() const override { return !RewardWindows; }
         bool IsShown() const override { return IsTravelling; }
         engine::Task<> ShowLoadingScreen() override { return engine::DoneTask(); }

@@ -85,7 +85,10 @@ TEST_F(SequencerTest, TheAutoQueueWaitsForTheGameTheRewardWindowsAndADrag) {
     Schedule('A', 100);
     Around.InGame = false;
     EXPECT_EQ(Ticked(), "");
-    Around.InGame = Around.RewardWindows = true;
+    Around.InGame = Around.Answering = true;
+    EXPECT_EQ(Ticked(), "") << "nothing covers what he has asked for";
+    Around.Answering = false;
+    Around.RewardWindows = true;
     EXPECT_EQ(Ticked(), "");
     Around.RewardWindows = false;
     const GameEntityConfig berry;

@@ -87,6 +87,9 @@ constexpr std::string_view kOtherSigns =
     "ShowMapBlockersForLevelObjectAction, CustomHighlightUIElementAction, OpenWindowAction";
 constexpr std::string_view kGifts =
     "AddCurrencyAction, AddResourcesAction, TryAddResourcesAction, CreateEntityAction, UnlockFreeEnergyAction";
+constexpr std::string_view kSpeech = "ShowDialogAction, ShowDialogFromKeyAction";
+// What ends a lesson for whoever plays on, closes its window, or can do nothing else.
+constexpr std::string_view kWaysOut = "WaitUntilIgnoredAction, WaitWindowClosedAction, UnlockInputAction";
 constexpr std::string_view kEndingOthers = "EndOtherStepsAction, AbortFindTutorialAction, ResetTutorialAction";
 
 // A truth value that is true, or a text or list with something in it.
@@ -105,7 +108,7 @@ float Number(TutorialAction& action, std::string_view name) {
 
 // "Kind, OtherKind field, ThirdKind !field"
 bool IsOneOf(const TutorialStep& step, std::string_view kinds) {
-    return std::ranges::any_of(Split(kinds, ','), [&step](const std::string& pattern) {
+    return std::ranges::any_of(Split(kinds, ',', EmptyPieces::Drop), [&step](const std::string& pattern) {
         const std::vector<std::string> words = Split(pattern, ' ', EmptyPieces::Drop);
         if (words[0] != step.Action->Kind->Name) return false;
         if (words.size() == 1) return true;
@@ -152,6 +155,18 @@ bool LeadsAtOnceTo(const TutorialStep& step, const TutorialStep& goal, StepSet& 
         return false;
     return std::ranges::any_of(
         step.NextSteps, [&](const TutorialStep* next) { return next == &goal || LeadsAtOnceTo(*next, goal, visited); });
+}
+
+// Those that speak while no branch offers a way out, be it before them, beside them or behind them.
+void FindBinding(const TutorialStep& step, bool hasWayOut, std::set<std::pair<const TutorialStep*, bool>>& visited,
+                 StepSet& found) {
+    if (!visited.emplace(&step, hasWayOut).second) return;
+    if (IsOneOf(step, kSpeech) && !hasWayOut && CanEndWithout(step, kWaysOut)) found.insert(&step);
+    if (IsOneOf(step, "EndOtherStepsAction")) hasWayOut = false;
+    for (const Steps* branches : {&step.NextSteps, &step.FailSteps}) {
+        const bool isOffered = std::ranges::any_of(*branches, [](auto* next) { return IsOneOf(*next, kWaysOut); });
+        for (const TutorialStep* next : *branches) FindBinding(*next, hasWayOut || isOffered, visited, found);
+    }
 }
 
 // What a branch does until it, or another one, ends all others.
@@ -261,6 +276,14 @@ struct FlowCheck {
             Report(*step.Action, "may cut short what is said; use a WaitUntilIgnoredAction");
     }
 
+    // When a lesson comes back isn't its own to say.
+    void PassedOver(const TutorialStep& step) const {
+        if (!IsOneOf(step, "WaitUntilIgnoredAction")) return;
+        for (std::string_view signs : {kFlights, kHandsOnBoard, kOtherSigns})
+            Without(step, "", signs,
+                    "comes though he has passed the lesson over; end it, and let its trigger bring it back");
+    }
+
     // A lesson in what its quest asks for comes as long as that is open, and leads on where it can't be taught.
     void Quest(const TutorialStep& step) const {
         const auto* trigger = Graph.Tutorial->Trigger<QuestLessonTrigger>();
@@ -279,6 +302,7 @@ struct FlowCheck {
     void Step(const TutorialStep& step) const {
         if (!IsOnRequest) Turns(step);
         Speech(step);
+        PassedOver(step);
         Quest(step);
         Branches(step.NextSteps);
         Branches(step.FailSteps);
@@ -298,6 +322,11 @@ struct FlowCheck {
         if (IsResumed && first.StageID.empty())
             Report(first, "is the first step, and needs a stageID unless completeOnRestart is set");
         SideSteps(Graph.Preconditions, *Graph.RootStep);
+        std::set<std::pair<const TutorialStep*, bool>> visited;
+        StepSet binding;
+        FindBinding(*Graph.RootStep, false, visited, binding);
+        for (const TutorialStep* step : binding)
+            Report(*step->Action, "holds whoever plays on; let a WaitUntilIgnoredAction run beside it");
         for (const auto& action : Graph.Tutorial->TutorialActions) {
             auto step = Graph.Steps.find(action->GUID);
             if (step == Graph.Steps.end()) {

@@ -46,7 +46,7 @@ constexpr NamingFields kNamingFields[] = {
     {"questId questID QuestID", "QuestConfig"},
     {"step", "PelkoShowStepConfig"},
     {"levelID LevelID mapId", "map level"},
-    {"tutorial tutorialID TutorialID InitTutorialID", "tutorial"},
+    {"tutorial tutorialID TutorialID InitTutorialID GoalID", "tutorial"},
     {"_windowType windowType _windowName windowName LevelObjectType", "class"},
     {"cycleAction", "step"},
     {"stages", "stage"},

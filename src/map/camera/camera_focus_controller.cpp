@@ -24,6 +24,7 @@ void CameraFocusController::Focus(Object* target, FocusOptions options) {
     if (options.BlockUi) _uiBlocker = _uiManager->ShowInstanceAsync<UiInputBlocker>().Result();
     Begin(target, options.TargetZoom);
     _onComplete = std::move(options.OnComplete);
+    _yieldsToTouch = options.YieldsToTouch;
     _hitBorder = false;
     _mayBeBeyondBorder = true;
 
@@ -41,19 +42,18 @@ void CameraFocusController::OnUpdate() {
     const double now = FrameLoop::Current().Clock().UnscaledTime;
     if (input.TouchCount() > 0 || input.IsHeld(MouseButton::Left)) {
         _lastTouch = now;
-        if (_isForOutOfSight) StopFocus();
+        if (_yieldsToTouch) StopFocus();
     }
     if (!_outOfSight || now < _lastTouch + kFingerRests) return;
     const Ref<Object> target = std::exchange(_outOfSight, nullptr);
     if ((*_hands)->IsPointing()) return;
     if (IsInSight(*target)) return;
-    Focus(target.Get());
-    _isForOutOfSight = true;
+    Focus(target.Get(), {.YieldsToTouch = true});
 }
 
 void CameraFocusController::StopFocus() {
     End();
-    _isForOutOfSight = false;
+    _yieldsToTouch = false;
     _onComplete = nullptr;
     if (auto blocker = std::exchange(_uiBlocker, nullptr)) blocker->Close();  // others share the window
 }

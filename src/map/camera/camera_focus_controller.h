@@ -16,6 +16,7 @@ struct FocusOptions {
     std::optional<float> TargetZoom = {};  // none: the zoom stays
     bool IgnoreActiveState = false;
     bool BlockUi = false;
+    bool YieldsToTouch = false;  // his next tap is for what he sees now
     // Called at most once; not when the focus is refused, stopped or replaced.
     std::function<void()> OnComplete = {};
 };
@@ -30,7 +31,7 @@ public:
 
     void Focus(engine::Object* target, FocusOptions options = {});
     // To what has happened out of sight, once the player's finger rests. Any other flight and what a hand shows go
-    // first, and a touch on the way ends this one: his next tap is for what he sees now.
+    // first, and a touch on the way ends this one.
     void FocusWhenIdle(engine::Object& target);
     void StopFocus();
     // Also true while nothing is focused.
@@ -48,7 +49,7 @@ private:
     engine::Ref<UiInputBlocker> _uiBlocker;
     std::function<void()> _onComplete;
     engine::Ref<engine::Object> _outOfSight;
-    bool _isForOutOfSight = false;  // the present flight
+    bool _yieldsToTouch = false;  // the present flight
     double _lastTouch = 0;
     bool _hitBorder = false;
     bool _mayBeBeyondBorder = false;  // since the start of the flight

@@ -58,6 +58,7 @@ constexpr std::string_view kSystems[] = {
     "VisualWorkerSystem",
 
     // the end of the frame
+    "PlayerAttentionSystem",
     "TutorialSystem",
     "TutorialFindSystem",
     "LessonReminderSystem",

@@ -15,6 +15,7 @@ DEFINE_RECORD(game::AnyAreaInListTutorialTrigger)
 DEFINE_RECORD(game::PlayerLevelTutorialTrigger)
 DEFINE_RECORD(game::QuestTutorialTrigger)
 DEFINE_RECORD(game::QuestLessonTrigger)
+DEFINE_RECORD(game::GoalLessonTrigger)
 DEFINE_RECORD(game::AviaryBrokenTrigger)
 DEFINE_RECORD(game::FinishTutorialTrigger)
 

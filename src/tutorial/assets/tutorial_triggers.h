@@ -45,6 +45,12 @@ struct QuestLessonTrigger : QuestTutorialTrigger {
     RECORD_FROM(QuestTutorialTrigger, QuestLessonTrigger)
 };
 
+// The same for what that tutorial waits for.
+struct GoalLessonTrigger : ITutorialTrigger {
+    std::string GoalID;
+    RECORD_FROM(ITutorialTrigger, GoalLessonTrigger, GoalID)
+};
+
 struct AviaryBrokenTrigger : ITutorialTrigger {
     std::string AviaryID;  // empty: any
     RECORD_FROM(ITutorialTrigger, AviaryBrokenTrigger, AviaryID)

@@ -1,8 +1,11 @@
 #include "tutorial/helper/tutorial_helper.h"
 
+#include <algorithm>
 #include <stdexcept>
 
+#include "engine/graphics/camera.h"
 #include "engine/graphics/sprite_renderer.h"
+#include "engine/input/input.h"
 #include "engine/log/log.h"
 #include "engine/math/vector_text.h"
 #include "engine/scene/define_component.h"
@@ -66,23 +69,50 @@ Ref<TutorialMarker> TutorialHelper::ShowUIMarker(Object& target, Vector2 offset,
 Ref<TutorialMarker> TutorialHelper::ShowTempWorldMarker(Object& target, Vector2 offset, float angle) {
     TutorialMarker& marker = MakeMarker(_worldMarker, target, offset, angle);
     marker.SetSelfDestruct(_tempMarkerDuration);
+    Answer(marker.Owner());
     return marker;
 }
 
 Ref<TutorialMarker> TutorialHelper::ShowTempUIMarker(Object& target, Vector2 offset, float angle) {
     TutorialMarker& marker = MakeMarker(_uiMarker, target, offset, angle);
     marker.SetSelfDestruct(_tempMarkerDuration);
+    Answer(marker.Owner());
     return marker;
 }
 
 void TutorialHelper::ShowTempDrag(const GameEntity& item, Vector2Int to) {
     constexpr float kTwice = 2;
-    if (FakeView && FakeView != _tempDrag) return;
     SpawnView(item.Id(), item.Position(), to);
     _tempDrag = FakeView;
     if (!_tempDrag) return;
     _tempDrag->GoWithItem();
     _tempDrag->Owner().DestroyAfter(kTwice * _tempMarkerDuration);
+    Answer(_tempDrag->Owner());
+}
+
+void TutorialHelper::HideDemonstration() {
+    if (FakeView && FakeView != _tempDrag) FakeView->Owner().Destroy();
+}
+
+bool TutorialHelper::IsShowingHand() const {
+    auto isThere = [](const Ref<TutorialMarker>& marker) { return marker.Get() != nullptr; };
+    return FakeView || IsPointing() || std::ranges::any_of(SpawnedUIMarkers, isThere);
+}
+
+bool TutorialHelper::IsPointingNear(Vector2 point) const {
+    constexpr float kMiss = 0.15f;  // of the screen's shorter side
+    const Vector2Int screen = Input::Current().ScreenSize();
+    const float reach = kMiss * static_cast<float>(std::min(screen.X, screen.Y));
+    const Camera& camera = *Camera::Main();
+    auto isNear = [&](Vector2 place) { return Vector2::Distance(place, point) < reach; };
+    auto isNearInWorld = [&](Vector3 place) { return isNear(camera.WorldToScreen(place)); };
+    if (FakeView && (isNearInWorld(FakeView->DefaultPosition()) || isNearInWorld(FakeView->TargetPosition())))
+        return true;
+    return std::ranges::any_of(SpawnedWorldMarkers,
+                               [&](const auto& hand) { return hand && isNearInWorld(hand->Tip()); }) ||
+           std::ranges::any_of(SpawnedUIMarkers, [&](const auto& hand) {
+               return hand && isNear(Frame::Of(hand->Owner()).ScreenRect().Center());
+           });
 }
 
 void TutorialHelper::DestroyWorldMarker(const Ref<TutorialMarker>& marker) {

@@ -54,6 +54,10 @@ public:
     engine::Ref<TutorialMarker> ShowTempUIMarker(engine::Object& target, engine::Vector2 offset, float angle);
     void ShowTempDrag(const GameEntity& item, engine::Vector2Int to) override;
     void DestroyWorldMarker(const engine::Ref<TutorialMarker>& marker) override;
+    // A lesson's, on the board or in the interface.
+    bool IsShowingHand() const;
+    // A finger that meant what such a hand shows may have come down there.
+    bool IsPointingNear(engine::Vector2 point) const;
     // Ends those of a list that fit, and takes them off it together with all that are gone.
     static void DestroyMarkers(Markers& markers, engine::FunctionRef<bool(const TutorialMarker&)> fits);
 
@@ -74,6 +78,8 @@ public:
     // ---- demonstrations
     // A ghost of the item, dragged from cell to cell, as the FakeView. A failure is logged.
     void SpawnView(std::string_view id, engine::Vector2Int position, engine::Vector2Int target);
+    // A lesson's: one that the player has asked for stays.
+    void HideDemonstration();
     TutorialUIView& SpawnUIView(engine::Object& parent, engine::Vector3 startPosition, engine::Vector3 targetPosition,
                                 std::string_view iconPath);
 

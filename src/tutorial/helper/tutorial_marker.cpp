@@ -19,6 +19,8 @@ void TutorialMarker::SetParameters(Vector2 offset, float angle) {
     if (picture) visual->SetPosition(visual->Position() + Vector3(picture->TouchPoint() - tip->Position().XY()));
 }
 
+Vector3 TutorialMarker::Tip() const { return tip->Position(); }
+
 void TutorialMarker::SetSelfDestruct(float duration) { Owner().DestroyAfter(duration); }
 
 void TutorialMarker::OverrideSorting(int order) {

@@ -20,6 +20,8 @@ public:
     // The fingertip lies where a tap meets the picture of the target; the offset is for what has none. A positive angle
     // turns it clockwise.
     void SetParameters(engine::Vector2 offset, float angle);
+    // In the world.
+    engine::Vector3 Tip() const;
     void SetSelfDestruct(float duration);
     // Of a marker in the interface; it holds from whenever its window is shown.
     void OverrideSorting(int order);

@@ -47,6 +47,7 @@ protected:
     // Its last step has ended.
     virtual void FinishTutorial(const TutorialInfo& info) = 0;
 
+    const TutorialHelper& Helper() const { return _helper; }
     const TutorialGraph& GraphOf(const TutorialInfo& info);
     void ActivatePreconditions(const TutorialGraph& graph);
     // With its side steps.

@@ -10,6 +10,7 @@
 #include "save/sections/tutorial_data.h"
 #include "simulation/game_state.h"
 #include "tutorial/assets/tutorial_settings.h"
+#include "tutorial/helper/tutorial_helper.h"
 
 namespace game {
 
@@ -112,6 +113,8 @@ void TutorialService::SetMainTutorial(const TutorialInfo* mainTutorial) {
     _mainTutorial = mainTutorial;
     IsAutoQueuePlayed = false;
 }
+
+bool TutorialService::IsAnswering() const { return Helper().IsAnswering(); }
 
 bool TutorialService::IsHeld(const TutorialInfo& info) const {
     return &info == _mainTutorial && !IsAutoQueuePlayed && IsTutorialProcessed;

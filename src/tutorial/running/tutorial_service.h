@@ -42,6 +42,7 @@ public:
     const TutorialInfo* MainTutorial() const { return _mainTutorial; }
     void SetMainTutorial(const TutorialInfo* mainTutorial);
     bool HasMainTutorial() const override { return _mainTutorial != nullptr; }
+    bool IsAnswering() const override;
     // When the last main tutorial that has taught something finished, by the frame clock. Long ago, if none has.
     double LastFinished() const { return _lastFinished; }
 

@@ -93,10 +93,10 @@ bool GameSequenceService::MayPlayAuto() const {
            _rewardsPopups.IsQueueEmpty();
 }
 
-// Some buttons show their window at once, without an input action.
+// Some buttons show their window at once, without an input action. A hand may still show what he has asked for.
 bool GameSequenceService::IsPlayerBusy() const {
     return !_currentInputActions.empty() || _state.IsDragging() || _state.IsInRemovingMode ||
-           _windows.OpenWindows() > 0;
+           _windows.OpenWindows() > 0 || _tutorial.IsAnswering();
 }
 
 void GameSequenceService::PushToAdditionalQueue(std::span<const int> priorities) {

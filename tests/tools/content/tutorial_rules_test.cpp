@@ -37,7 +37,16 @@ TEST_F(TutorialRulesTest, EachMistakeOfAnAuthorIsNamedWithItsPlace) {
         {"<SetInputStateAction stageID='s'/><SetInputStateAction/>", "SetInputStateAction outlives"},
         {"<AnalyticsEventAction stageID='s'/><EmptyAction/>", "always fails"},
         {"<HasCustomDataAction stageID='s'/>", "may wait for ever"},
-        {"<WaitForTurnAction stageID='s'/><ShowDialogAction _dialogID='dlg_TBLS'/><HideDialogAction/>", ""},
+        {"<WaitForTurnAction stageID='s'/><ShowDialogAction _dialogID='dlg_TBLS'/><WaitUntilIgnoredAction/>"
+         "<HideDialogAction/>",
+         ""},
+        {"<WaitForTurnAction stageID='s'/><ShowDialogAction _dialogID='dlg_TBLS'/><WaitForMergeAction/>"
+         "<HideDialogAction/>",
+         "holds whoever plays on"},
+        {"<WaitForTurnAction stageID='s'/><ShowDialogAction name='again' "
+         "_dialogID='dlg_TBLS'/><WaitUntilIgnoredAction/>"
+         "<WaitTimeAction duration='1' next='again; done'/><HideDialogAction name='done'/>",
+         "ShowDialogAction comes though he has passed the lesson over"},
         {"<WaitForTurnAction stageID='s'/><ShowDialogAction stageID='t' _dialogID='dlg_TBLS'/><HideDialogAction/>",
          "ShowDialogAction comes out of turn"},
         {"<WaitForTurnAction stageID='s'/><EndMainTutorialAction/><OpenWindowAction _windowName='HelpViewModel'/>",

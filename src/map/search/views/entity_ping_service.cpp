@@ -8,7 +8,7 @@
 #include "simulation/entities/game_entity.h"
 #include "simulation/views/entity_view_visual.h"
 #include "simulation/views/game_entity_view.h"
-#include "tutorial/helper/tutorial_marker.h"
+#include "tutorial/i_tutorial_helper.h"
 
 DEFINE_RECORD(game::EntitySearchSettings)
 
@@ -22,6 +22,7 @@ void EntityPingService::Ping(const GameEntity& entity) {
     auto& marker = _settings.MarkerTemplate->CopyAs<TutorialMarker>({.Parent = &target, .Position = target.Position()});
     marker.SetParameters(_settings.GetEntityOffset(entity.Type), 0);
     marker.SetSelfDestruct(_settings.MarkerDuration);
+    _hands->Answer(marker.Owner());
 }
 
 }  // namespace game

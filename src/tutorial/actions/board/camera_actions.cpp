@@ -10,6 +10,7 @@
 #include "simulation/views/level_object_view.h"
 #include "tutorial/actions/board/view_flight.h"
 #include "tutorial/actions/define_action.h"
+#include "tutorial/running/player_attention_system.h"
 
 namespace game::tutorial {
 
@@ -83,6 +84,7 @@ struct MoveCameraToEntityAction : EntityFlightAction {
     }
     void Process(float deltaTime) override {
         _patience -= deltaTime;
+        if (Get<PlayerAttentionSystem>().PlaysOn(*ParentInfo)) return Finish();
         FinishIf(HasArrived() && (HasLanded() || _patience < 0));
     }
     WAITING_ACTION(MoveCameraToEntityAction, "Camera/Move camera to entity")

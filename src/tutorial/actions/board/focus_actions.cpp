@@ -155,7 +155,7 @@ struct ShowEntityFromKeyViewAction : ElementKeyTutorialAction {
 
 struct HideEntityViewAction : TutorialAction {
     void OnStart() override {
-        if (Helper().FakeView) Helper().FakeView->Owner().Destroy();
+        Helper().HideDemonstration();
         Finish();
     }
     ACTION(HideEntityViewAction, "Entities/Hide fake entity")

@@ -4,6 +4,7 @@
 #include "engine/scene/object.h"
 #include "map/camera/camera_focus_controller.h"
 #include "map/camera/camera_root.h"
+#include "tutorial/running/player_attention_system.h"
 #include "ui/sequence/i_game_sequence_service.h"
 
 namespace game::tutorial {
@@ -12,19 +13,23 @@ using namespace engine;
 
 ViewFlight::ViewFlight(Container& services, Object& target, float zoom)
     : _camera(*services.Resolve<CameraRoot>().FocusController),
-      _player(services.Resolve<IGameSequenceService>()),
+      _sequence(services.Resolve<IGameSequenceService>()),
+      _player(services.Resolve<PlayerAttentionSystem>()),
       _target(target),
       _zoom(zoom) {}
 
-void ViewFlight::Fly() {
+void ViewFlight::Start() {
+    _isDue = false;
     ++_flights;
-    _camera.Focus(_target.Get(),
-                  {.TargetZoom = _zoom > 0 ? std::optional(_zoom) : std::nullopt, .IgnoreActiveState = true});
+    _camera.Focus(_target.Get(), {.TargetZoom = _zoom > 0 ? std::optional(_zoom) : std::nullopt,
+                                  .IgnoreActiveState = true,
+                                  .YieldsToTouch = _camera.IsActive});
 }
 
 bool ViewFlight::HasArrived() {
     constexpr int kMostFlights = 3;  // what stands at the map's border may stay at that of the screen
-    if (!_camera.ReachedFocusTarget() || _player.IsPlayerBusy()) return false;
+    if (_isDue && _player.FingerRests()) Start();
+    if (_isDue || !_camera.ReachedFocusTarget() || _sequence.IsPlayerBusy()) return false;
     if (!_target || _camera.IsInSight(*_target) || _flights >= kMostFlights) return true;
     Fly();
     return false;

@@ -11,6 +11,7 @@ namespace game {
 
 class CameraFocusController;
 class IGameSequenceService;
+class PlayerAttentionSystem;
 
 namespace tutorial {
 
@@ -20,17 +21,22 @@ public:
     // Without a zoom it stays as it is.
     ViewFlight(engine::Container& services, engine::Object& target, float zoom = 0);
 
-    void Fly();
+    // As soon as his finger rests.
+    void Fly() { _isDue = true; }
     // The player sees the target, and is free to look: not below a window that he has asked for meanwhile. Until then
     // it flies as often as something else has led the view away.
     bool HasArrived();
 
 private:
+    void Start();
+
     CameraFocusController& _camera;
-    const IGameSequenceService& _player;
+    const IGameSequenceService& _sequence;
+    const PlayerAttentionSystem& _player;
     engine::Ref<engine::Object> _target;
     float _zoom;
     int _flights = 0;
+    bool _isDue = false;
 };
 
 }  // namespace tutorial

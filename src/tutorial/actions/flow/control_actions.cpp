@@ -1,12 +1,12 @@
 // Steering tutorials: the main role, resets, travel.
 #include <algorithm>
 
-#include "engine/input/input.h"
 #include "engine/loop/frame_loop.h"
 #include "engine/tasks/wait.h"
 #include "map/levels/i_map_loading_queue_service.h"
 #include "tutorial/actions/define_action.h"
 #include "tutorial/helper/tutorial_helper.h"
+#include "tutorial/running/player_attention_system.h"
 #include "tutorial/running/tutorial_find_service.h"
 #include "tutorial/running/tutorial_service.h"
 #include "ui/dialogues/small_dialogue_view_model.h"
@@ -74,10 +74,10 @@ struct WaitForAnotherTutorialCompletionAction : TutorialAction {
 };
 
 // Before a lesson speaks, points or moves the view: it has the main role, all that was due has been seen, nobody else
-// speaks, and the player looks at what it is about. Behind another lesson he first has time for what that has shown.
+// speaks, and the player pauses and looks at what it is about. Behind another lesson he first has time for what that
+// has shown.
 struct WaitForTurnAction : WaitForAnotherTutorialCompletionAction {
     std::string _windowType;  // what it is about, unless that is the board: speaks there if that window is open
-    double _lastTouch = 0;
 
     // Then a lesson about that window may want the role.
     bool IsHeElsewhere() const {
@@ -92,13 +92,16 @@ struct WaitForTurnAction : WaitForAnotherTutorialCompletionAction {
         const UiWindowBase* window = Get<UILayerService>().TopWindow();
         return !sequence.IsPlayerBusy() || (window && window->Type().Name() == _windowType);
     }
-    bool HasHadTime() {
-        constexpr double kBreath = 2, kPatience = 10;
-        const double now = FrameLoop::Current().Clock().Time, finished = Get<TutorialService>().LastFinished();
-        if (Input::Current().TouchCount() > 0) _lastTouch = now;
-        return now > finished + kPatience || now > std::max(finished, _lastTouch) + kBreath;
+    bool HasHadTime() const {
+        constexpr double kBreath = 2;
+        return FrameLoop::Current().Clock().Time > Get<TutorialService>().LastFinished() + kBreath;
     }
-    void Process(float) override { FinishIf(!IsHeElsewhere() && HasHadTime() && TakeMainRole() && IsHeard()); }
+    void Process(float) override {
+        auto& player = Get<PlayerAttentionSystem>();
+        if (IsHeElsewhere() || !HasHadTime() || !player.Pauses() || !TakeMainRole() || !IsHeard()) return;
+        player.BeginTurn(*ParentInfo);
+        Finish();
+    }
     WAITING_ACTION(WaitForTurnAction, "Common/Wait for its turn", _windowType)
 };
 

@@ -1,10 +1,13 @@
 // Of the quest that has called for the lesson.
 #include <algorithm>
 
+#include "board/clicks/click_system.h"
 #include "board/entities/entity_lists.h"
 #include "board/input/i_event_handler.h"
+#include "board/merging/merge.h"
 #include "features/progression/quests/quest_service.h"
 #include "features/progression/quests/ways/target_gate.h"
+#include "framework/events/catalogue/board_events.h"
 #include "framework/events/catalogue/production_events.h"
 #include "framework/events/catalogue/quest_events.h"
 #include "map/areas/area.h"
@@ -19,6 +22,7 @@
 #include "tutorial/assets/tutorial_info.h"
 #include "tutorial/helper/hand_demonstration.h"
 #include "tutorial/helper/tutorial_helper.h"
+#include "tutorial/running/player_attention_system.h"
 
 namespace game::tutorial {
 
@@ -53,6 +57,7 @@ struct WaitForQuestDoneAction : TutorialAction {
 // For a lesson that can't be taught now: a hand on what he can do for its quest instead, as far as that lies on the
 // map and needs no waiting. In the lesson for all quests it is the first one for which there is something.
 struct ShowWayAction : QuestAction {
+    static constexpr float kPatience = 30;
     float _time = 0;
     QuestLead _lead;
     Vector2Int _from;
@@ -87,6 +92,11 @@ struct ShowWayAction : QuestAction {
         auto use = [this](const EntityPtr& used) { _isUsed |= used == _lead.Entity; };
         On<SourceUsedEvent>(use);
         On<AfterProductionFinishedEvent>(use);
+        On<MoveEvent>([this](const Entities&) { EndSoon(); });
+        On<MergeEvent>([this](const Merge&) { EndSoon(); });
+        On(Get<ClickSystem>().EntityClicked, [this](GameEntityView& view) {
+            if (view.Entity == _lead.Entity) EndSoon();
+        });
         if (_lead.Entity) _from = _lead.Entity->Position();
         _flight.emplace(Services(), *place).Fly();
     }
@@ -110,15 +120,20 @@ struct ShowWayAction : QuestAction {
         if (_lead.Gift) return std::ranges::count(state.RewardObjects, _lead.Gift) == 0;
         return _isUsed || !IsOnBoard(state, _lead.Entity) || _lead.Entity->Position() != _from;
     }
+    // Once it has settled what he has done.
+    void EndSoon() {
+        constexpr float kToSettle = 0.5f;
+        _time = std::max(_time, kPatience - kToSettle);
+    }
     // Finishes once he has dragged, used, collected or opened the thing. Fails when he does something else, or passes
-    // it over.
+    // it over; not when he misses it.
     void Process(float deltaTime) override {
-        constexpr float kPatience = 30, kToSettle = 0.5f;
         if (!IsRunning()) return;
-        if (!_isShown) return _flight->HasArrived() ? Show() : void();
+        const bool isNotNow = Get<PlayerAttentionSystem>().PlaysOn(*ParentInfo);
+        if (!_isShown && !isNotNow) return _flight->HasArrived() ? Show() : void();
         _time += deltaTime;
-        if (Get<IEventHandler>().MainPointer().DragFinished()) _time = std::max(_time, kPatience - kToSettle);
-        if (_time > kPatience) FinishOrFail(HasFollowed());
+        if (!_lead.Entity && Get<IEventHandler>().MainPointer().DragFinished()) EndSoon();
+        if (_time > kPatience || isNotNow) FinishOrFail(HasFollowed());
     }
     void OnCleanup() override {
         Helper().DestroyWorldMarker(_hand);

@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "tutorial/actions/define_action.h"
+#include "tutorial/running/player_attention_system.h"
 #include "tutorial/running/tutorial_service.h"
 #include "ui/dialogues/small_dialogue_view_model.h"
 #include "ui/layers/ui_layer_service.h"
@@ -31,9 +32,9 @@ struct WaitTimeAction : TutorialAction {
     WAITING_ACTION(WaitTimeAction, "Common/Wait time", duration)
 };
 
-// For the branch that ends a lesson which the player passes over, but not before he can have read what it says. It
+// For the branch that ends a lesson which the player passes over. Whoever only looks can read first what it says. It
 // counts while he could follow: not below a window that he has opened, and anew from each step that the lesson takes
-// with him.
+// with him, and from each try.
 struct WaitUntilIgnoredAction : TutorialAction {
     float duration = 0;
     float _ignored = 0;
@@ -51,7 +52,10 @@ struct WaitUntilIgnoredAction : TutorialAction {
         if (_latestStep.lock() != latest) _ignored = 0;
         _latestStep = latest;
         if (OpenWindows() <= _windowsBelow) _ignored += deltaTime;
-        FinishIf(_ignored > std::max(duration, ReadingTime()));
+        const auto& player = Get<PlayerAttentionSystem>();
+        const float ignored = std::min(_ignored, player.SecondsSinceTry());
+        const bool isNotNow = player.PlaysOn(*ParentInfo) && OpenWindows() <= _windowsBelow;
+        FinishIf(isNotNow || ignored > std::max(duration, ReadingTime()));
     }
     WAITING_ACTION(WaitUntilIgnoredAction, "Common/Wait until ignored", duration)
 };

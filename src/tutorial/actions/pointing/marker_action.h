@@ -8,6 +8,8 @@
 #include "tutorial/actions/board/view_flight.h"
 #include "tutorial/actions/extended_tutorial_action.h"
 #include "tutorial/helper/tutorial_helper.h"
+#include "tutorial/running/player_attention_system.h"
+#include "tutorial/running/tutorial_find_service.h"
 
 namespace game::tutorial {
 
@@ -19,6 +21,7 @@ protected:
     }
     void Claim(TutorialMarker& marker, std::string_view markerKey) const {
         marker.Source = ID();
+        if (&Awaiter() == &Get<TutorialFindService>()) Helper().Answer(marker.Owner());
         if (!markerKey.empty()) AddData(markerKey, &marker, false);
     }
 };
@@ -32,7 +35,8 @@ protected:
         _hands.push_back({anchor, offset, angle, std::move(markerKey)});
     }
     void Process(float) override {
-        if (!IsRunning() || !_flight || !_flight->HasArrived()) return;
+        if (!IsRunning() || !_flight) return;
+        if (!Get<PlayerAttentionSystem>().PlaysOn(*ParentInfo) && !_flight->HasArrived()) return;
         for (const Hand& hand : _hands) {
             if (hand.Anchor) PointAt(*hand.Anchor, hand.Offset, hand.Angle, hand.Key);
         }

@@ -1,0 +1,72 @@
+#include "tutorial/running/player_attention_system.h"
+
+#include "board/input/i_event_handler.h"
+#include "board/input/limiters.h"
+#include "engine/input/input.h"
+#include "tutorial/helper/tutorial_helper.h"
+#include "tutorial/running/tutorial_service.h"
+#include "ui/dialogues/small_dialogue_view_model.h"
+#include "ui/windows/i_ui_manager.h"
+
+namespace game {
+
+using namespace engine;
+
+void PlayerAttentionSystem::DoUpdate(float deltaTime) {
+    constexpr float kAway = 300;  // whoever comes back then begins a new visit
+    const Input& input = Input::Current();
+    _sinceTouch += deltaTime;
+    _turn.SinceOther += deltaTime;
+    _turn.SinceTry += deltaTime;
+    if (_sinceTouch > kAway) _passedOver.clear();
+
+    // One that had nothing to show has ended in the frame in which it began.
+    if (_turn.Lesson && !_turn.HasSpoken) {
+        _turn.HasSpoken = HasTurn(*_turn.Lesson);
+        if (!_turn.HasSpoken) _turn = {};
+    }
+    for (const Touch& touch : input.Touches()) {
+        if (touch.Phase == TouchPhase::Began) OnPress(touch.Position);
+    }
+    if (input.WentDown(MouseButton::Left)) OnPress(input.MousePosition());
+    // On a board that a lesson has locked nobody plays.
+    const bool isTouching = input.TouchCount() > 0 || input.IsHeld(MouseButton::Left);
+    if ((isTouching && _limits.AllowedPositions().empty()) || _hands.IsAnswering()) _sinceTouch = 0;
+}
+
+void PlayerAttentionSystem::OnPress(Vector2 point) {
+    _wasOnBoard = _board.MainPointer().DragActive();
+    if (!_turn.Lesson || (HasTurn(*_turn.Lesson) && !IsAnythingShown())) return;
+    if (_hands.IsPointingNear(point)) {
+        _turn.SinceTry = 0;
+        _turn.OtherTouches = 0;
+    } else if (_turn.OtherTouches++ == 0) {
+        _turn.SinceOther = 0;
+    }
+}
+
+bool PlayerAttentionSystem::HasTurn(const TutorialInfo& lesson) const { return _tutorials.MainTutorial() == &lesson; }
+
+bool PlayerAttentionSystem::IsAnythingShown() const {
+    return _hands.IsShowingHand() || _ui.InstanceOf<SmallDialogueViewModel>().Owner().IsActive();
+}
+
+void PlayerAttentionSystem::BeginTurn(const TutorialInfo& lesson) {
+    if (_turn.IsPassedOver()) ++_passedOver[_turn.Lesson];
+    _turn = {.Lesson = &lesson};
+}
+
+bool PlayerAttentionSystem::PlaysOn(const TutorialInfo& lesson) const {
+    constexpr int kSomeTouches = 3;
+    constexpr float kAWhile = 4;
+    if (!HasTurn(lesson)) return false;
+    return _hands.IsAnswering() || (_turn.OtherTouches >= kSomeTouches && _turn.SinceOther > kAWhile);
+}
+
+int PlayerAttentionSystem::TimesPassedOver(const TutorialInfo& lesson) const {
+    const auto before = _passedOver.find(&lesson);
+    const bool isLatest = _turn.Lesson == &lesson && _turn.IsPassedOver();
+    return (before == _passedOver.end() ? 0 : before->second) + (isLatest ? 1 : 0);
+}
+
+}  // namespace game

@@ -1,0 +1,74 @@
+#pragma once
+
+#include <limits>
+#include <map>
+
+#include "engine/math/vector.h"
+#include "simulation/systems/simulation_system.h"
+
+namespace game {
+
+class IClickLimiter;
+class IEventHandler;
+class IUiManager;
+class TutorialHelper;
+class TutorialInfo;
+class TutorialService;
+
+// What the player's touches say about lessons. One begins only while he pauses. Whoever plays on while it speaks has
+// answered "not now": it makes way, and needs an ever longer rest to come back.
+class PlayerAttentionSystem final : public FrameTimeSystem<ExecutionOrder::Tutorial - 1> {
+public:
+    PlayerAttentionSystem(const TutorialService& tutorials, const TutorialHelper& hands, IUiManager& ui,
+                          const IEventHandler& board, const IClickLimiter& limits)
+        : _tutorials(tutorials), _hands(hands), _ui(ui), _board(board), _limits(limits) {}
+
+    void DoUpdate(float deltaTime) override;
+
+    // His last touch is over, so that the view may follow it.
+    bool FingerRests() const { return _sinceTouch > kToSettle; }
+    // He isn't between two moves: a lesson may begin.
+    bool Pauses() const { return _sinceTouch > (_wasOnBoard ? kBetweenMoves : kBreath); }
+
+    // A lesson may speak from now on.
+    void BeginTurn(const TutorialInfo& lesson);
+    // He has done something else for a while, or has asked for something himself. Only while it has its turn.
+    bool PlaysOn(const TutorialInfo& lesson) const;
+    // Since he has last tried what a hand shows, though that may have failed.
+    float SecondsSinceTry() const { return _turn.SinceTry; }
+
+    // How often it has spoken in this visit, and he did something else.
+    int TimesPassedOver(const TutorialInfo& lesson) const;
+
+private:
+    static constexpr float kToSettle = 0.8f, kBreath = 1, kBetweenMoves = 4;
+    static constexpr float kLongAgo = std::numeric_limits<float>::infinity();
+
+    // The last lesson that has spoken. What he does after it is an answer, too.
+    struct Turn {
+        const TutorialInfo* Lesson = nullptr;
+        bool HasSpoken = false;
+        int OtherTouches = 0;
+        float SinceOther = 0;  // the first of them
+        float SinceTry = kLongAgo;
+
+        bool IsPassedOver() const { return OtherTouches > 0 && SinceTry == kLongAgo; }
+    };
+
+    bool HasTurn(const TutorialInfo& lesson) const;
+    bool IsAnythingShown() const;
+    void OnPress(engine::Vector2 point);
+
+    const TutorialService& _tutorials;
+    const TutorialHelper& _hands;
+    IUiManager& _ui;
+    const IEventHandler& _board;
+    const IClickLimiter& _limits;
+
+    float _sinceTouch = kLongAgo;
+    bool _wasOnBoard = false;
+    Turn _turn;
+    std::map<const TutorialInfo*, int> _passedOver;
+};
+
+}  // namespace game
