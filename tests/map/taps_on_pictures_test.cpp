@@ -99,8 +99,9 @@ TEST_F(TapsOnPictures, AHandShowsATapThatIsTheThingsOwn) {
             const Vector3 fingertip = hand->Owner().FindBelow("Tip")->Position();
             const auto touched = Get<SelectionService>().GetCellPositionFromWorld(fingertip, true).Cell;
             EXPECT_TRUE(touched == kFront || isHidden()) << kind->Id;
-            if (thing->Type == EntityType::House)
+            if (thing->Type == EntityType::House) {
                 EXPECT_EQ(PickCollider(fingertip.XY())->Owner().Name, "Picture") << "its plot, not " << kind->Id;
+            }
             hands.DestroyWorldMarker(hand);
         }
         ++kinds;
