@@ -18,7 +18,7 @@ public:
     virtual void Initialize() = 0;
     // Only queues it.
     virtual void ShowOfferPopUp(const std::string& id, OfferType offerType, bool hideSwitchPanel) = 0;
-    // Whether the auto queue is showing it.
+    // And he can still answer it.
     virtual bool IsOfferWindowOpened(std::string_view id) const = 0;
     // Empty for a window of no offer.
     virtual std::string_view OfferIdOf(const UiWindowBase& window) const = 0;

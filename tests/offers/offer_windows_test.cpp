@@ -3,21 +3,27 @@
 #include "features/floating/i_floating_ad.h"
 #include "framework/events/catalogue/building_events.h"
 #include "framework/events/i_event_router.h"
+#include "liveops/framework/machine/activateable_utils.h"
 #include "offers/floating_ad/floating_ad_popup_view_model.h"
 #include "offers/machine/offers_service.h"
+#include "offers/piggy_bank/piggy_bank_offer_processor.h"
+#include "offers/ui/offers_ui_service.h"
 #include "offers/ui/overlay/offer_info_controller.h"
 #include "offers/ui/overlay/window_offer_info_view_model.h"
 #include "offers/ui/rewards/reward_tiles.h"
 #include "offers/ui/windows/standard_offer_windows.h"
 #include "save/config/config_manager.h"
+#include "save/constants.h"
 #include "save/sections/map_level_data_provider.h"
 #include "save/wallet/i_wallet.h"
 #include "simulation/game_state.h"
 #include "simulation/rewards/reward_object.h"
+#include "simulation/time/i_time_service.h"
 #include "support/game/board_stage.h"
 #include "support/game/offer_stage.h"
 #include "support/game_fixture.h"
 #include "support/shipped_config.h"
+#include "ui/layers/ui_layer_service.h"
 #include "ui/sequence/ui_service.h"
 #include "ui/view_models/icon_path.h"
 #include "ui/windows/i_ui_manager.h"
@@ -66,6 +72,10 @@ protected:
         Game.Clock.Move(TimeSpan::FromSeconds(seconds));
         Game.Wait(1);
     }
+    void CloseAll() {
+        Get<UILayerService>().CloseAll();
+        Game.Wait(1);
+    }
     int Gems() { return Get<IWallet>().GetCurrencyAmount("Hard"); }
     OfferStatus StatusOf(const char* id) { return Get<OffersDataProvider>().Data->Find(id)->Status; }
 };
@@ -90,14 +100,42 @@ TEST_F(OfferWindowsTest, APlaceholderIsGrantedAsItIsShown) {
     EXPECT_GT(seen.size(), 1u);
 }
 
-TEST_F(OfferWindowsTest, AnOfferThatIsOverGrantsNothingAndOpensNoWindow) {
+TEST_F(OfferWindowsTest, WhatLiesOpenWhenItsTimeIsOverCanStillBeTaken) {
+    Get<MapLevelDataProvider>().Data->Level = 20;
+    Get<OffersDataProvider>().Data->CompletedOffers.clear();
+    auto hasNow = [this] {
+        Json state = StateOf(Game);
+        return state["wallet"].ToText() + state["rewardObjects"].ToText();
+    };
+    for (const OfferCommonConfig* offer : Get<IConfigManager>().Get<OfferCommonConfig>()) {
+        if (offer->OneTime() || !offer->RunsOn(MapLevelType::Main) || !offer->Id.starts_with("offer_")) continue;
+        SCOPED_TRACE(offer->Id);
+        while (!ActivateableUtils::CanLaunchNow(*offer, {}, Get<ITimeService>().Current()).CanLaunch)
+            Leap(Constants::kSecondsPerDay);
+        Launch(offer->Id.c_str());
+        if (auto* piggy = Offers().TryGetProcessor<PiggyBankOfferProcessor>(offer->Id))
+            piggy->SetProgress(piggy->Config().MaxResourceAmount);
+        for (int layer = 0; layer < 3; ++layer) CloseAll();
+        Get<OffersUIService>().ShowOnTap(*offer, true);
+        Game.Wait(1);
+        Leap(offer->Duration + 1);
+        const std::string before = hasNow();
+        ASSERT_TRUE(Player.Sees("Take"));
+        Press("Take");
+        EXPECT_NE(hasNow(), before);
+        for (int layer = 0; layer < 3; ++layer) CloseAll();
+        EXPECT_EQ(StatusOf(offer->Id.c_str()), OfferStatus::Cooldown);
+    }
+}
+
+TEST_F(OfferWindowsTest, OneThatIsOverBeforeItsTurnOpensNoWindow) {
     Launch("brief");
     Launch("both");
     Leap(61);
     Press("Content/Take");
-    EXPECT_EQ(Gems(), 0);
+    Press("Collect", 2);
+    EXPECT_EQ(Gems(), 1);
     EXPECT_FALSE(Player.Sees("Panel"));
-    EXPECT_EQ(EventsOf(Game, "paid_offer").size(), 1u);
 }
 
 TEST_F(OfferWindowsTest, ACardNeverKeepsTheVariantOfAnotherOffer) {

@@ -95,6 +95,8 @@ TEST_F(OffersMachineTest, ALastShowOutlastsTravelsAndStartsButNotATakeOrAnOpenWi
     TakeWindows();
     Pass(kHour + 1);
     EXPECT_EQ(TakeWindows(), "left");
+    EXPECT_EQ(StatusOf("open"), Status::WaitingLastShow) << "he may still take it";
+    CloseWindowOf("open");
 
     Travel("ZooLevel");
     Travel("MainLevel");

@@ -86,7 +86,10 @@ bool OffersService::StepAwaitingIsland(BaseOfferProcessor& offer) {
 bool OffersService::StepActive(BaseOfferProcessor& offer, OfferProcessMode mode) {
     const OfferCommonConfig& config = offer.Config();
     if ((mode == OfferProcessMode::Restart && config.OneTime()) || _time.Current() >= offer.Data().ExpirationDate) {
-        SetStatus(offer, OfferStatus::Rewards);
+        // He may still take what he is looking at: that is its last show.
+        const bool isLookedAt = !config.OneTime() && _windows->IsOfferWindowOpened(offer.Id());
+        if (isLookedAt) _awaitingLastWindowCloseOffers.insert(offer.Id());
+        SetStatus(offer, isLookedAt ? OfferStatus::WaitingLastShow : OfferStatus::Rewards);
         return true;
     }
     const bool isDue = config.ShowOnEveryStart || !offer.Data().Showed;

@@ -1,6 +1,9 @@
 #include "offers/ui/offers_ui_service.h"
 
+#include <algorithm>
+
 #include "engine/log/log.h"
+#include "engine/scene/object.h"
 #include "framework/commands/i_commands_processor.h"
 #include "offers/house_part_trigger.h"
 #include "offers/i_offers_service.h"
@@ -49,8 +52,12 @@ void OffersUIService::RegisterPopupOpen(const OfferCommonConfig& config) {
 }
 
 bool OffersUIService::IsOfferWindowOpened(std::string_view id) const {
-    const auto* action = dynamic_cast<const OpenWindowAction*>(_sequence.AutoQueue().CurrentAction().get());
-    return action && action->Window && OfferIdOf(*action->Window) == id;
+    auto shows = [id](const GameActionPtr& action) {
+        const auto* opened = dynamic_cast<const OpenWindowAction*>(action.get());
+        const auto* window = opened ? dynamic_cast<const BaseOfferWindow*>(opened->Window.Get()) : nullptr;
+        return window && window->ID == id && window->Owner().IsActive() && !window->IsClosing;
+    };
+    return shows(_sequence.AutoQueue().CurrentAction()) || std::ranges::any_of(_sequence.CurrentInputActions(), shows);
 }
 
 std::string_view OffersUIService::OfferIdOf(const UiWindowBase& window) const {
