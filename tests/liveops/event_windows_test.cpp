@@ -4,6 +4,7 @@
 #include "engine/scene/object.h"
 #include "engine/strings/strings.h"
 #include "engine/ui/layout/frame.h"
+#include "features/production/producing_helper.h"
 #include "features/progression/i_battle_pass_service.h"
 #include "features/progression/items_book/item_book_service.h"
 #include "features/progression/items_book/ui/chain_item_view_model.h"
@@ -145,7 +146,7 @@ TEST_F(EventWindowsTest, TheLastChanceCountsDownLeadsIntoTheEventOnceAndClosesBy
 
 TEST_F(EventWindowsTest, AFactorysTimeEndsWithTheLastChance) {
     const auto& life = PutEntity(Game, {6, 6}, "tour_factory")->Get<TemporaryEntityComponent>();
-    TemporaryEntitiesSystem lifetimes(Get<GameState>(), Get<IEntityProcessor>(), Ground);
+    TemporaryEntitiesSystem lifetimes(Get<GameState>(), Get<IEntityProcessor>(), Ground, Get<ProducingHelper>());
     lifetimes.DoUpdate(0);
     EXPECT_NEAR(life.TimeLeft.TotalSeconds(), 90, 2);
     Game.Clock.Move(TimeSpan::FromSeconds(120));

@@ -70,6 +70,8 @@ public:
                                                std::optional<engine::Vector2> pos = {});
     // Executes the command. Its source is used up by then, so when it fails, what is missing goes into a reward object.
     engine::Task<> CreateRewards(CreateEntitiesCommand command);
+    // What has hung on a source that time has taken off the board: it was paid for, and lies there in its place.
+    engine::Task<> LeaveProduct(EntityPtr gone);
     // Nothing fits: it says so, and shows what could make room.
     void TellOfFullBoard();
 

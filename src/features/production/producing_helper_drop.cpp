@@ -98,6 +98,21 @@ Task<> ProducingHelper::CreateRewards(CreateEntitiesCommand command) {
         _state.ViewsToUpdate.push_back({*first, MoveCameraUpdateMethod{.OnlyIfOutOfSight = true}});
 }
 
+Task<> ProducingHelper::LeaveProduct(EntityPtr gone) {
+    constexpr char kAction[] = "lifetime_end";
+    const RewardEntries& product = gone->Get<IHasRewards>().Rewards;
+    if (product.empty()) co_return;
+    RewardPlacement placement =
+        TryPlaceReward(product, _configs, _map, gone->Position(), CreateEntitiesBehaviour::EjectFromSource);
+    if (!placement.IsComplete) co_return KeepUncreated(product, _state.EntityIndex, kAction);
+    CreateEntitiesCommand create{.Rewards = product,
+                                 .ReservePlacements = std::move(placement.Reservations),
+                                 .Position = gone->Position(),
+                                 .RewardSourceData = {.Action = kAction},
+                                 .AnimationBehaviour = CreateEntitiesBehaviour::EjectFromSource};
+    co_await CreateRewards(std::move(create));
+}
+
 void ProducingHelper::KeepUncreated(RewardEntries rewards, int firstEntityIndex, std::string_view analyticsAction) {
     for (const EntityPtr& entity : _state.Entities) {
         if (entity->Index < firstEntityIndex) continue;

@@ -3,6 +3,7 @@
 #include <cmath>
 #include <ranges>
 
+#include "features/production/producing_helper.h"
 #include "liveops/events/i_main_live_ops_service.h"
 #include "liveops/framework/base_live_ops_processor.h"
 #include "simulation/components/timer_components.h"
@@ -35,6 +36,7 @@ void TemporaryEntitiesSystem::DoUpdate(float elapsed) {
             .WithView(DisappearDestroyMethod{.Duration = 0.5f})
             .WithAnalytics("lifetime_end")
             .Destroy();
+        _production.LeaveProduct(entity).Forget();
     }
 }
 

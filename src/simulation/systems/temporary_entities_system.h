@@ -7,12 +7,14 @@ namespace game {
 class GameState;
 class IEntityProcessor;
 class IMainLiveOpsService;
+class ProducingHelper;
 
 // Counts down the entities that exist only for a while, and removes them.
 class TemporaryEntitiesSystem final : public ElapsedTimeSystem<ExecutionOrder::Visual> {
 public:
-    TemporaryEntitiesSystem(GameState& state, IEntityProcessor& entities, IMainLiveOpsService& liveOps)
-        : _state(state), _entities(entities), _liveOps(liveOps) {}
+    TemporaryEntitiesSystem(GameState& state, IEntityProcessor& entities, IMainLiveOpsService& liveOps,
+                            ProducingHelper& production)
+        : _state(state), _entities(entities), _liveOps(liveOps), _production(production) {}
 
     void DoUpdate(float elapsed) override;
 
@@ -20,6 +22,7 @@ private:
     GameState& _state;
     IEntityProcessor& _entities;
     IMainLiveOpsService& _liveOps;
+    ProducingHelper& _production;
 };
 
 }  // namespace game

@@ -58,7 +58,7 @@ void BaseMainLiveOpsProcessor::InitLiveOps() {
 void BaseMainLiveOpsProcessor::FinishLiveOps() {
     _game.Tutorials->TryProcessTutorials();
     MarkOutdatedEntities();
-    DestroyEventSources(_game.Commands);
+    DestroyEventSources(_game);
     RewardEntries given = GiveUncollectedRewards();
     std::erase_if(given, [this](const RewardEntry& gift) { return gift.ResourceID == EventCurrencyID(); });
     if (_recordHandler) _recordHandler->TryShowRecord();

@@ -12,6 +12,7 @@
 #include "engine/log/log.h"
 #include "engine/loop/frame_loop.h"
 #include "engine/strings/format.h"
+#include "features/production/producing_helper.h"
 #include "features/progression/items_book/event_item_book_services.h"
 #include "framework/commands/i_commands_processor.h"
 #include "framework/events/catalogue/board_events.h"
@@ -27,6 +28,8 @@
 #include "save/config/entity_type.h"
 #include "save/config/liveops/main_event_configs.h"
 #include "save/config/world/chain_configs.h"
+#include "simulation/entities/game_entity.h"
+#include "simulation/game_state.h"
 #include "simulation/requests/view_destroy_methods.h"
 
 namespace game {
@@ -38,11 +41,14 @@ bool IsEventSource(const GameEntityConfig& entity) {
     return type == EntityType::LiveOpsResourceSource || type == EntityType::LiveOpsSourceGenerator;
 }
 
-void DestroyEventSources(ICommandsProcessor& commands) {
+void DestroyEventSources(MainLiveOpsContext& game) {
+    Entities sources = game.State.Entities;
+    std::erase_if(sources, [](const EntityPtr& entity) { return !IsEventSource(*entity->Config); });
     DestroyEntitiesCommand destroy{{EntityType::LiveOpsResourceSource, EntityType::LiveOpsSourceGenerator},
                                    DisappearDestroyMethod{.Delay = 0, .Duration = 0.5f},
                                    "liveops_end"};
-    commands.Execute(std::move(destroy)).Forget();
+    game.Commands.Execute(std::move(destroy)).Forget();
+    for (const EntityPtr& source : sources) game.Production.LeaveProduct(source).Forget();
 }
 
 MainLiveOpsChainHandler::MainLiveOpsChainHandler(const MainLiveOpsConfig& config, MainLiveOpsContext& game,
@@ -74,7 +80,7 @@ void MainLiveOpsChainHandler::FinishItemChain() {
     std::shared_ptr<RewardObject> gift;
     GrantInto(gift, _game.Commands, std::move(grant)).Forget();
     _game.Windows->ShowChainReward(_config, std::move(gift));
-    DestroyEventSources(_game.Commands);
+    DestroyEventSources(_game);
 }
 
 RewardEntries MainLiveOpsChainHandler::CollectChainRewards() {

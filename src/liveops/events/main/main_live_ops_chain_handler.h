@@ -5,7 +5,6 @@
 
 namespace game {
 
-class ICommandsProcessor;
 class MainLiveOpsBattlePassHandler;
 struct GameEntityConfig;
 struct MainLiveOpsConfig;
@@ -13,8 +12,8 @@ struct MainLiveOpsContext;
 
 // The factories and generators of main events.
 bool IsEventSource(const GameEntityConfig& entity);
-// They leave the board.
-void DestroyEventSources(ICommandsProcessor& commands);
+// They leave the board, but for what hangs on them.
+void DestroyEventSources(MainLiveOpsContext& game);
 
 // The merge chain of a main event, whose last item pays the final reward.
 class MainLiveOpsChainHandler {

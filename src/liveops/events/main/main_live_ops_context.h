@@ -21,6 +21,7 @@ class IRecordService;
 class ITutorialProcessor;
 class IWallet;
 class MainLiveOpsService;
+class ProducingHelper;
 
 // What every main event works with.
 struct MainLiveOpsContext {
@@ -29,6 +30,7 @@ struct MainLiveOpsContext {
     IEventRouter& Router;
     IEventProvider& Events;
     GameState& State;
+    ProducingHelper& Production;
     IWallet& Wallet;
     EntityChainService& Chains;
     MainLiveOpsItemBookService& EventBooks;

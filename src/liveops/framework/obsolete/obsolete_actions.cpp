@@ -23,7 +23,8 @@ Task<> ObsoleteActions::ReplaceObsoleteEntity(int x, int y) {
     _rewards.PreProcessRewards(rewards);
     DropRequest drop;
     try {
-        drop = co_await _drops.TryToDropRewards(rewards, entity, CreateEntitiesBehaviour::EjectFromSource,
+        // On a full board the last one takes its place.
+        drop = co_await _drops.TryToDropRewards(rewards, entity, CreateEntitiesBehaviour::EjectFromSourceWithCustomLast,
                                                 "replace_obsolete_entity");
     } catch (...) {
         ObsoleteRecords::SetRewards(_records.Of(*entity), rewards);  // what has left the list is not owed twice

@@ -4,6 +4,7 @@
 
 #include "board/chains/entity_chain_service.h"
 #include "board/entities/destroy_commands.h"
+#include "features/production/producing_helper.h"
 #include "framework/commands/i_commands_processor.h"
 #include "framework/events/catalogue/board_events.h"
 #include "framework/events/catalogue/live_ops_events.h"
@@ -62,11 +63,13 @@ void MainLiveOpsEntityObsoleteHandler::OnExplored(const std::string& entityId) c
 void MainLiveOpsEntityObsoleteHandler::OnDeactivated(const std::string& liveOpId) const {
     const auto* config = _services.Configs.Get<LiveOpsConfig>(liveOpId);
     if (!config || !_mainLiveOps.IsMainLiveOps(config->Type)) return;
-    MarkPieces(config->Type);
     const Entities onBoard = _services.State.Entities;
     for (const EntityPtr& entity : onBoard | std::views::reverse) {
-        if (IsEventSource(*entity->Config)) _services.Commands.Execute(RemoveEntityCommand{entity}).Forget();
+        if (!IsEventSource(*entity->Config)) continue;
+        _services.Commands.Execute(RemoveEntityCommand{entity}).Forget();
+        _production.LeaveProduct(entity).Forget();
     }
+    MarkPieces(config->Type);
     ReplaceWaitingRewards([](const GameEntityConfig& entity) { return IsEventSource(entity); });
 }
 

@@ -8,12 +8,14 @@
 namespace game {
 
 class IMainLiveOpsService;
+class ProducingHelper;
 
 // The pieces of a main event's chain are obsolete when the chain is finished or the event is over; its sources go then.
 class MainLiveOpsEntityObsoleteHandler final : public EntityObsoleteHandler {
 public:
-    MainLiveOpsEntityObsoleteHandler(const ObsoleteHandlerServices& services, IMainLiveOpsService& mainLiveOps)
-        : EntityObsoleteHandler(services), _mainLiveOps(mainLiveOps) {}
+    MainLiveOpsEntityObsoleteHandler(const ObsoleteHandlerServices& services, IMainLiveOpsService& mainLiveOps,
+                                     ProducingHelper& production)
+        : EntityObsoleteHandler(services), _mainLiveOps(mainLiveOps), _production(production) {}
     void Initialize() override;
 
 private:
@@ -23,6 +25,7 @@ private:
     void OnCreated(const Entities& entities) const;
 
     IMainLiveOpsService& _mainLiveOps;
+    ProducingHelper& _production;
 };
 
 }  // namespace game
