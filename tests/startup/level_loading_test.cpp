@@ -74,10 +74,18 @@ TEST_F(LevelLoading, RequestedItemsComeOnceAndAUniqueOneNotTwice) {
     }
 }
 
-TEST_F(LevelLoading, ADoubledIndexIsLoggedAndLoadingGoesOn) {
-    ReloadWith([](PersistentGameStateData& level) { level.Entities[1].Index = level.Entities[0].Index; });
+TEST_F(LevelLoading, TwoItemsWithOneIndexAreLoggedOnceAndBothKept) {
+    PutEntity(Game, {6, 4}, "berry_1");
+    PutEntity(Game, {6, 5}, "flower_1");
+    ReloadWith([](PersistentGameStateData& level) { level.Entities.back().Index = level.Entities.end()[-2].Index; });
     EXPECT_EQ(TakeErrors("Found entity with same Index. Entity1: "), 2u);
-    EXPECT_FALSE(Get<ApplicationEntry>().HasLoadingFailed());
+
+    RemoveEntity(Game, {6, 5});
+    SetCurrency(Game, "Soft", 1);  // for a save
+    Game.Wait(1);
+    Game.Restart();
+    EXPECT_EQ(EntityIdAt(Game, {6, 4}), "berry_1");
+    EXPECT_EQ(EntityIdAt(Game, {6, 5}), "none");
 }
 
 TEST_F(LevelLoading, ALostCounterGivesNoItemTheIndexOfAnother) {

@@ -102,6 +102,19 @@ void LevelEntitiesLoader::Validate() const {
                         [](const GameEntity& entity) { return std::pair(entity.X(), entity.Y()); });
 }
 
+void LevelEntitiesLoader::SeparateIndices(std::vector<PersistentGameEntityData>& saved) {
+    std::map<int, EntityPtr> owners;
+    for (const EntityPtr& entity : _gameState.Entities) {
+        const auto [owner, isOwner] = owners.try_emplace(entity->Index, entity);
+        if (isOwner) continue;
+        // Nobody can tell whose record is whose: both are written anew.
+        std::erase_if(saved, [&entity](const auto& record) { return record.Index == entity->Index; });
+        entity->Index = _gameState.EntityIndex++;
+        for (const EntityPtr& each : {owner->second, entity}) _gameState.DirtyStates.Add(each, EntityDirtyState::Add);
+        _gameState.IsDirty = true;
+    }
+}
+
 void LevelEntitiesLoader::ForEachEntityOfLayout(FunctionRef<void(Vector2Int, const LevelConfig::Cell&)> visit) const {
     const std::vector<LevelConfig::CellsRow>& rows = _layout.GetLevelConfig()->Cells;
     for (int x = 0; x < std::ssize(rows); ++x) {

@@ -36,6 +36,8 @@ public:
     void SetAvailability(std::span<const int> obstructedIndices);
     // Logs entities that share an index, or a cell without waiting for it.
     void Validate() const;
+    // Those with the index of another get their own, or the next saves would keep only one of them.
+    void SeparateIndices(std::vector<PersistentGameEntityData>& saved);
 
 private:
     void ForEachEntityOfLayout(engine::FunctionRef<void(engine::Vector2Int, const LevelConfig::Cell&)> visit) const;

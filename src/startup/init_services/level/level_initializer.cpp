@@ -36,7 +36,7 @@ Task<> LevelInitializer::Init() {
     // A pass that failed may have left entities behind.
     _migration.ResetMigrationState();
 
-    const PersistentGameStateData* saved = _loader.LevelData();
+    PersistentGameStateData* saved = _loader.LevelData();
     _gameState.Areas = saved ? _areas.Load(saved->Areas) : _areas.Create();
     _levelCreator.CreateLevel();
     _viewCreator.CreateLevelView();
@@ -51,6 +51,7 @@ Task<> LevelInitializer::Init() {
     _migration.ResolveConflictingEntities();
     _migration.ResetMigrationState();
     _entities.Validate();
+    if (saved) _entities.SeparateIndices(saved->Entities);
     co_return;
 }
 
