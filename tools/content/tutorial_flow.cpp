@@ -299,8 +299,16 @@ struct FlowCheck {
             Report(*step.Action, "gives again each time the lesson comes back; give it in a tutorial of its own");
     }
 
+    // A map's own tutorial gives it back by itself.
+    void MainRole(const TutorialStep& step) const {
+        constexpr std::string_view kTakers =
+            "WaitForAnotherTutorialCompletionAction, WaitForTurnAction, SetAsMainTutorialAction";
+        if (IsOneOf(step, kTakers) && CanEndWithout(step, "EndMainTutorialAction"))
+            Report(*step.Action, "keeps the main role from all lessons and windows; add an EndMainTutorialAction");
+    }
+
     void Step(const TutorialStep& step) const {
-        if (!IsOnRequest) Turns(step);
+        IsOnRequest ? MainRole(step) : Turns(step);
         Speech(step);
         PassedOver(step);
         Quest(step);

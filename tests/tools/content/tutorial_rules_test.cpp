@@ -75,14 +75,19 @@ TEST_F(TutorialRulesTest, EachMistakeOfAnAuthorIsNamedWithItsPlace) {
     };
     Faults unread;
     const ContentSources sources = ContentSources::Read("content", unread);
-    Content.Write("settings/TutorialSettings/Test.xml", "<TutorialSettings MapID='Test' Tutorials='T'/>");
-    for (const auto& [steps, expected] : cases) {
+    auto expect = [&](const std::string& steps, const std::string& expected) {
         Content.Write("tutorials/T.xml", Format("<Tutorial><Steps>{0}</Steps></Tutorial>", steps));
         Faults faults;
         CheckTutorials(sources, faults);
         const std::string all = Join(faults, "\n");
         EXPECT_TRUE(expected.empty() ? all.empty() : Contains(all, expected)) << steps << "\n" << all;
-    }
+    };
+    Content.Write("settings/TutorialSettings/Test.xml", "<TutorialSettings MapID='Test' Tutorials='T'/>");
+    for (const auto& [steps, expected] : cases) expect(steps, expected);
+
+    Content.Write("settings/TutorialSettings/Test.xml", "<TutorialSettings MapID='FindTutorials' Tutorials='T'/>");
+    expect("<WaitForAnotherTutorialCompletionAction/>", "keeps the main role");
+    expect("<WaitForAnotherTutorialCompletionAction/><EndMainTutorialAction/>", "");
 }
 
 }  // namespace
