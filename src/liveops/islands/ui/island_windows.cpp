@@ -173,6 +173,7 @@ std::shared_ptr<GameAction> IslandWindows::SayFarewell(Farewell farewell) {
     steps.OnStepSeen = std::move(farewell.OnLogSeen);
     const ExpeditionConfig& expedition = farewell.Expedition;
     if (!farewell.IsLogSeen) {
+        steps.Haste = Haste::Urgent;  // the next island waits for it
         story.ShowWindow<ExpeditionsBookViewModel>(
             [&expedition, onOpened = std::move(farewell.OnLogOpened)](ExpeditionsBookViewModel& book) {
                 onOpened();  // first: the book asks how the island's week stands
