@@ -1,6 +1,7 @@
 #include "economy/shops/ui/resources_shop_popup_view_model.h"
 
 #include "board/chains/entity_chain_service.h"
+#include "board/entities/entity_lists.h"
 #include "economy/shops/i_shop_windows.h"
 #include "economy/shops/resources_shop_service.h"
 #include "economy/shops/ui/resources_shop_popups.h"
@@ -13,11 +14,14 @@
 #include "features/buildings/decorating/ui/decorating_windows.h"
 #include "framework/events/catalogue/player_events.h"
 #include "framework/events/i_event_provider.h"
+#include "save/config/entity_type.h"
 #include "save/config/i_config_manager.h"
 #include "save/config/world/player_configs.h"
 #include "save/config/world/shop_configs.h"
 #include "save/constants.h"
 #include "save/sections/map_level_data_provider.h"
+#include "simulation/components/building_components.h"
+#include "simulation/entities/game_entity.h"
 #include "ui/hud/toasts/i_toasts.h"
 #include "ui/rewards/reward_animation_helper.h"
 #include "ui/rewards/reward_object_ui_controller.h"
@@ -36,7 +40,7 @@ void ResourcesShopPopupViewModel::Construct(Container& container, ResourcesShopS
                                             EntityChainService& chains, MapLevelDataProvider& mapLevel,
                                             IEventProvider& events, RewardAnimationHelper& flights, IUiManager& windows,
                                             IShopWindows& shops, ShopItemInfoWindows& info, IToasts& toasts,
-                                            DecoratingWindows& looks) {
+                                            DecoratingWindows& looks, GameState& state) {
     _container = &container;
     _shop = &shop;
     _configs = &configs;
@@ -49,6 +53,7 @@ void ResourcesShopPopupViewModel::Construct(Container& container, ResourcesShopS
     _info = &info;
     _toasts = &toasts;
     _looks = &looks;
+    _state = &state;
 }
 
 void ResourcesShopPopupViewModel::Init(bool selectSoftCurrencyTab) {
@@ -128,9 +133,12 @@ void ResourcesShopPopupViewModel::BuildCards() {
 void ResourcesShopPopupViewModel::UpdateTabVisibility() {
     for (const auto& tab : _tabs) {
         const ResourcesShopTabConfig& config = *_shop->GetTabConfig(tab->Tab);
-        bool isExplored =
-            config.EntityIdExploredToShow.empty() || _chains->IsEntityExplored(config.EntityIdExploredToShow);
-        tab->IsVisible = isExplored && _mapLevel->Data->Level >= config.MinLevel;
+        const std::string& seller = config.EntityIdExploredToShow;
+        const EntityPtr stand = FirstWithId(*_state, seller);  // its site counts as explored
+        const bool isThere =
+            !stand || stand->Type != EntityType::ZooBuilding || stand->Get<BuildingComponent>().IsBuilt;
+        const bool isExplored = seller.empty() || _chains->IsEntityExplored(seller);
+        tab->IsVisible = isExplored && isThere && _mapLevel->Data->Level >= config.MinLevel;
     }
 }
 

@@ -17,6 +17,7 @@ namespace game {
 
 class DecoratingWindows;
 class EntityChainService;
+class GameState;
 class IConfigManager;
 class IEventProvider;
 class IShopWindows;
@@ -45,7 +46,7 @@ public:
     void Construct(engine::Container& container, ResourcesShopService& shop, IConfigManager& configs,
                    EntityChainService& chains, MapLevelDataProvider& mapLevel, IEventProvider& events,
                    RewardAnimationHelper& flights, IUiManager& windows, IShopWindows& shops, ShopItemInfoWindows& info,
-                   IToasts& toasts, DecoratingWindows& looks);
+                   IToasts& toasts, DecoratingWindows& looks, GameState& state);
 
     void Init(bool selectSoftCurrencyTab);
     // The first and the last, also when they are hidden.
@@ -102,6 +103,7 @@ private:
     ShopItemInfoWindows* _info = nullptr;
     IToasts* _toasts = nullptr;
     DecoratingWindows* _looks = nullptr;
+    const GameState* _state = nullptr;
 
     std::string _levelId;  // these two at the last build
     int _stockNumber = -1;

@@ -13,6 +13,7 @@ using namespace engine;
 
 void ZooInventoryAddSlotsPopupViewModel::Init(std::function<void()> onBought) {
     _onBought = std::move(onBought);
+    FreeSlots = _inventory->GetCapacity() - static_cast<int>(_inventory->GetItems().size());
     SlotsAmount = _inventory->SlotsToBuyAmount();
     CurrencyValue = _inventory->SlotsBuyPrice();
 }

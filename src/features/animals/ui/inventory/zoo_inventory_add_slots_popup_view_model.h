@@ -14,6 +14,7 @@ class ZooInventoryService;
 
 class ZooInventoryAddSlotsPopupViewModel final : public ZooWindowBase {
 public:
+    engine::Property<int> FreeSlots{this};
     engine::Property<int> SlotsAmount{this};
     engine::Property<int> CurrencyValue{this};
     std::string CurrencyIcon;
@@ -24,7 +25,7 @@ public:
     // Closes, bought or not.
     engine::Task<> AddButtonClick();
 
-    BOUND(SlotsAmount, CurrencyValue, CurrencyIcon, AddButtonClick)
+    BOUND(FreeSlots, SlotsAmount, CurrencyValue, CurrencyIcon, AddButtonClick)
     RECORD_FROM(ZooWindowBase, ZooInventoryAddSlotsPopupViewModel, CurrencyIcon)
 
 private:
