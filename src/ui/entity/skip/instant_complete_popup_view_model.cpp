@@ -105,7 +105,7 @@ void InstantCompletePopupViewModel::OnUpdate() {
 }
 
 bool InstantCompletePopupViewModel::FollowSkipEvent() {
-    IsLiveOpsActive = _skipEvent->IsActive();
+    IsLiveOpsActive = !*IsGenerator && _skipEvent->IsActive();  // its own currencies stay as they are
     if (!IsLiveOpsActive) return true;
     const auto* processor = _skipEvent->GetActiveProcessor();
     if (!processor) {
