@@ -19,17 +19,16 @@ namespace game {
 
 void ProductResourceSourceBubbleInProgressOnTapViewModel::Init(int maxLevel) { _progressBar->Init(maxLevel); }
 
-void ToolBoxActionBubbleViewModel::Init(int smallSortAmount, int bigSortAmount, int fieldObjectsAmount,
-                                        bool isFreeBigSort) {
+void ToolBoxActionBubbleViewModel::Init(int smallSortAmount, int bigSortAmount, int fieldObjectsAmount, bool isFree) {
     SmallSortAmount = smallSortAmount;
-    auto whyNone = [](int amount, SortType type) {
-        return amount > 0 ? std::nullopt : std::optional(LackOf(GetCurrencyIdBySortType(type)));
+    auto whyNone = [isFree](int amount, SortType type) {
+        return isFree || amount > 0 ? std::nullopt : std::optional(LackOf(GetCurrencyIdBySortType(type)));
     };
     WhyNoSmallSort = whyNone(smallSortAmount, SortType::Small);
     BigSortAmount = bigSortAmount;
-    WhyNoBigSort = isFreeBigSort ? std::nullopt : whyNone(bigSortAmount, SortType::Big);
+    WhyNoBigSort = whyNone(bigSortAmount, SortType::Big);
     FieldObjectsAmount = fieldObjectsAmount;
-    IsFreeBigSort = isFreeBigSort;
+    IsFreeBigSort = isFree;
     OnPropertyChanged("SmallSortAmount", "WhyNoSmallSort", "BigSortAmount", "WhyNoBigSort", "FieldObjectsAmount",
                       "IsFreeBigSort");
     LayOutNow(Owner());

@@ -87,7 +87,7 @@ public:
     engine::Event<> SmallSortClicked;
     engine::Event<> BigSortClicked;
 
-    void Init(int smallSortAmount, int bigSortAmount, int fieldObjectsAmount, bool isFreeBigSort);
+    void Init(int smallSortAmount, int bigSortAmount, int fieldObjectsAmount, bool isFree);
     void OnSmallSortClicked() { SmallSortClicked(); }
     void OnBigSortClicked() { BigSortClicked(); }
 
