@@ -16,6 +16,8 @@ bool ReadFirstLine(std::string_view line, GameRunOptions& options) {
         options.HasDebugMenu = false;
     } else if (words == "with the consent question") {
         options.AsksConsent = true;
+    } else if (words == "with a store") {
+        options.HasStore = true;
     } else if (words == "one thing at a time") {
         options.ChecksTurns = true;
     } else {

@@ -12,6 +12,10 @@ namespace {
 
 class LinksTest : public GameTest {
 protected:
+    LinksTest() {
+        Content.Write("settings/LinkSettings.xml",
+                      "<LinkSettings Platform='Android' AndroidStore='market://details?id='/>");
+    }
     void Tap(const char* name) {
         Player.Tap(Player.Find(name));
         Game.Wait(0.6f);
@@ -36,6 +40,13 @@ TEST_F(LinksTest, APageThatNoProgramOpensIsReportedAndNotRated) {
     shell.OpensLinks = true;
     EXPECT_EQ(Rate(), RateUsStatus::Rated);
     EXPECT_EQ(shell.OpenedLinks.size(), 1u);
+}
+
+TEST_F(GameTest, WithoutAStoreTheSettingsOfferNoRating) {
+    Player.Tap(Player.Find("Player"));
+    Game.Wait(1);
+    EXPECT_TRUE(Player.Sees("Settings/Panel"));
+    EXPECT_FALSE(Player.Sees("Like"));
 }
 
 TEST_F(LinksTest, ThePagesOfTheConsentQuestionShowTheirAddressWhereNothingOpensThem) {

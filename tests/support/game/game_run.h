@@ -28,6 +28,7 @@ struct GameRunOptions {
     bool HasQuests = false;     // likewise
     bool HasEvents = true;      // live ops and offers
     bool AsksConsent = false;   // else the question is answered before it shows
+    bool HasStore = false;      // as on a phone
     game::ServerOption Server = {};
     bool HasDebugMenu = true;
     // Else the recorded analytics events have only their own.

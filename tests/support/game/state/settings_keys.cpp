@@ -8,6 +8,7 @@
 #include "save/sections/rate_us_data.h"
 #include "save/sections/settings_data.h"
 #include "services/consent/user_consent_context.h"
+#include "services/device/links.h"
 #include "support/game/game_state_json.h"
 
 using namespace engine;
@@ -20,6 +21,10 @@ AT_LAUNCH("consent") {
     } catch (const FileError&) {
         // A test of a full disk, which has had a start before.
     }
+}
+
+AT_LAUNCH("a store") {
+    if (run.Options().HasStore) const_cast<LinkSettings&>(run.Get<LinkSettings>()).Platform = StorePlatform::Android;
 }
 
 AT_LAUNCH("global analytics parameters") {
