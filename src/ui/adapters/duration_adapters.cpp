@@ -99,6 +99,11 @@ class ShortTimeLeftAdapter final : public SuffixedAdapter {
     }
 };
 
+// To hide a clock that has run out.
+class HasTimeLeftAdapter final : public Adapter {
+    BoundValue Convert(const BoundValue& value) const override { return TimeLeftOf(value).TotalSeconds() >= 1; }
+};
+
 // A TimeInfo as a clock. Its whole length decides on the hours, so the label keeps its shape while it runs.
 class TimersTimeSpanToString final : public Adapter {
     BoundValue Convert(const BoundValue& value) const override {
@@ -134,6 +139,7 @@ DEFINE_ADAPTER(game::TimersTimeSpanToShortNamedString)
 DEFINE_ADAPTER(game::TimersTimeSpanToShortestNamedString)
 DEFINE_ADAPTER(game::TimeLeftAdapter)
 DEFINE_ADAPTER(game::ShortTimeLeftAdapter)
+DEFINE_ADAPTER(game::HasTimeLeftAdapter)
 DEFINE_ADAPTER(game::TimersTimeSpanToString)
 DEFINE_ADAPTER(game::TimeSpanToStringFormattedTo2OptionsAdapter)
 DEFINE_ADAPTER(game::TimeSpanToStringAdapter)

@@ -25,9 +25,14 @@ TwistedParkPresenter::TwistedParkPresenter(UIService& ui, const ILiveOpsesServic
 }
 
 void TwistedParkPresenter::OpenPark(const std::string& liveOpsId, bool selectMapTab, int priority) {
-    auto init = [liveOpsId, selectMapTab](TwistedParkPopupViewModel& window) { window.Init(liveOpsId, selectMapTab); };
-    GameActionPtr request = _ui.ShowWindow<TwistedParkPopupViewModel>(init, priority);
     const BaseLiveOpsProcessor* event = _liveOpses.TryGetProcessor(liveOpsId);
+    auto init = [liveOpsId, selectMapTab, event](TwistedParkPopupViewModel& window) {
+        window.Init(liveOpsId, selectMapTab);
+        if (!event || !event->IsPlayable()) return;
+        // What it asks for and promises ends with the sunny days.
+        window.Subject = [map = window.Subject, event] { return event->IsPlayable() ? LookAt(map) : Presence::Gone; };
+    };
+    GameActionPtr request = _ui.ShowWindow<TwistedParkPopupViewModel>(init, priority);
     if (event && priority == kInTurn) Announce(*request, *event);
 }
 
