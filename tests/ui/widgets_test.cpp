@@ -75,14 +75,15 @@ TEST_F(WidgetsTest, ObjectAndSpriteBindingsLiveOnWhileHidden) {
     Object& root = Make(R"(<Object> <Traveller/>
         <Object name="a"> <Image/> <ImageSpriteBinding ViewModelPropertyName="Icon"/> </Object>
         <Object name="b"> <ToggleObjectBinding ViewModelPropertyName="Icon"/> </Object>
-        <Object name="c"> <CanvasGroup/> <HideObjectBinding ViewModelPropertyName="Icon"/> </Object> </Object>)");
-    EXPECT_EQ(ShownChildren(root), "c");
+        <Object name="c"> <CanvasGroup/> <HideObjectBinding ViewModelPropertyName="Icon"/> </Object>
+        <Object name="d"> <Image/> <ImageSpriteBinding ViewModelPropertyName="Icon"/> <Bind Active="Icon=="/> </Object> </Object>)");
+    EXPECT_EQ(ShownChildren(root), "cd");
     EXPECT_FALSE(root.GetBelow<CanvasGroup>()->BlocksRaycasts);
     root.Get<Traveller>()->Icon = "icons/Soft";
     EXPECT_EQ(ShownChildren(root), "abc");
     root.Get<Traveller>()->Icon = "icons/None";
     EXPECT_EQ(root.GetBelow<Image>()->Sprite.Name(), "transparent");
-    EXPECT_EQ(Log.Take(), "error: Couldn't load icons/None\n");
+    EXPECT_EQ(Log.Take(), "error: Couldn't load icons/None\nerror: Couldn't load icons/None\n");
 }
 
 TEST_F(WidgetsTest, ATabGroupKeepsThePlayersChoice) {

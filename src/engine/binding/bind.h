@@ -36,6 +36,7 @@ public:
     Bind();
     ~Bind() override;
     void Check(BindingCheck& check) const override;
+    bool Binds(std::string_view target) const { return OtherAttributes.Contains(target); }
 
     RECORD_FROM(MemberBinding, Bind, OtherAttributes)
 

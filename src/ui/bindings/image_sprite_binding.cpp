@@ -1,3 +1,4 @@
+#include "engine/binding/bind.h"
 #include "engine/binding/binding_check.h"
 #include "engine/binding/member_binding.h"
 #include "engine/graphics/graphics.h"
@@ -11,8 +12,8 @@ namespace game {
 
 using namespace engine;
 
-// Shows the picture at an icon path. Unlike <Bind Sprite="…"/> it hides its object while the path is empty, and shows
-// nothing for a picture that is missing.
+// Shows the picture at an icon path. Unlike <Bind Sprite="…"/> it hides its object while the path is empty, unless a
+// <Bind Active="…"/> beside it decides that, and shows nothing for a picture that is missing.
 class ImageSpriteBinding : public MemberBinding {
 public:
     BindingPath ViewModelPropertyName;
@@ -37,7 +38,14 @@ private:
         const Sprite* sprite = path.empty() ? nullptr : sprites.TryFind(path);
         Needed<Image>(*this).Sprite = sprite ? sprite : sprites.Transparent();
         if (!sprite && !path.empty()) return LogError("Couldn't load " + path, Owner().Name);
-        if (DisableIfTransparent) Owner().SetActive(sprite != nullptr);
+        if (DisableIfTransparent && !IsActiveBound()) Owner().SetActive(sprite != nullptr);
+    }
+
+    bool IsActiveBound() const {
+        return std::ranges::any_of(Owner().Components(), [](const auto& each) {
+            auto* bind = ComponentCast<Bind>(each.get());
+            return bind && bind->Binds("Active");
+        });
     }
 
     std::optional<std::string> _currentSprite;
