@@ -1,15 +1,15 @@
 #include "controllers/entity/area_actions.h"
 
+#include <algorithm>
+
 #include "board/areas/unlock_level_area_command.h"
 #include "framework/commands/i_commands_processor.h"
 #include "framework/events/catalogue/map_events.h"
 #include "framework/events/i_event_provider.h"
-#include "framework/rewards/reward_entry.h"
 #include "map/areas/area.h"
+#include "map/areas/unlock_schemes.h"
 #include "map/i_entity_map.h"
-#include "save/config/world/map_configs.h"
 #include "save/constants.h"
-#include "save/wallet/i_wallet.h"
 #include "services/analytics/analytics_service.h"
 #include "ui/hud/game_ui_view_model.h"
 #include "ui/hud/toasts/game_ui_info_bubbles_manager.h"
@@ -17,16 +17,6 @@
 namespace game {
 
 using namespace engine;
-
-namespace {
-
-// The price beside the wands.
-RewardEntries ResourcesToUnlock(const ResourcesLevelAreaConfig& config) {
-    if (!config.UnlockResourcesIds) return {};
-    return CombineResources(*config.UnlockResourcesIds, config.UnlockResourcesValues);
-}
-
-}  // namespace
 
 Task<> AreaActions::UnlockArea(int areaIndex) {
     std::shared_ptr<Area> area = _map.GetArea(areaIndex);
@@ -38,7 +28,7 @@ Task<> AreaActions::UnlockArea(int areaIndex) {
         ReportUnlock(*area);
         _events.Trigger<LevelFreeCellsChangedEvent>(_map.GetEmptyCellCount());
     } else if (area->UnlockScheme->UnlockType() == AreaUnlockType::Resources) {
-        ShowWhatIsMissing(dynamic_cast<const ResourcesLevelAreaConfig&>(*area->Config));
+        SayWhatIsMissing(area->UnlockScheme->WhyLocked()->About);
     }
 }
 
@@ -48,9 +38,10 @@ void AreaActions::ReportUnlock(const Area& area) {
     std::vector<std::string> ids;
     std::vector<int> amounts;
     if (const auto* priced = dynamic_cast<const ResourcesLevelAreaConfig*>(area.Config)) {
-        wands = priced->WandsToUnlock;
-        for (const RewardEntry& price : ResourcesToUnlock(*priced)) {
-            if (price.ResourceID == Constants::kHardCurrencyId) {
+        for (const RewardEntry& price : PriceOf(*priced)) {
+            if (price.ResourceID == Constants::kWandsId) {
+                wands += price.Amount;
+            } else if (price.ResourceID == Constants::kHardCurrencyId) {
                 hard += price.Amount;
             } else {
                 ids.push_back(price.ResourceID);
@@ -62,18 +53,11 @@ void AreaActions::ReportUnlock(const Area& area) {
                               static_cast<int>(area.Cells().size()));
 }
 
-void AreaActions::ShowWhatIsMissing(const ResourcesLevelAreaConfig& config) {
+void AreaActions::SayWhatIsMissing(const std::string& id) {
+    constexpr std::string_view kSold[] = {Constants::kWandsId, Constants::kUniversalKeys, Constants::kHardCurrencyId};
     GameUIInfoBubblesManager& toasts = _hud->InfoBubblesManager();
-    if (config.WandsToUnlock > 0 && !_wallet.HasEnough(Constants::kWandsId, config.WandsToUnlock)) {
-        return toasts.ShowNotEnoughResourcesBubble(Constants::kWandsId, true);
-    }
-    for (const RewardEntry& price : ResourcesToUnlock(config)) {
-        const std::string& id = price.ResourceID;
-        if (_wallet.HasEnough(id, price.Amount)) continue;
-        bool isInShop = id == Constants::kUniversalKeys || id == Constants::kHardCurrencyId;
-        return isInShop ? toasts.ShowNotEnoughResourcesBubble(id, true)
-                        : toasts.ShowNotEnoughResourcesToUnlockAreaBubble(id);
-    }
+    std::ranges::count(kSold, id) > 0 ? toasts.ShowNotEnoughResourcesBubble(id, true)
+                                      : toasts.ShowNotEnoughResourcesToUnlockAreaBubble(id);
 }
 
 }  // namespace game

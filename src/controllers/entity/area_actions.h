@@ -1,5 +1,7 @@
 #pragma once
 
+#include <string>
+
 #include "engine/container/injected.h"
 #include "engine/tasks/task.h"
 
@@ -11,25 +13,22 @@ class GameUIViewModel;
 class ICommandsProcessor;
 class IEntityMap;
 class IEventProvider;
-class IWallet;
-struct ResourcesLevelAreaConfig;
 
 // Unlocks an area, or tells the player what is missing.
 class AreaActions {
 public:
-    AreaActions(IEntityMap& map, ICommandsProcessor& commands, IWallet& wallet, IEventProvider& events,
-                AnalyticsService& analytics, engine::Lazy<GameUIViewModel> hud)
-        : _map(map), _commands(commands), _wallet(wallet), _events(events), _analytics(analytics), _hud(hud) {}
+    AreaActions(IEntityMap& map, ICommandsProcessor& commands, IEventProvider& events, AnalyticsService& analytics,
+                engine::Lazy<GameUIViewModel> hud)
+        : _map(map), _commands(commands), _events(events), _analytics(analytics), _hud(hud) {}
 
     engine::Task<> UnlockArea(int areaIndex);
 
 private:
     void ReportUnlock(const Area& area);
-    void ShowWhatIsMissing(const ResourcesLevelAreaConfig& config);
+    void SayWhatIsMissing(const std::string& id);
 
     IEntityMap& _map;
     ICommandsProcessor& _commands;
-    IWallet& _wallet;
     IEventProvider& _events;
     AnalyticsService& _analytics;
     engine::Lazy<GameUIViewModel> _hud;

@@ -37,6 +37,13 @@ bool OpensByItself(const LevelAreaConfig& config) {
            !resources->UnlockResourcesIds;
 }
 
+RewardEntries PriceOf(const ResourcesLevelAreaConfig& config) {
+    RewardEntries price{{Constants::kWandsId, config.WandsToUnlock}};
+    if (config.UnlockResourcesIds)
+        RewardEntryUtils::PopulateList(price, *config.UnlockResourcesIds, config.UnlockResourcesValues);
+    return price;
+}
+
 Vector2Int CellOfSource(const StaticSourceLockedLevelAreaConfig& config) {
     std::vector<std::string> numbers = Split(config.AreaUnlockValue, ',');
     std::optional<int> x = ParseNumber<int>(numbers.front());
@@ -46,15 +53,7 @@ Vector2Int CellOfSource(const StaticSourceLockedLevelAreaConfig& config) {
         Format("{0}: AreaUnlockValue is \"{1}\", not \"x,y\"", config.Id, config.AreaUnlockValue));
 }
 
-std::optional<Reason> ResourcesUnlockScheme::WhyLocked() const {
-    std::vector<std::string> ids{std::string(Constants::kWandsId)};
-    std::vector<int> amounts{_config.WandsToUnlock};
-    if (_config.UnlockResourcesIds) {
-        ids.insert(ids.end(), _config.UnlockResourcesIds->begin(), _config.UnlockResourcesIds->end());
-        amounts.insert(amounts.end(), _config.UnlockResourcesValues.begin(), _config.UnlockResourcesValues.end());
-    }
-    return FirstLack(_wallet, ids, amounts);
-}
+std::optional<Reason> ResourcesUnlockScheme::WhyLocked() const { return FirstLack(_wallet, PriceOf(_config)); }
 
 void ResourcesUnlockScheme::Unlock() {
     if (!CanUnlock()) return ReportLackOfResources(_config);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/math/vector.h"
+#include "framework/rewards/reward_entry.h"
 #include "map/areas/i_unlock_scheme.h"
 #include "save/config/world/map_configs.h"
 
@@ -14,6 +15,8 @@ class LiveOpsDataProvider;
 
 // An empty price list is still a price: such an area waits for the player's tap.
 bool OpensByItself(const LevelAreaConfig& config);
+// Wands first, then the other resources.
+RewardEntries PriceOf(const ResourcesLevelAreaConfig& config);
 // Where the static source stands that bars the way.
 engine::Vector2Int CellOfSource(const StaticSourceLockedLevelAreaConfig& config);
 

@@ -2,19 +2,24 @@
 
 #include <algorithm>
 
+#include "framework/rewards/reward_entry.h"
 #include "save/wallet/i_wallet.h"
 
 namespace game {
 
+std::optional<engine::Reason> FirstLack(const IWallet& wallet, std::span<const RewardEntry> price) {
+    for (const RewardEntry& part : price) {
+        int sum = 0;
+        for (const RewardEntry& other : price) sum += other.ResourceID == part.ResourceID ? other.Amount : 0;
+        if (!wallet.HasEnough(part.ResourceID, sum)) return LackOf(part.ResourceID);
+    }
+    return std::nullopt;
+}
+
 std::optional<engine::Reason> FirstLack(const IWallet& wallet, std::span<const std::string> ids,
                                         std::span<const int> amounts) {
     const size_t count = std::min(ids.size(), amounts.size());
-    for (const std::string& id : ids.first(count)) {
-        int sum = 0;
-        for (size_t i = 0; i < count; ++i) sum += ids[i] == id ? amounts[i] : 0;
-        if (!wallet.HasEnough(id, sum)) return LackOf(id);
-    }
-    return std::nullopt;
+    return FirstLack(wallet, RewardEntryUtils::CreateList(ids.first(count), amounts.first(count)));
 }
 
 }  // namespace game

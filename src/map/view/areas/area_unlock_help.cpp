@@ -1,13 +1,14 @@
 #include "map/view/areas/area_unlock_help.h"
 
+#include "map/areas/area.h"
 #include "map/areas/unlock_schemes.h"
 #include "map/camera/camera_focus_controller.h"
 #include "map/camera/camera_root.h"
 #include "map/i_entity_map.h"
 #include "map/search/i_entity_search_service.h"
+#include "map/view/areas/level_area_view.h"
 #include "save/config/world/map_configs.h"
 #include "save/constants.h"
-#include "save/wallet/i_wallet.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/views/game_entity_view.h"
 #include "tutorial/i_tutorial_helper.h"
@@ -21,15 +22,10 @@ namespace game {
 using namespace engine;
 
 void AreaUnlockHelp::ShowWhatIsMissing(LevelAreaView& areaView, const ResourcesLevelAreaConfig& config) {
-    if (_wallet.GetCurrencyAmount(Constants::kWandsId) < config.WandsToUnlock) return ShowLackOf(Constants::kWandsId);
-
-    for (size_t i = 0; config.UnlockResourcesIds && i < config.UnlockResourcesIds->size(); ++i) {
-        const std::string& id = (*config.UnlockResourcesIds)[i];
-        bool isLacking = _wallet.GetCurrencyAmount(id) < config.UnlockResourcesValues.at(i);
-        // Of several things the panel tells each; the sign names but one.
-        const bool isOnlyOne = config.UnlockResourcesIds->size() == 1;
-        if (isLacking && isOnlyOne && id != Constants::kHardCurrencyId) return ShowLackOf(id);
-    }
+    const std::optional<Reason> lack = areaView.Area().UnlockScheme->WhyLocked();
+    // Of several things the panel tells each; the sign names but one.
+    const bool isOnSign = lack && (lack->About == Constants::kWandsId || config.UnlockResourcesIds->size() == 1);
+    if (isOnSign && lack->About != Constants::kHardCurrencyId) return ShowLackOf(lack->About);
     ShowUnlockPopup(areaView);
 }
 

@@ -13,7 +13,6 @@ class GameUIViewModel;
 class IEntityMap;
 class IEntitySearchService;
 class ITutorialHelper;
-class IWallet;
 class LevelAreaView;
 struct ResourcesLevelAreaConfig;
 struct StaticSourceLockedLevelAreaConfig;
@@ -21,9 +20,9 @@ struct StaticSourceLockedLevelAreaConfig;
 // Answers a tap on an area that the player can't unlock yet.
 class AreaUnlockHelp {
 public:
-    AreaUnlockHelp(IWallet& wallet, IEntityMap& map, CameraRoot& cameraRoot, ITutorialHelper& tutorial,
+    AreaUnlockHelp(IEntityMap& map, CameraRoot& cameraRoot, ITutorialHelper& tutorial,
                    engine::Lazy<GameUIViewModel> hud, engine::Lazy<IEntitySearchService> search)
-        : _wallet(wallet), _map(map), _cameraRoot(cameraRoot), _tutorial(tutorial), _hud(hud), _search(search) {}
+        : _map(map), _cameraRoot(cameraRoot), _tutorial(tutorial), _hud(hud), _search(search) {}
 
     // Names the first thing that the player lacks, and leads him to where he gets more.
     void ShowWhatIsMissing(LevelAreaView& areaView, const ResourcesLevelAreaConfig& config);
@@ -35,7 +34,6 @@ private:
     void PointAt(const GameEntity& entity, engine::Vector2 offset, float angle);
     void ShowLackOf(const std::string& currencyId);
 
-    IWallet& _wallet;
     IEntityMap& _map;
     CameraRoot& _cameraRoot;
     ITutorialHelper& _tutorial;

@@ -299,10 +299,7 @@ QuestLead WayFinder::ToOpen(FunctionRef<bool(const Area&)> isWanted) const {
     }
     const auto* priced = dynamic_cast<const ResourcesLevelAreaConfig*>(land->Config);
     if (!priced) return land;
-    RewardEntries price{{Constants::kWandsId, priced->WandsToUnlock}};
-    for (size_t i = 0; priced->UnlockResourcesIds && i < priced->UnlockResourcesIds->size(); ++i)
-        price.emplace_back((*priced->UnlockResourcesIds)[i], priced->UnlockResourcesValues.at(i));
-    const QuestLead lacking = _work->ToAfford(price);
+    const QuestLead lacking = _work->ToAfford(PriceOf(*priced));
     return lacking ? lacking : land;
 }
 
