@@ -32,8 +32,7 @@ void ZooInventoryPopupViewModel::Init() {
     AddSlotsCurrencyValue = _inventory->SlotsBuyPrice();
     IsOrderByAmount = true;
     IsOrderByRarity = false;
-    AnimalsAmount = static_cast<int>(_inventory->GetItems().size());
-    AnimalsCapacity = _inventory->GetCapacity();
+    CountAnimals();
 
     _chainList->Content->Owner().DestroyChildren();
     _animalList->Content->Owner().DestroyChildren();
@@ -130,7 +129,7 @@ Task<> ZooInventoryPopupViewModel::TakeOut(Ref<Tile> tile) {
     co_await _inventory->ExtractAnimal(id);
     if (!tile) co_return;
 
-    AnimalsAmount = static_cast<int>(_inventory->GetItems().size());
+    CountAnimals();
     _allTile->Amount = *AnimalsAmount;
     rewardObjectUIController->CacheRewardObject(_inventory->RewardObject);
     _rewardAnimations->PlayRewardClaimAnimation(tile->Owner(), rewardObjectUIController.Get(), id, 1);
@@ -147,7 +146,13 @@ Task<> ZooInventoryPopupViewModel::TakeOut(Ref<Tile> tile) {
 
 Task<> ZooInventoryPopupViewModel::AddSlotsButtonClick() {
     auto offer = co_await _uiManager->ShowInstanceAsync<ZooInventoryAddSlotsPopupViewModel>();
-    offer->Init([this] { AnimalsCapacity = _inventory->GetCapacity(); });
+    offer->Init([this] { CountAnimals(); });
+}
+
+void ZooInventoryPopupViewModel::CountAnimals() {
+    AnimalsAmount = static_cast<int>(_inventory->GetItems().size());
+    AnimalsCapacity = _inventory->GetCapacity();
+    IsFull = _inventory->IsFilled();
 }
 
 }  // namespace game

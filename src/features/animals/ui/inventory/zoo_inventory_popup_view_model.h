@@ -32,6 +32,7 @@ struct EntityChain;
 class ZooInventoryPopupViewModel final : public ZooWindowBase {
 public:
     engine::Property<int> AnimalsAmount{this}, AnimalsCapacity{this};
+    engine::Property<bool> IsFull{this};
     engine::Property<int> AddSlotsCurrencyValue{this};
     std::string AddSlotsCurrencyIcon;
 
@@ -58,8 +59,8 @@ public:
     void OrderItemsButtonClick();
     engine::Task<> AddSlotsButtonClick();
 
-    BOUND(AnimalsAmount, AnimalsCapacity, AddSlotsCurrencyValue, AddSlotsCurrencyIcon, IsStateDefault, IsStateAll,
-          IsStateChain, IsOrderByAmount, IsOrderByRarity, ChainHeaderName, ChainHeaderRarityIcon,
+    BOUND(AnimalsAmount, AnimalsCapacity, IsFull, AddSlotsCurrencyValue, AddSlotsCurrencyIcon, IsStateDefault,
+          IsStateAll, IsStateChain, IsOrderByAmount, IsOrderByRarity, ChainHeaderName, ChainHeaderRarityIcon,
           ChainHeaderBackgroundColor, ChainHeaderNameColor, ChainHeaderRarityIconColor, SetDefaultStateButtonClick,
           OrderItemsButtonClick, AddSlotsButtonClick)
     RECORD_FROM(ZooWindowBase, ZooInventoryPopupViewModel, AddSlotsCurrencyIcon, _allTemplate, _chainTemplate,
@@ -71,6 +72,7 @@ private:
 
     void OnBeforeClose() override;
     Tile& AddTile(const engine::TemplateRef& source, engine::ScrollView& list, std::function<void(Tile&)> onClick);
+    void CountAnimals();
     void CreateChain(const EntityChain& chain);
     void ShowPage(Page page);
     void OrderChains();
