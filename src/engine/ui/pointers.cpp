@@ -179,7 +179,9 @@ void Pointers::Release(Pointer& pointer) {
     SendTo(std::exchange(pointer.Pressed, nullptr), &IPointerUpHandler::OnPointerUp, event);
     SendTo(clicked, &IPointerClickHandler::OnPointerClick, event);
     if (event.IsDragging) SendTo(dragged, &IEndDragHandler::OnEndDrag, event);
+    const bool isTap = !event.IsDragging && Vector2::Distance(event.Position, event.PressPosition) < DragThreshold;
     event.IsDragging = false;
+    if (isTap && event.Top && !HandlerOf<IPointerClickHandler>(event.Top.Get())) Untaken(event);
 }
 
 }  // namespace engine

@@ -2,6 +2,7 @@
 
 #include <vector>
 
+#include "engine/events/event.h"
 #include "engine/input/pointer_event.h"
 #include "engine/ui/quick_taps.h"
 #include "engine/ui/raycast_hit.h"
@@ -28,6 +29,9 @@ public:
     void Select(Object* object);
 
     QuickTaps Taps;
+
+    // A tap on something that neither it nor anything above it has a use for.
+    Event<const PointerEvent&> Untaken;
 
     // For an overlay that a press has just hidden: what lay below it takes the press over.
     void PassPressOn(const PointerEvent& event, Object& below);

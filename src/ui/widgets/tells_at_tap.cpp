@@ -1,5 +1,6 @@
 #include <optional>
 
+#include "engine/binding/bound.h"
 #include "engine/container/injected.h"
 #include "engine/input/pointer_event.h"
 #include "engine/scene/define_component.h"
@@ -8,10 +9,9 @@
 #include "engine/ui/widgets/button.h"
 #include "engine/ui/widgets/image.h"
 #include "save/config/base_game_config.h"
-#include "save/config/i_config_manager.h"
-#include "simulation/settings/visual_system_settings.h"
 #include "ui/hud/toasts/i_toasts.h"
 #include "ui/sounds/play_ui_sound.h"
+#include "ui/widgets/thing_shown.h"
 
 using namespace engine;
 
@@ -41,6 +41,7 @@ public:
         (*_toasts)->Tell(*told);
     }
 
+    BOUND(LocalizationKey)
     RECORD_FROM(Component, TellsAtTap, Picture, LocalizationKey)
 
 private:
@@ -51,22 +52,11 @@ private:
     Object* Around() const { return Pointers::HandlerOf<IPointerClickHandler>(Owner().Parent()); }
 
     std::optional<Reason> WhatItIs() const {
-        const BaseGameConfig* thing = ThingShown();
+        const Image* picture = Picture ? Picture.Get() : Owner().Get<Image>();
+        const BaseGameConfig* thing = picture ? ThingShown(*picture, *_configs, *_visuals) : nullptr;
         if (!LocalizationKey.empty()) return Reason{LocalizationKey, thing ? thing->Id : std::string()};
         if (!thing) return std::nullopt;
         return Reason{thing->Name, thing->Id};
-    }
-
-    // Null for a picture of no record.
-    const BaseGameConfig* ThingShown() const {
-        const Image* picture = Picture ? Picture.Get() : Owner().Get<Image>();
-        const std::string_view shown = picture ? picture->Sprite.Name() : std::string_view();
-        if (shown.empty()) return nullptr;
-        for (const BaseGameConfig* thing : _configs->Get<BaseGameConfig>()) {
-            if (!thing->Name.empty() && (thing->IconPath == shown || _visuals->TryGetStackIconPath(thing->Id) == shown))
-                return thing;
-        }
-        return nullptr;
     }
 
     Ref<Image> Picture;  // its object's own, where none is named
