@@ -4,6 +4,8 @@
 #include "engine/scene/define_component.h"
 #include "map/camera/camera_input_processor.h"
 #include "map/camera/camera_root.h"
+#include "map/grid/level_cell.h"
+#include "map/i_map.h"
 #include "save/config/entities/game_entity_config.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/views/entity_view_visual.h"
@@ -43,7 +45,9 @@ void EntitiesPopupsManager::ShowEntityPopup(GameEntityView* view) {
 }
 
 void EntitiesPopupsManager::SayWhatItIs(const GameEntity& entity) const {
-    const bool isInTheWay = entity.Type == EntityType::StaticObject;
+    // What goes when a source before it is used up.
+    const bool isInTheWay = entity.Type == EntityType::StaticObject &&
+                            _container->Resolve<IMap>().GetCell(entity.Position()).RemoveGeneratorPos != Vector2Int();
     GameUI().InfoBubblesManager().Tell({isInTheWay ? "toast__finishTotemBubble" : entity.Config->Name, entity.Id()});
 }
 

@@ -60,6 +60,7 @@ void SpecialMapLevelPanelViewModel::Show(LevelStanding standing) {
     Level = standing.Level;
     CurrentExperience = standing.Experience;
     MaxExperience = standing.MaxExperience;
+    Advice = standing.Level < _experience->MaxLevel() ? "hud_meadow_level" : "hud_meadow_top";
     RelativeProgress.SetAndNotify(standing.Progress());
     OnPropertyChanged("Progress");
 }

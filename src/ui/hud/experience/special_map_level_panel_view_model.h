@@ -1,5 +1,7 @@
 #pragma once
 
+#include <string>
+
 #include "engine/math/curve.h"
 #include "engine/motion/tween.h"
 #include "framework/disposables/disposable_collection.h"
@@ -21,6 +23,8 @@ public:
     // The bar's filling, which moves smoothly between the numbers.
     engine::Property<float> RelativeProgress{this};
     float Progress() const { return Shown().Progress(); }
+    // What a tap tells.
+    engine::Property<std::string> Advice{this};
 
     void Construct(PlayerExperienceService& experience, IEventRouter& events);
     // Shows the true values and releases the panel. Every roll takes the panel's own time.
@@ -32,7 +36,7 @@ public:
     void PlayPulseAnimation();
     game::BounceEffectController& BounceEffectController() const;
 
-    BOUND(Level, CurrentExperience, MaxExperience, RelativeProgress, Progress)
+    BOUND(Level, CurrentExperience, MaxExperience, RelativeProgress, Progress, Advice)
     RECORD_FROM(ViewModelBehaviour, SpecialMapLevelPanelViewModel, _pulseAnimation, _experienceValueAnimTime,
                 _experienceValueAnimSpeedCurve, _bounceEffectController)
 

@@ -7,6 +7,7 @@
 #include "engine/scene/define_component.h"
 #include "engine/tasks/wait.h"
 #include "features/buildings/characters/character_helper_service.h"
+#include "features/buildings/houses/house_rank.h"
 #include "features/buildings/houses/ui/windows/house_popup_view_model.h"
 #include "features/manufacturing/manufacturing_helper_service.h"
 #include "features/manufacturing/manufacturing_service.h"
@@ -33,6 +34,7 @@
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 #include "ui/help/tutorial_help_view_model.h"
+#include "ui/hud/toasts/i_toasts.h"
 #include "ui/rewards/reward_object_ui_controller.h"
 #include "ui/windows/i_ui_manager.h"
 
@@ -176,6 +178,7 @@ Task<> ManufacturingPopupViewModel::MainHelpButtonClick() {
 Task<> ManufacturingPopupViewModel::HouseHelpButtonClick() {
     if (IsClosing) co_return;
     const EntityPtr house = _house;
+    if (IsAtTopRank(house->Get<HouseComponent>())) co_return _toasts->Tell({"house_top_rank"});
     Ref<ManufacturingRatingPopupViewModel> rating =
         co_await _windows->ShowInstanceAsync<ManufacturingRatingPopupViewModel>();
     if (rating) rating->InitRating(*house);

@@ -142,8 +142,10 @@ void PelkoShowViewModel::InfoButtonClick() {
 }
 
 void PelkoShowViewModel::LastItemClick() {
-    if (_show && !_chains->IsEntityExplored(_chains->GetChain(_show->ChainID())->Config->Entities.back()))
-        ShowInfoBubble = !*ShowInfoBubble;
+    if (!_show) return;
+    const std::string& last = _chains->GetChain(_show->ChainID())->Config->Entities.back();
+    AboutPrize = _chains->IsEntityExplored(last) ? "tour_prize_won" : "help_tour_chain";
+    ShowInfoBubble = !*ShowInfoBubble;
 }
 
 void PelkoShowViewModel::ItemsBookButtonClick() {

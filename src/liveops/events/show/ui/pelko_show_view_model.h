@@ -42,6 +42,7 @@ public:
     engine::Property<int> CurrentFuel{this};
     engine::Property<std::string> Advice{this};
     engine::Property<bool> ShowInfoBubble{this};
+    engine::Property<std::string> AboutPrize{this};  // what it says
     engine::Property<bool> BlockInput{this};
     engine::Property<bool> ShowBookNotifications{this};
 
@@ -62,8 +63,8 @@ public:
     void LastItemClick();
     void ItemsBookButtonClick();
 
-    BOUND(Timer, IsMaxed, CurrentFuel, Advice, ShowInfoBubble, BlockInput, ShowBookNotifications, TargetProgress,
-          CurrentProgress, ProgressFillAmount, InfoButtonClick, LastItemClick, ItemsBookButtonClick)
+    BOUND(Timer, IsMaxed, CurrentFuel, Advice, ShowInfoBubble, AboutPrize, BlockInput, ShowBookNotifications,
+          TargetProgress, CurrentProgress, ProgressFillAmount, InfoButtonClick, LastItemClick, ItemsBookButtonClick)
     RECORD_FROM(BaseMainLiveOpsWindow, PelkoShowViewModel, _sticker, _exploration, _progressAnimator, _stageOffsets,
                 _steps, _gift, _propagator, _map, _bike, _fuel)
 
