@@ -2,6 +2,7 @@
 #include "engine/ui/layout/frame.h"
 #include "engine/ui/widgets/label.h"
 #include "save/wallet/lack.h"
+#include "support/game/screen_reading.h"
 #include "support/game_fixture.h"
 #include "ui/hud/game_ui_view_model.h"
 #include "ui/hud/toasts/game_ui_info_bubbles_manager.h"
@@ -66,6 +67,16 @@ TEST_F(ToastsTest, EveryKindHasItsTextAndFitsTheScreenInEveryLanguage) {
     }
 }
 
+TEST_F(ToastsTest, ALongWaitIsToldInHours) {
+    Toasts& toasts = Get<GameUIViewModel>().InfoBubblesManager();
+    for (auto [seconds, shown] : {std::pair(245, "04:05"), {3 * 3600 + 59 * 60 + 56, "03:59:56"}}) {
+        toasts.ShowWaitBubble(engine::TimeSpan::FromSeconds(seconds));
+        Game.Frames(2);
+        const std::string words = WordsOn(toasts.Owner());
+        EXPECT_TRUE(words.ends_with(shown)) << words;
+    }
+}
+
 TEST_F(ToastsTest, WhatIsToldAtATapFitsTheScreenInEveryLanguage) {
     Toasts& toasts = Get<GameUIViewModel>().InfoBubblesManager();
     const std::vector<engine::Reason> reasons = {
@@ -74,7 +85,9 @@ TEST_F(ToastsTest, WhatIsToldAtATapFitsTheScreenInEveryLanguage) {
         {"hud_buttons", "ZooCurrency"},
         {"hud_clover", "ZooFood"},
         {"hud_meadow_level"},
+        {"hud_meadow_top"},
         {"harbor_loaded"},
+        {"house_top_rank"},
         {"orders_waiting"},
         {"selection_enough"},
         {"selection_more"},
