@@ -93,6 +93,7 @@ private:
     void RemoveEntitiesFromInventory(const EntityPtr& entity, int count, const std::string& resource);
 
     engine::Vector2Int DefaultCellOf(const EntityPtr& entity, std::optional<engine::Vector2> pos) const;
+    bool LiesBesideItsLike(const GameEntity& dropped) const;
     void KeepUncreated(RewardEntries rewards, int firstEntityIndex, std::string_view analyticsAction);
 
     AnalyticsService& _analytics;

@@ -94,7 +94,7 @@ Task<> ProducingHelper::CreateRewards(CreateEntitiesCommand command) {
     }
     // The first is the nearest.
     auto first = std::ranges::find(_state.Entities, firstEntityIndex, &GameEntity::Index);
-    if (isFollowed && first != _state.Entities.end())
+    if (isFollowed && first != _state.Entities.end() && !LiesBesideItsLike(**first))
         _state.ViewsToUpdate.push_back({*first, MoveCameraUpdateMethod{.OnlyIfOutOfSight = true}});
 }
 
@@ -111,6 +111,16 @@ Task<> ProducingHelper::LeaveProduct(EntityPtr gone) {
                                  .RewardSourceData = {.Action = kAction},
                                  .AnimationBehaviour = CreateEntitiesBehaviour::EjectFromSource};
     co_await CreateRewards(std::move(create));
+}
+
+// There he looks for it himself.
+bool ProducingHelper::LiesBesideItsLike(const GameEntity& dropped) const {
+    constexpr int kCells = 2;
+    return std::ranges::any_of(_state.Entities, [&dropped](const EntityPtr& other) {
+        const Vector2Int way = other->Position() - dropped.Position();
+        return other->Index < dropped.Index && other->Id() == dropped.Id() && std::abs(way.X) <= kCells &&
+               std::abs(way.Y) <= kCells;
+    });
 }
 
 void ProducingHelper::KeepUncreated(RewardEntries rewards, int firstEntityIndex, std::string_view analyticsAction) {

@@ -65,10 +65,12 @@ TEST_F(RewardDrop, TheViewGoesWithWhatLandsOutOfSightOnceTheFingerRests) {
     engine::Object& view = Get<CameraRoot>().Owner();
     struct Case {
         float Distance;
-        bool IsDown, Stays;
+        bool IsDown, HasLike, Stays;
     };
-    for (auto [distance, isDown, stays] : {Case{2, false, true}, {20, true, true}, {20, false, false}}) {
+    for (auto [distance, isDown, hasLike, stays] :
+         {Case{2, false, false, true}, {20, true, false, true}, {20, false, false, false}, {15, false, true, true}}) {
         RemoveEntity(Game, kThere);
+        if (hasLike) Put("berry_1", kThere + engine::Vector2Int{0, 1});
         Game.Wait(1);
         if (isDown) engine::Input::Current().Feed.FingerDown(0, {20, 20});
         const engine::Vector2 before = place + engine::Vector2{0, distance};
