@@ -33,8 +33,14 @@ class LocalDecimalPoint final : public Adapter {
     BoundValue Convert(const BoundValue& value) const override { return WithLocalPoint(value.As<std::string>()); }
 };
 
+// "x3" as "×3".
+class TimesSign final : public Adapter {
+    BoundValue Convert(const BoundValue& value) const override { return Replaced(value.As<std::string>(), "x", "×"); }
+};
+
 }  // namespace game
 
+DEFINE_ADAPTER(game::TimesSign)
 DEFINE_ADAPTER(game::BigIntToShortStringAdapter)
 DEFINE_ADAPTER(game::IntToShortStringAdapter)
 DEFINE_ADAPTER(game::IntToFloatAdapter)
