@@ -7,12 +7,14 @@
 #include "simulation/entities/game_entity.h"
 #include "simulation/views/game_entity_view.h"
 #include "tutorial/i_tutorial_helper.h"
+#include "ui/windows/ui_window_base.h"
 
 using namespace engine;
 
 namespace game {
 
-// "Tap me", says a neighbour beside his balloon, while the hand points at him on the board: either may be tapped.
+// "Tap me", says a neighbour beside his balloon, while the hand points at him on the board: either may be tapped. Else
+// a tap sends him away.
 class SpeakerTap : public Component, public PropertyNotifier {
 public:
     void Construct(Lazy<ClickSystem> clicks, Lazy<ITutorialHelper> hands) {
@@ -25,6 +27,7 @@ public:
             auto* view = hand ? hand->Owner().GetAbove<GameEntityView>() : nullptr;
             if (view && view->Entity->Type == EntityType::Character) return (*_clicks)->Click(*view);
         }
+        Owner().GetAbove<UiWindowBase>()->Close();
     }
 
     BOUND(TapSpeaker)
