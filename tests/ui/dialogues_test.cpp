@@ -1,4 +1,5 @@
 #include "engine/strings/strings.h"
+#include "engine/text/text_block.h"
 #include "engine/ui/layout/frame.h"
 #include "engine/ui/widgets/label.h"
 #include "features/buildings/i_decorating_skin_service.h"
@@ -53,6 +54,22 @@ TEST_F(SmallDialogueTest, ShowsOneReplicaAtOnePlaceAndTellsOfItsEnd) {
         .AddTo(subscriptions);
     window.Close();
     EXPECT_EQ(finished, "welcome");
+}
+
+// A window may hide a sentence while it is being written. Afterwards it is whole, and stays until a slow reader is
+// through.
+TEST_F(SmallDialogueTest, CanBeReadToItsEnd) {
+    auto& window = Show<SmallDialogueViewModel>();
+    first.Text = {"dlg_T_remove_1"};
+    window.SetData("welcome", {&first}, TutorialDialoguePosition::Top, 0);
+    Loop.RunFrame(0.05f);
+    Object& place = *window.Owner().FindByPath("Top");
+    place.SetActive(false);
+    place.SetActive(true);
+    Loop.RunFrame(0.05f);
+    Label& label = *place.GetBelow<Label>();
+    EXPECT_EQ(label.Block().Characters().back().Colors[0].A, 1);
+    EXPECT_GT(window.ReadingTime(), 10);
 }
 
 TEST_F(SmallDialogueTest, LeavesInSightThatATapGoesOn) {

@@ -12,6 +12,7 @@
 #include "ui/dialogues/dialogue_settings.h"
 #include "ui/effects/animated_text.h"
 #include "ui/layers/ui_layer_service.h"
+#include "ui/localization/localization_manager.h"
 
 DEFINE_COMPONENT(game::SmallDialogueViewModel)
 
@@ -53,8 +54,9 @@ void SmallDialogueViewModel::ShowNextReplica() {
 
 float SmallDialogueViewModel::ReadingTime() const {
     constexpr float kToNotice = 2, kForLetter = 0.12f;
+    const std::string text = LocalizationManager::Instance().Converter().GetString(Text);
     float letters = 0;
-    for (size_t at = 0; at < Text.size(); ++letters) NextCharacter(Text, at);
+    for (size_t at = 0; at < text.size(); ++letters) NextCharacter(text, at);
     return kToNotice + kForLetter * letters;
 }
 

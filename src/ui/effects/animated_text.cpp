@@ -18,4 +18,8 @@ void AnimatedText::ForceFinish() {
     _textAnimation->ForceFinish();
 }
 
+void AnimatedText::OnDisabled() {
+    if (!IsFinished()) ForceFinish();
+}
+
 }  // namespace game

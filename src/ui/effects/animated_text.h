@@ -19,6 +19,9 @@ public:
     RECORD_FROM(engine::Component, AnimatedText, text, characterDelay, characterAppearTime)
 
 private:
+    // Whoever comes back to it finds the whole text.
+    void OnDisabled() override;
+
     engine::Ref<engine::Label> text;
     float characterDelay = 0.02f;
     float characterAppearTime = 0.15f;
