@@ -1,6 +1,9 @@
 #include "board/removing/ui/removing_mode_look.h"
 
 #include "board/removing/ui/removing_mode_cell_highlight_view.h"
+#include "engine/graphics/camera.h"
+#include "map/camera/camera_focus_controller.h"
+#include "map/camera/camera_root.h"
 #include "map/grid/level_cell.h"
 #include "map/i_entity_map.h"
 #include "map/view/level_cell_view.h"
@@ -23,6 +26,18 @@ void RemovingModeLook::Begin(const EntityIds& removable) {
         if (object) object->Clear();
     }
     ShowWorldMarkers(false);
+    BringIntoSight(removable);
+}
+
+void RemovingModeLook::BringIntoSight(const EntityIds& removable) const {
+    const Vector2 middle = Camera::Main()->ViewportToWorld({0.5f, 0.5f}).XY();
+    Object* nearest = nullptr;
+    for (const Ref<GameEntityView>& view : _state.SpawnedViews) {
+        if (!view || !view->Entity->IsAvailable() || !removable.contains(view->Entity->Id())) continue;
+        auto distanceTo = [middle](const Object& item) { return Vector2::Distance(item.Position().XY(), middle); };
+        if (!nearest || distanceTo(view->Owner()) < distanceTo(*nearest)) nearest = &view->Owner();
+    }
+    if (nearest && !_camera.FocusController->IsInSight(*nearest)) _camera.FocusController->Focus(nearest);
 }
 
 void RemovingModeLook::Mark(const EntityIds& removable) {

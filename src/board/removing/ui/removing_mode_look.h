@@ -7,6 +7,7 @@
 
 namespace game {
 
+class CameraRoot;
 class EntitiesPopupsManager;
 class IEntityMap;
 class ITutorialHelper;
@@ -17,8 +18,15 @@ struct GameUISettings;
 class RemovingModeLook {
 public:
     RemovingModeLook(GameState& state, IEntityMap& map, HighlightService& highlights, const GameUISettings& settings,
-                     engine::Lazy<ITutorialHelper> tutorial, engine::Lazy<EntitiesPopupsManager> popups)
-        : _state(state), _map(map), _settings(settings), _tutorial(tutorial), _popups(popups), _highlight(highlights) {}
+                     CameraRoot& camera, engine::Lazy<ITutorialHelper> tutorial,
+                     engine::Lazy<EntitiesPopupsManager> popups)
+        : _state(state),
+          _map(map),
+          _settings(settings),
+          _camera(camera),
+          _tutorial(tutorial),
+          _popups(popups),
+          _highlight(highlights) {}
 
     void Begin(const EntityIds& removable);
     void Mark(const EntityIds& removable);
@@ -28,10 +36,13 @@ public:
 
 private:
     void ShowWorldMarkers(bool areShown);
+    // The nearest of what may go, if none is in sight.
+    void BringIntoSight(const EntityIds& removable) const;
 
     const GameState& _state;
     const IEntityMap& _map;
     const GameUISettings& _settings;
+    const CameraRoot& _camera;
     engine::Lazy<ITutorialHelper> _tutorial;
     engine::Lazy<EntitiesPopupsManager> _popups;
     BoardHighlight _highlight;
