@@ -15,6 +15,7 @@ void UIBackgroundService::OnWindowOpen(WindowBackgroundController& controller) {
     if (_controllers.size() == 1) {
         _background = _uiManager.ShowInstanceAsync<WindowBackgroundViewModel>().Result();
         _background->Init();
+        Begun();
     }
     UpdateBackgroundOrder();
 }

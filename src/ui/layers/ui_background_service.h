@@ -23,6 +23,8 @@ public:
     void DisableBackground();
     // A window lies over the board.
     bool IsShown() const;
+    // The first such window has opened.
+    engine::Event<> Begun;
     // The last such window begins to close.
     engine::Event<> Ended;
 

@@ -116,5 +116,15 @@ TEST_F(ToastsTest, WhatIsToldAtATapFitsTheScreenInEveryLanguage) {
     }
 }
 
+// It says a whole sentence, and he may open a window meanwhile.
+TEST_F(ToastsTest, StaysUntilItIsReadAndLeavesTheTitleOfAWindowFree) {
+    Get<GameUIViewModel>().InfoBubblesManager().ShowNotEnoughSpaceBubble();
+    Game.Wait(0.5f);
+    Player.Tap(Player.Find("Player"));
+    Game.Wait(1.3f);
+    ASSERT_TRUE(Player.Sees("Settings/Panel"));
+    EXPECT_LT(Player.Find("_notEnoughSpaceBubble").Y, Player.FindArea("Settings/Panel").Center().Y);
+}
+
 }  // namespace
 }  // namespace game

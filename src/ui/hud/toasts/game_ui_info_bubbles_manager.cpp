@@ -38,8 +38,8 @@ using namespace engine;
 namespace {
 
 constexpr float kToastFadeTime = 0.3f;
-// Longer, for a whole sentence.
-constexpr float kReasonStayTime = 1.8f;
+// Most say a whole sentence.
+constexpr float kSentenceSeconds = 1.8f;
 
 // From the upper edge over the board, from the lower one over a window.
 constexpr Vector2 kTop{0.5f, 1}, kBottom{0.5f, 0};
@@ -58,6 +58,9 @@ void GameUIInfoBubblesManager::Construct(Container& container, GameUIViewModel& 
     _configs = &configs;
     _uiController = &uiController;
     _energy = &energy;
+    KeepOffTitles();
+    _windows->Begun.Add(*this, [this] { KeepOffTitles(); });
+    _windows->Ended.Add(*this, [this] { KeepOffTitles(); });
     Ui::Current().Refused.Add(*this, [this](const Reason& reason) {
         PlayUiSound("UIButtonClick");
         Tell(reason);
@@ -66,7 +69,7 @@ void GameUIInfoBubblesManager::Construct(Container& container, GameUIViewModel& 
 
 void GameUIInfoBubblesManager::Tell(const Reason& reason) {
     if (reason.Text == kLackText) return ShowNotEnoughResourcesBubble(reason.About, false);
-    DescriptionPanelViewModel& panel = Show("_reason", kReasonStayTime);
+    DescriptionPanelViewModel& panel = Show("_reason");
     panel.TextKey = reason.Text;
     panel.Icon1 = IconPathOf(*_configs, reason.About);
     panel.Info = panel.Icon1->empty() ? reason.About : "";
@@ -156,13 +159,13 @@ void GameUIInfoBubblesManager::ShowNotEnoughSpaceBubble() {
 }
 
 void GameUIInfoBubblesManager::ShowBringsMoreBubble(std::string_view resourceId) {
-    Show("_bringsMoreBubble", kReasonStayTime).Icon1 = IconPathOf(*_configs, resourceId);
+    Show("_bringsMoreBubble").Icon1 = IconPathOf(*_configs, resourceId);
 }
 
 void GameUIInfoBubblesManager::ShowWaitBubble(TimeSpan left) {
     const int seconds = std::max(1, static_cast<int>(left.TotalSeconds()));
     const std::string minutes = Format("{0:00}:{1:00}", seconds / 60 % 60, seconds % 60);
-    Show("_waitBubble", kReasonStayTime).Info =
+    Show("_waitBubble").Info =
         seconds < 3600 ? minutes : Format("{0:00}:{1}", seconds / 3600, minutes);
 }
 
@@ -185,8 +188,7 @@ void GameUIInfoBubblesManager::KeepOffTitles() {
     frame.Offset = _windows->IsShown() ? kAboveEdge : kBelowCounters;
 }
 
-DescriptionPanelViewModel& GameUIInfoBubblesManager::Show(const std::string& kind, float seconds) {
-    KeepOffTitles();
+DescriptionPanelViewModel& GameUIInfoBubblesManager::Show(const std::string& kind) {
     Toast& toast = _toasts[kind];
     if (!toast.Panel) {
         auto name = [&kind](Object& root) {
@@ -198,7 +200,7 @@ DescriptionPanelViewModel& GameUIInfoBubblesManager::Show(const std::string& kin
     }
     // Below those that still show, so that they stay where they are.
     if (!toast.Fade.IsActive()) toast.Panel->Owner().MoveToLast();
-    ShowUIBubble(toast.Fade, *toast.Panel, seconds);
+    ShowUIBubble(toast.Fade, *toast.Panel, kSentenceSeconds);
     return *toast.Panel;
 }
 

@@ -64,7 +64,7 @@ private:
     void ShowPlain(const std::string& kind) override { Show(kind); }
     void KeepOffTitles();
     // Gives the panel, to be filled.
-    DescriptionPanelViewModel& Show(const std::string& kind, float seconds = kStaySeconds);
+    DescriptionPanelViewModel& Show(const std::string& kind);
 
     engine::TemplateRef _toastTemplate;
     std::map<std::string, Toast> _toasts;
