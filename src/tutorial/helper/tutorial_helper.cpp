@@ -68,6 +68,7 @@ Ref<TutorialMarker> TutorialHelper::ShowUIMarker(Object& target, Vector2 offset,
 
 Ref<TutorialMarker> TutorialHelper::ShowTempWorldMarker(Object& target, Vector2 offset, float angle) {
     TutorialMarker& marker = MakeMarker(_worldMarker, target, offset, angle);
+    marker.Others.Hide(SpawnedWorldMarkers);
     marker.SetSelfDestruct(_tempMarkerDuration);
     Answer(marker.Owner());
     return marker;
@@ -86,6 +87,7 @@ void TutorialHelper::ShowTempDrag(const GameEntity& item, Vector2Int to) {
     _tempDrag = FakeView;
     if (!_tempDrag) return;
     _tempDrag->GoWithItem();
+    _tempDrag->Others.Hide(SpawnedWorldMarkers);
     _tempDrag->Owner().DestroyAfter(kTwice * _tempMarkerDuration);
     Answer(_tempDrag->Owner());
 }
