@@ -21,6 +21,9 @@ public:
     // The same for a moment.
     virtual engine::Ref<TutorialMarker> ShowTempWorldMarker(engine::Object& target, engine::Vector2 offset,
                                                             float angle) = 0;
+    // The same on a piece of the interface.
+    virtual engine::Ref<TutorialMarker> ShowTempUIMarker(engine::Object& target, engine::Vector2 offset,
+                                                         float angle) = 0;
     // The hand drags a ghost of the item to a cell, for a moment. A lesson's own demonstration goes on instead.
     virtual void ShowTempDrag(const GameEntity& item, engine::Vector2Int to) = 0;
     // Harmless for one that is gone.

@@ -17,8 +17,8 @@ public:
     // On a map where nobody sells coins a toast says that they are short.
     virtual void ShowCoinShop(ShopOpening opening = ShopOpening::Queued) = 0;
     virtual void ShowSpecialTab() = 0;
-    // The tab that sells it, scrolled to its card.
-    virtual void ShowWare(const std::string& itemId) = 0;
+    // The tab that sells it, scrolled to its card; with a hand on its button if he should take it.
+    virtual void ShowWare(const std::string& itemId, bool isToTake) = 0;
     virtual void ShowGemShop(bool isNotEnoughCurrency, ShopOpening opening = ShopOpening::Queued) = 0;
 };
 

@@ -51,7 +51,7 @@ public:
     engine::Ref<TutorialMarker> ShowTempWorldMarker(engine::Object& target, engine::Vector2 offset,
                                                     float angle) override;
     engine::Ref<TutorialMarker> ShowUIMarker(engine::Object& target, engine::Vector2 offset, float angle);
-    engine::Ref<TutorialMarker> ShowTempUIMarker(engine::Object& target, engine::Vector2 offset, float angle);
+    engine::Ref<TutorialMarker> ShowTempUIMarker(engine::Object& target, engine::Vector2 offset, float angle) override;
     void ShowTempDrag(const GameEntity& item, engine::Vector2Int to) override;
     void DestroyWorldMarker(const engine::Ref<TutorialMarker>& marker) override;
     // A lesson's, on the board or in the interface.

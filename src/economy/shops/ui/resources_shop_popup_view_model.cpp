@@ -22,6 +22,7 @@
 #include "save/sections/map_level_data_provider.h"
 #include "simulation/components/building_components.h"
 #include "simulation/entities/game_entity.h"
+#include "tutorial/i_tutorial_helper.h"
 #include "ui/hud/toasts/i_toasts.h"
 #include "ui/rewards/reward_animation_helper.h"
 #include "ui/rewards/reward_object_ui_controller.h"
@@ -40,7 +41,7 @@ void ResourcesShopPopupViewModel::Construct(Container& container, ResourcesShopS
                                             EntityChainService& chains, MapLevelDataProvider& mapLevel,
                                             IEventProvider& events, RewardAnimationHelper& flights, IUiManager& windows,
                                             IShopWindows& shops, ShopItemInfoWindows& info, IToasts& toasts,
-                                            DecoratingWindows& looks, GameState& state) {
+                                            DecoratingWindows& looks, GameState& state, ITutorialHelper& hands) {
     _container = &container;
     _shop = &shop;
     _configs = &configs;
@@ -54,6 +55,7 @@ void ResourcesShopPopupViewModel::Construct(Container& container, ResourcesShopS
     _toasts = &toasts;
     _looks = &looks;
     _state = &state;
+    _hands = &hands;
 }
 
 void ResourcesShopPopupViewModel::Init(bool selectSoftCurrencyTab) {
@@ -151,11 +153,16 @@ void ResourcesShopPopupViewModel::SelectSoftCurrencyTab() { SelectTab(_tabs.at(0
 
 void ResourcesShopPopupViewModel::SelectSpecialTab() { SelectTab(_tabs.at(_tabs.size() - 1)->Tab); }
 
-void ResourcesShopPopupViewModel::SelectWare(const std::string& itemId) {
+void ResourcesShopPopupViewModel::SelectWare(const std::string& itemId, bool isToTake) {
     const ResourcesShopItemConfig* ware = _shop->GetItemConfig(itemId);
     if (!ware) return;  // new wares came while the stall opened
     SelectTab(ware->Tab);
     ScrollTo(_shop->GetItemData(itemId));
+    const auto card = std::ranges::find(_cards, itemId, [](const auto& each) { return each->Data().Id; });
+    constexpr Vector2 kFromCorner{-60, 60};  // on the button's end, where the hand hides no price
+    if (!isToTake || card == _cards.end()) return;
+    const Vector2 size = Frame::Of((*card)->Owner()).ActualSize();
+    _hands->ShowTempUIMarker((*card)->Owner(), Vector2{size.X, -size.Y} / 2 + kFromCorner, 0);
 }
 
 void ResourcesShopPopupViewModel::SelectTab(const std::string& tabId) {

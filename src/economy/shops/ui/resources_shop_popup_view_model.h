@@ -22,6 +22,7 @@ class IConfigManager;
 class IEventProvider;
 class IShopWindows;
 class IToasts;
+class ITutorialHelper;
 class IUiManager;
 class MapLevelDataProvider;
 class ResourcesShopCardViewModel;
@@ -46,14 +47,14 @@ public:
     void Construct(engine::Container& container, ResourcesShopService& shop, IConfigManager& configs,
                    EntityChainService& chains, MapLevelDataProvider& mapLevel, IEventProvider& events,
                    RewardAnimationHelper& flights, IUiManager& windows, IShopWindows& shops, ShopItemInfoWindows& info,
-                   IToasts& toasts, DecoratingWindows& looks, GameState& state);
+                   IToasts& toasts, DecoratingWindows& looks, GameState& state, ITutorialHelper& hands);
 
     void Init(bool selectSoftCurrencyTab);
     // The first and the last, also when they are hidden.
     void SelectSoftCurrencyTab();
     void SelectSpecialTab();
-    // Its tab, scrolled to its card.
-    void SelectWare(const std::string& itemId);
+    // Its tab, scrolled to its card, with a hand on the button if he should take it.
+    void SelectWare(const std::string& itemId, bool isToTake);
     engine::Task<> RefreshButtonClick();
     // After the player has agreed to its price.
     void PayForRefresh();
@@ -104,6 +105,7 @@ private:
     IToasts* _toasts = nullptr;
     DecoratingWindows* _looks = nullptr;
     const GameState* _state = nullptr;
+    ITutorialHelper* _hands = nullptr;
 
     std::string _levelId;  // these two at the last build
     int _stockNumber = -1;

@@ -48,10 +48,10 @@ void ShopWindows::ShowSpecialTab() {
     Open<ResourcesShopPopupViewModel>(ShopOpening::Direct, fill).Forget();
 }
 
-void ShopWindows::ShowWare(const std::string& itemId) {
-    auto fill = [itemId](ResourcesShopPopupViewModel& stall) {
+void ShopWindows::ShowWare(const std::string& itemId, bool isToTake) {
+    auto fill = [itemId, isToTake](ResourcesShopPopupViewModel& stall) {
         stall.Init(false);
-        stall.SelectWare(itemId);
+        stall.SelectWare(itemId, isToTake);
     };
     Open<ResourcesShopPopupViewModel>(ShopOpening::Direct, fill).Forget();
 }

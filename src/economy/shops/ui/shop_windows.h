@@ -23,7 +23,7 @@ public:
     void ShowFirstTab() override;
     void ShowCoinShop(ShopOpening opening) override;
     void ShowSpecialTab() override;
-    void ShowWare(const std::string& itemId) override;
+    void ShowWare(const std::string& itemId, bool isToTake) override;
     void ShowGemShop(bool isNotEnoughCurrency, ShopOpening opening) override;
 
 private:

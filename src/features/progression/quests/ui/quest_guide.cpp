@@ -36,7 +36,7 @@ using namespace engine;
 
 void QuestGuide::Follow(const QuestLead& lead) {
     _gate.Remember(lead);
-    if (lead.Ware) return _shops.ShowWare(lead.Ware->Id);
+    if (lead.Ware) return _shops.ShowWare(lead.Ware->Id, lead.Wait == 0);
     if (lead.Help != QuestHelp::None) return Open(lead.Help);
     Object* place = PlaceOf(lead);
     if (!place) return _toasts->ShowNothingToUseBubble();
