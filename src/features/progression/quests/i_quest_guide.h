@@ -1,5 +1,9 @@
 #pragma once
 
+namespace engine {
+class Object;
+}
+
 namespace game {
 
 class GameEntity;
@@ -11,6 +15,8 @@ public:
     virtual ~IQuestGuide() = default;
     // On the map the camera glides there, and a hand points at it for a moment. Led nowhere, he is told so.
     virtual void Follow(const QuestLead& lead) = 0;
+    // What the view moves to for it, so that a whole drag is in sight. Null for a lead to nowhere.
+    virtual engine::Object* PlaceOf(const QuestLead& lead) const = 0;
     // Squared; endless for an entity without a view.
     virtual float DistanceFromFocus(const GameEntity& entity) const = 0;
     // False for what stands behind something else, or nearly all of it, and below a gift.

@@ -5,6 +5,7 @@
 #include "board/entities/entity_lists.h"
 #include "board/input/i_event_handler.h"
 #include "board/merging/merge.h"
+#include "features/progression/quests/i_quest_guide.h"
 #include "features/progression/quests/quest_service.h"
 #include "features/progression/quests/ways/target_gate.h"
 #include "framework/events/catalogue/board_events.h"
@@ -67,12 +68,8 @@ struct ShowWayAction : QuestAction {
     Ref<TutorialEntityView> _drag;
 
     // Null where there is nothing to point at.
-    static Object* PlaceOf(const QuestLead& lead) {
-        if (lead.Wait > 0) return nullptr;
-        if (lead.Entity) return lead.Entity->View ? &lead.Entity->View->Owner() : nullptr;
-        if (lead.Gift) return lead.Gift->View ? &lead.Gift->View->Owner() : nullptr;
-        const bool isOpen = lead.Land && !lead.IsUnderFog();
-        return isOpen && lead.Land->AreaView ? &lead.Land->AreaView->Owner() : nullptr;
+    Object* PlaceOf(const QuestLead& lead) const {
+        return lead.Wait > 0 || lead.IsUnderFog() ? nullptr : Get<IQuestGuide>().PlaceOf(lead);
     }
     QuestLead FindLead() const {
         if (!QuestId().empty()) {

@@ -4,16 +4,13 @@
 #include "engine/math/vector.h"
 #include "features/progression/quests/i_quest_guide.h"
 
-namespace engine {
-class Object;
-}
-
 namespace game {
 
 class CameraRoot;
 class EntitiesPopupsManager;
 class GameState;
 class IAppRouter;
+class IEntityMap;
 class IRemovingModeController;
 class IShopWindows;
 class IToasts;
@@ -24,11 +21,12 @@ enum class QuestHelp;
 
 class QuestGuide final : public IQuestGuide {
 public:
-    QuestGuide(const GameState& state, TargetGate& gate, CameraRoot& camera, ITutorialHelper& markers,
-               IShopWindows& shops, engine::Lazy<IToasts> toasts, engine::Lazy<IAppRouter> router,
-               engine::Lazy<ITutorialFindService> lessons, engine::Lazy<IRemovingModeController> removing,
-               engine::Lazy<EntitiesPopupsManager> panels)
+    QuestGuide(const GameState& state, const IEntityMap& map, TargetGate& gate, CameraRoot& camera,
+               ITutorialHelper& markers, IShopWindows& shops, engine::Lazy<IToasts> toasts,
+               engine::Lazy<IAppRouter> router, engine::Lazy<ITutorialFindService> lessons,
+               engine::Lazy<IRemovingModeController> removing, engine::Lazy<EntitiesPopupsManager> panels)
         : _state(state),
+          _map(map),
           _gate(gate),
           _camera(camera),
           _markers(markers),
@@ -40,16 +38,17 @@ public:
           _panels(panels) {}
 
     void Follow(const QuestLead& lead) override;
+    engine::Object* PlaceOf(const QuestLead& lead) const override;
     float DistanceFromFocus(const GameEntity& entity) const override;
     bool CanBeTouched(const GameEntity& entity) const override;
 
 private:
-    static engine::Object* PlaceOf(const QuestLead& lead);
     bool IsBelowGift(engine::Vector2 place) const;
     void PointAt(engine::Object& target, const QuestLead& lead);
     void Open(QuestHelp help);
 
     const GameState& _state;
+    const IEntityMap& _map;
     TargetGate& _gate;
     CameraRoot& _camera;
     ITutorialHelper& _markers;

@@ -19,18 +19,15 @@ namespace {
 
 int WayBetween(Vector2Int a, Vector2Int b) { return std::abs(a.X - b.X) + std::abs(a.Y - b.Y); }
 
-QuestLead Drag(const EntityPtr& piece, Vector2Int to) {
-    QuestLead lead(piece);
-    lead.DropCell = to;
-    return lead;
-}
-
 // What stands there makes room for a dragged piece.
 bool CanDropOn(const IEntityMap& map, Vector2Int cell) {
     if (!map.IsCellExist(cell) || !map.GetCell(cell).IsOpen()) return false;
     const EntityPtr occupant = map.GetEntityOnCell(cell);
     return occupant ? occupant->IsOneCell() && IsEntityMovable(*occupant) : !map.GetObjectOnCell(cell);
 }
+
+// How far to the side, in half a cell's breadth; the view is higher than it is wide.
+int Across(Vector2Int a, Vector2Int b) { return std::abs(a.X + a.Y - b.X - b.Y); }
 
 // The nearest piece that isn't in the greatest group, to a cell beside that; to a free one, if there is any.
 QuestLead DragTogether(const Entities& alike, const IEntityMap& map, size_t size) {
@@ -47,7 +44,7 @@ QuestLead DragTogether(const Entities& alike, const IEntityMap& map, size_t size
                 const std::pair way(map.GetObjectOnCell(cell) != nullptr, WayBetween(piece->Position(), cell));
                 if (way >= shortest || std::ranges::count(group, piece) > 0) continue;
                 shortest = way;
-                nearest = Drag(piece, cell);
+                nearest = DragTo(piece, cell, map);
             }
         }
     }
@@ -58,6 +55,24 @@ QuestLead DragTogether(const Entities& alike, const IEntityMap& map, size_t size
 
 }  // namespace
 
+QuestLead DragTo(const EntityPtr& piece, Vector2Int to, const IEntityMap& map) {
+    constexpr int kInSight = 6;
+    const Vector2Int from = piece->Position();
+    QuestLead lead(piece);
+    lead.DropCell = to;
+    if (Across(from, to) <= kInSight) return lead;
+    std::pair<bool, int> best(true, std::numeric_limits<int>::max());
+    for (int x = std::min(from.X, to.X); x <= std::max(from.X, to.X); ++x) {
+        for (int y = std::min(from.Y, to.Y); y <= std::max(from.Y, to.Y); ++y) {
+            const Vector2Int cell{x, y};
+            if (cell == from || Across(from, cell) > kInSight || !CanDropOn(map, cell)) continue;
+            const std::pair way(map.GetObjectOnCell(cell) != nullptr, WayBetween(cell, to));
+            if (way < best) best = way, lead.DropCell = cell;
+        }
+    }
+    return lead;
+}
+
 QuestLead PieceToDrag(const Entities& alike, const IEntityMap& map, size_t size) {
     if (alike.size() < size) return {};
     QuestLead fromFar;
@@ -65,7 +80,7 @@ QuestLead PieceToDrag(const Entities& alike, const IEntityMap& map, size_t size)
         for (const EntityPtr& other : alike) {
             if (other == dragged || map.GetAdjacentEntities(other->Position(), {&dragged, 1}).size() + 1 < size)
                 continue;
-            const QuestLead drag = Drag(dragged, other->Position());
+            const QuestLead drag = DragTo(dragged, other->Position(), map);
             if (WayBetween(other->Position(), dragged->Position()) == 1) return drag;
             if (!fromFar) fromFar = drag;
         }

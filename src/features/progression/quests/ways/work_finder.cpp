@@ -11,6 +11,7 @@
 #include "features/harbor/harbor_service.h"
 #include "features/manufacturing/manufacturing_service.h"
 #include "features/production/i_producing_service.h"
+#include "features/progression/quests/ways/piece_to_drag.h"
 #include "features/progression/quests/ways/target_gate.h"
 #include "features/progression/quests/ways/way_finder.h"
 #include "save/config/entities/building_configs.h"
@@ -90,11 +91,8 @@ QuestLead WorkFinder::WithBeaver(const EntityPtr& beaver) const {
     Entities work = _state.Entities;
     std::erase_if(
         work, [this](const EntityPtr& thing) { return !thing->IsAvailable() || !_beavers->CanSpeedUpEntity(*thing); });
-    if (!work.empty()) {
-        QuestLead drag(beaver);
-        drag.DropCell = SortedByDistance(std::move(work), beaver->Position()).front()->Position();
-        return drag;
-    }
+    if (!work.empty())
+        return DragTo(beaver, SortedByDistance(std::move(work), beaver->Position()).front()->Position(), _map);
     const QuestLead part = _ways->To([](const GameEntityConfig& item) {
         const auto* stub = dynamic_cast<const StubConfig*>(&item);
         return stub && stub->ActivationResource == Constants::kWorkersID;

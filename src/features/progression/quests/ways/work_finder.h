@@ -14,6 +14,7 @@ class HarborService;
 class ICharacterOrdersAmountControlService;
 class IConfigManager;
 class IEnergyService;
+class IEntityMap;
 class IProducingService;
 class IWallet;
 class IWorkerAssignmentService;
@@ -28,7 +29,7 @@ struct HarborShipData;
 class WorkFinder {
 public:
     WorkFinder(const GameState& state, const IConfigManager& configs, const IWallet& wallet, IEnergyService& energy,
-               const TargetGate& gate, engine::Lazy<IProducingService> producing,
+               const IEntityMap& map, const TargetGate& gate, engine::Lazy<IProducingService> producing,
                engine::Lazy<IWorkerAssignmentService> workers, engine::Lazy<WorkerService> beavers,
                engine::Lazy<ICharacterOrdersAmountControlService> orders, engine::Lazy<ManufacturingService> goods,
                engine::Lazy<HarborService> harbor, engine::Lazy<WayFinder> ways)
@@ -36,6 +37,7 @@ public:
           _configs(configs),
           _wallet(wallet),
           _energy(energy),
+          _map(map),
           _gate(gate),
           _producing(producing),
           _workers(workers),
@@ -70,6 +72,7 @@ private:
     const IConfigManager& _configs;
     const IWallet& _wallet;
     IEnergyService& _energy;
+    const IEntityMap& _map;
     const TargetGate& _gate;
     engine::Lazy<IProducingService> _producing;
     engine::Lazy<IWorkerAssignmentService> _workers;
