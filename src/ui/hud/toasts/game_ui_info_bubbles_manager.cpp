@@ -165,8 +165,7 @@ void GameUIInfoBubblesManager::ShowBringsMoreBubble(std::string_view resourceId)
 void GameUIInfoBubblesManager::ShowWaitBubble(TimeSpan left) {
     const int seconds = std::max(1, static_cast<int>(left.TotalSeconds()));
     const std::string minutes = Format("{0:00}:{1:00}", seconds / 60 % 60, seconds % 60);
-    Show("_waitBubble").Info =
-        seconds < 3600 ? minutes : Format("{0:00}:{1}", seconds / 3600, minutes);
+    Show("_waitBubble").Info = seconds < 3600 ? minutes : Format("{0:00}:{1}", seconds / 3600, minutes);
 }
 
 void GameUIInfoBubblesManager::ShowUIBubble(Tween& slot, DescriptionPanelViewModel& panel, float seconds) {
