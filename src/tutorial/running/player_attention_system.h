@@ -41,7 +41,7 @@ public:
     int TimesPassedOver(const TutorialInfo& lesson) const;
 
 private:
-    static constexpr float kToSettle = 0.8f, kBreath = 1, kBetweenMoves = 4;
+    static constexpr float kToSettle = 0.8f, kBreath = 2, kBetweenMoves = 4;
     static constexpr float kLongAgo = std::numeric_limits<float>::infinity();
 
     // The last lesson that has spoken. What he does after it is an answer, too.

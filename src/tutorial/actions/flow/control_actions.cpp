@@ -98,7 +98,13 @@ struct WaitForTurnAction : WaitForAnotherTutorialCompletionAction {
     }
     void Process(float) override {
         auto& player = Get<PlayerAttentionSystem>();
-        if (IsHeElsewhere() || !HasHadTime() || !player.Pauses() || !TakeMainRole() || !IsHeard()) return;
+        if (!player.Pauses()) {
+            // A lesson that only waits keeps nobody from his windows.
+            auto& tutorials = Get<TutorialService>();
+            if (tutorials.MainTutorial() == ParentInfo) tutorials.SetMainTutorial(nullptr);
+            return;
+        }
+        if (IsHeElsewhere() || !HasHadTime() || !TakeMainRole() || !IsHeard()) return;
         player.BeginTurn(*ParentInfo);
         Finish();
     }
