@@ -19,6 +19,7 @@
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 #include "simulation/views/game_entity_view.h"
+#include "simulation/views/rewards/reward_object_view_base.h"
 #include "ui/hud/panels/whole_screen.h"
 #include "ui/sequence/actions/timed_actions.h"
 #include "ui/sequence/ui_service.h"
@@ -84,7 +85,15 @@ void StrikingClock::Begin() {
     _zoomBefore = _camera->MovementProcessor->GetCameraHeight();
     MoveView(_near->Position(), _zoom, kSeconds);
     GatherGuests();
+    for (const auto& gift : _state->SpawnedRewards) {
+        if (gift) PutAside(gift->Owner());
+    }
     _animator->Play("Strike");
+}
+
+void StrikingClock::PutAside(Object& picture) {
+    picture.SetActive(false);
+    _aside.emplace_back(picture);
 }
 
 void StrikingClock::LookRound() {
@@ -95,7 +104,7 @@ void StrikingClock::LookRound() {
 
 void StrikingClock::End() {
     for (const auto& guest : _guests) guest->Dispose();
-    for (const Ref<Object>& picture : std::exchange(_leftPlaces, {})) {
+    for (const Ref<Object>& picture : std::exchange(_aside, {})) {
         if (picture) picture->SetActive(true);
     }
     _hold = nullptr;
@@ -108,9 +117,7 @@ void StrikingClock::GatherGuests() {
         if (!neighbour || !neighbour->View) continue;
         guest->Init();
         guest->SetPhase(OrderPhase::WithoutOrder);
-        Object& picture = *neighbour->View->VisualRoot;
-        picture.SetActive(false);
-        _leftPlaces.emplace_back(picture);
+        PutAside(*neighbour->View->VisualRoot);
     }
 }
 

@@ -45,6 +45,7 @@ private:
     void Begin();
     void End();
     void GatherGuests();
+    void PutAside(engine::Object& picture);
     void MoveView(engine::Vector3 to, float zoom, float seconds);
 
     engine::Ref<engine::Animator> _animator;
@@ -62,8 +63,8 @@ private:
     engine::Ref<CameraRoot> _camera;
     WholeScreen* _screen = nullptr;
 
-    std::shared_ptr<void> _hold;                           // of the screen, while it strikes
-    std::vector<engine::Ref<engine::Object>> _leftPlaces;  // the guests' own pictures on the board
+    std::shared_ptr<void> _hold;                      // of the screen, while it strikes
+    std::vector<engine::Ref<engine::Object>> _aside;  // the guests' own pictures on the board, and the gifts over it
     float _zoomBefore = 0;
     DisposableCollection _subscriptions;
 };
