@@ -71,6 +71,7 @@ std::vector<ChainLink> Chain() {
         {46, "MigrationStrategy46_MapRework2", ThirdMapRework},
         {47, "MigrationStrategy47_Leprechaun", AddLeprechaun},
         {48, "MigrationStrategy48_News", GatherNews},
+        {49, "MigrationStrategy49_Ends", TellEndsAnew},
     };
 }
 

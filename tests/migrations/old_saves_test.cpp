@@ -55,10 +55,10 @@ class OldSaveTest : public testing::TestWithParam<int> {
 TEST_P(OldSaveTest, ArrivesAtTheNewestVersionWithABackupOfEachStep) {
     GameSaveRig rig(OldSaveText(GetParam()), GetParam());
     rig.Load();
-    EXPECT_EQ(rig.Services.Resolve<MigrationsInfoProvider>().NewestVersion(), 49);
-    EXPECT_EQ(rig.Folder.Read(rig.kVersionFile), "49");
+    EXPECT_EQ(rig.Services.Resolve<MigrationsInfoProvider>().NewestVersion(), 50);
+    EXPECT_EQ(rig.Folder.Read(rig.kVersionFile), "50");
     auto backups = FromJson<std::vector<BackupData>>(rig.Folder.Read(rig.kBackupFile).value());
-    ASSERT_EQ(std::ssize(backups), 49 - GetParam());
+    ASSERT_EQ(std::ssize(backups), 50 - GetParam());
     EXPECT_EQ(backups.front().ProfileVersion, GetParam() + 1);
     EXPECT_EQ(backups.back().Data, rig.Folder.Read(rig.kSaveFile));
 }
@@ -92,7 +92,7 @@ TEST(DamagedSave, IsRefusedWithAMessageAndNeverWrittenOver) {
     std::mt19937 random(GTEST_FLAG_GET(shuffle) ? testing::UnitTest::GetInstance()->random_seed() : 1);
     int refused = 0;
     for (int round = 0; round < 300; ++round) {
-        int version = round % 3 == 0 ? 49 : kOldVersions[random() % std::size(kOldVersions)];
+        int version = round % 3 == 0 ? 50 : kOldVersions[random() % std::size(kOldVersions)];
         std::string save = OldSaveText(std::min(version, 41));
         if (round % 2 == 0) {
             save = Damage(save, random);
@@ -114,7 +114,7 @@ TEST(DamagedSave, IsRefusedWithAMessageAndNeverWrittenOver) {
             EXPECT_THROW(rig.Save(), std::logic_error);
             // The steps may have come through, where the damage lies in what they pass on as it is.
             bool wasMigrated = rig.Folder.Has(rig.kBackupFile);
-            EXPECT_EQ(rig.Folder.Read(rig.kSaveFile), wasMigrated ? rig.Repository().Backups().at(49).Data : save);
+            EXPECT_EQ(rig.Folder.Read(rig.kSaveFile), wasMigrated ? rig.Repository().Backups().at(50).Data : save);
         }
     }
     EXPECT_GT(refused, 150);

@@ -69,7 +69,7 @@ protected:
 }  // namespace
 
 TEST_F(MigrationStepTest, NoStepFailsOnASaveWithoutItsSections) {
-    for (int from = 0; from < 49; ++from) {
+    for (int from = 0; from < 50; ++from) {
         EXPECT_EQ(Run(from, "{}").ToText(), "{}") << from;
         std::string save =
             R"({'Player':null,'GameStates':null,'Offers':null,'LiveOps':null,'Quests':null,'MainEnergyBonus':null})";
@@ -188,6 +188,20 @@ TEST_F(MigrationStepTest, WhatThePlayerHasYetToSeeIsGathered) {
                                  {'Kind':1,'Id':'rainbow_2','LevelId':'StableLevel','IsPrizeSeen':false}]}})");
     ExpectUnchanged(48, "{'Quests':{'ProgressData':null},'Expeditions':{'Expeditions':[]}}", "");
     ExpectUnchanged(48, "{'Quests':{},'Expeditions':{'VisualData':null}}", "");
+}
+
+TEST_F(MigrationStepTest, TheEndsOfEventsThatNobodyHasHeardOfAreTold) {
+    auto event = [](const std::string& type, const std::string& members) {
+        return "{'$type':'Model.LiveOps." + type + "Data, Game'," + members + "}";
+    };
+    Expect(49,
+           "{'News':{'Untold':[{'Kind':4,'Id':'7','LevelId':'MainLevel'}]},'LiveOps':{'LiveOpsesData':[" +
+               event("Lottery", "'ID':'event_sand','Status':5,'Untold':5") + "," +
+               event("Island", "'ID':'island_reef','Status':4,'Untold':5") + "," +
+               event("Island", "'ID':'island_cloud','Status':5,'Untold':5") + "," +
+               event("PelkoShow", "'ID':'event_tour','Status':3,'Untold':3") + "]}}",
+           "{'News':{'Untold':[{'Kind':4,'Id':'7'},{'Kind':16,'Id':'event_sand','LevelId':'MainLevel'}]},"
+           "'LiveOps':{'LiveOpsesData':[{'Untold':0},{'Untold':0},{'Untold':5},{'Untold':3}]}}");
 }
 
 TEST_F(MigrationStepTest, QuestsAreRenamedOnce) {

@@ -158,9 +158,7 @@ void LiveOpsIslandProcessor::FinishInternal(End end) {
 void LiveOpsIslandProcessor::ShowEnd(End end) {
     _awaitsEnd = true;
     if (!_finishSequence.expired()) return;
-    // Earlier versions noted that as the window opened, with its prizes still to be handed over.
-    const bool hasHeardOfIt = Data().Untold == LiveOpsStatus::Cooldown && _passPrizes.Left().empty();
-    if (hasHeardOfIt) return void(QueueFarewell());
+    if (Data().Untold == LiveOpsStatus::Cooldown) return void(QueueFarewell());  // only the log is left
     _finishSequence = _game.Windows->ShowEnd({.Island = *this,
                                               .Expedition = _expedition,
                                               .IsAskedFor = end == End::IsAskedFor,

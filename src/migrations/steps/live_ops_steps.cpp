@@ -3,6 +3,7 @@
 #include "migrations/old_records.h"
 #include "migrations/old_save.h"
 #include "migrations/steps/steps.h"
+#include "save/sections/news_data.h"
 
 using namespace engine;
 
@@ -110,6 +111,30 @@ bool UpdateLottery(OldSave& save) {
     } else if (Json* tickets = wallet->AsObject().Find("Lottery_Tickets")) {
         *tickets = 1;
     }
+    return true;
+}
+
+// A fair's own record told that its end was untold. An island's did so before its last prizes were handed over.
+bool TellEndsAnew(OldSave& save) {
+    constexpr int kEnd = 5, kPaysOut = 4;
+    Json* liveOps = save.Find("LiveOps");
+    Json* events = liveOps ? liveOps->Find("LiveOpsesData") : nullptr;
+    if (!events || !events->IsList()) return false;
+    NewsDataProvider news;
+    if (save.Find("News")) save.Read(news);
+    NewsData& data = news.Data.GetOrCreate();
+    const size_t known = data.Untold.size();
+    for (Json& event : events->AsList()) {
+        if (MemberOrNull(event, "Untold") != kEnd) continue;
+        const Json& type = MemberOrNull(event, "$type");
+        const bool isFair = type == TypeTag("Model.LiveOps.PelkoShowData") ||
+                            type == TypeTag("Model.LiveOps.DovoredoVaruData") ||
+                            type == TypeTag("Model.LiveOps.LotteryData");
+        const bool isIsland = type == TypeTag("Model.LiveOps.IslandData") && event.At("Status") == kPaysOut;
+        if (isFair || isIsland) event["Untold"] = 0;
+        if (isFair) data.Add(NewsKind::FairEnd, event.At("ID").AsText(), "MainLevel");
+    }
+    if (data.Untold.size() > known) save.Write(news);
     return true;
 }
 

@@ -45,6 +45,7 @@ bool GiveOffersTheirTypes(OldSave& save);
 // live_ops_steps.cpp
 bool JoinLiveOps(OldSave& save);
 bool UpdateLottery(OldSave& save);
+bool TellEndsAnew(OldSave& save);
 
 // zoo_steps.cpp
 bool RemoveRetiredAnimals(OldSave& save);

@@ -67,12 +67,6 @@ void BaseMainLiveOpsProcessor::FinishLiveOps() {
     _recordHandler.reset();
 }
 
-// Earlier versions kept it this way until it was seen.
-void BaseMainLiveOpsProcessor::SayFarewell() {
-    _game.Windows->ShowEnd(_mainConfig, {});
-    SetUntold(LiveOpsStatus::None);
-}
-
 RewardEntries BaseMainLiveOpsProcessor::GiveUncollectedRewards() {
     RewardEntries given = _chainHandler ? _chainHandler->CollectChainRewards() : RewardEntries();
     SumInto(given, _battlePassHandler.CollectRewards());

@@ -37,7 +37,6 @@ public:
 
     void ClearData() final;
     void OnLastChanceStarted() override;
-    void SayFarewell() override;
     bool CanBeCompleted() const override { return !_isLocked; }
 
 protected:
