@@ -141,6 +141,7 @@ Task<> OfferButtonsPanelViewModel::UpdateArrows() {
 }
 
 Task<> OfferButtonsPanelViewModel::SwitchTo(const OfferCommonConfig* offer) {
+    if (_window && offer->Id == TargetOfferId) co_return;
     Ref self(*this);
     if (_window) {
         bool hasClosed = co_await _window->TryCloseAsync();
