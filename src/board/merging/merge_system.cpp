@@ -65,13 +65,21 @@ void MergeSystem::ProcessMerge(const EntityPtr& moving) {
     if (IsAutoCollectable(*moving) && IsAutoCollectable(*hovered)) {
         return _hud->InfoBubblesManager().ShowIngredientMergeBubble(hovered->Id());
     }
-    if (!IsPositionValidForMerge(*hovered, *moving)) return;
+    _state.EntitiesToMerge = GroupOn(_currentCell, moving);
+    _state.MergeValid = _state.EntitiesToMerge.size() >= kSmallestMerge;
+}
 
-    Entities& group = _state.EntitiesToMerge;
-    group = _map.GetAdjacentEntities(_currentCell, {&moving, 1});
+bool MergeSystem::WouldMerge(const EntityPtr& moving, Vector2Int cell) const {
+    return _mergeActive && GroupOn(cell, moving).size() >= kSmallestMerge;
+}
+
+Entities MergeSystem::GroupOn(Vector2Int cell, const EntityPtr& moving) const {
+    const EntityPtr hovered = _map.GetEntityOnCell(cell);
+    if (!hovered || !IsPositionValidForMerge(*hovered, *moving)) return {};
+    Entities group = _map.GetAdjacentEntities(cell, {&moving, 1});
     group.push_back(moving);
     std::erase_if(group, [this](const EntityPtr& entity) { return _obsolete.IsEntityObsolete(*entity); });
-    _state.MergeValid = group.size() >= kSmallestMerge;
+    return group;
 }
 
 // A member may be collected or used up while the finger rests.

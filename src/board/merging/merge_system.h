@@ -30,6 +30,8 @@ public:
     virtual ~IMergeProcessor() = default;
     // Brings the game state's group up to the cell for which the dragged view stands.
     virtual void ProcessMerge(const EntityPtr& moving) = 0;
+    // Whether the dragged entity would merge if it were dropped on that cell.
+    virtual bool WouldMerge(const EntityPtr& moving, engine::Vector2Int cell) const = 0;
 };
 
 // Keeps in the game state what a drop would merge, and asks for that merge at the drop.
@@ -57,9 +59,12 @@ public:
     void DoInit() override;
     void DoUpdate(float) override;
     void ProcessMerge(const EntityPtr& moving) override;
+    bool WouldMerge(const EntityPtr& moving, engine::Vector2Int cell) const override;
 
 private:
     void InitializeMerge(const GameEntity& moving);
+    // What would go together there; nothing if the two don't fit.
+    Entities GroupOn(engine::Vector2Int cell, const EntityPtr& moving) const;
     bool IsGroupWhole() const;
     bool IsAutoCollectable(const GameEntity& entity) const;
     bool IsPositionValidForMerge(const GameEntity& hovered, const GameEntity& moving) const;

@@ -1,5 +1,6 @@
 #include "board/moving/drag_follower.h"
 
+#include "board/merging/merge_system.h"
 #include "board/moving/drag_looks.h"
 #include "board/moving/move_processors.h"
 #include "board/moving/move_system_settings.h"
@@ -27,6 +28,10 @@ namespace {
 constexpr Vector3 kXDirection{0.8944272f, 0.4472136f};
 constexpr Vector3 kYDirection{-0.8944272f, 0.4472136f};
 
+// A sixth of a cell, in the world. So far beside its group a drop was meant for it; one farther off lies there on
+// purpose.
+constexpr float kFallsShort = 0.3f;
+
 Vector3 ShiftAlong(Vector3 axis, Vector3 viewToPointer, float ahead, float behind) {
     bool isAhead = viewToPointer == Vector3{} || Vector3::Dot(viewToPointer, axis) > 0;
     return axis * (isAhead ? ahead : behind);
@@ -40,12 +45,13 @@ void DragFollower::Begin(GameEntityView& view, SelectionType pickedBy, Vector2In
     _isPointerShifted = pickedBy == SelectionType::Cell || _settings.applyWorldSelectionShift;
     _wasFastMoving = false;
 
-    Vector2Int origin = view.Entity->Position();
-    view.VisualPosition = origin;
-    _cellShift = origin - pickedCell;
-    // A picture reaches over other cells; held there, the entity must not jump to them.
-    std::optional<Vector2Int> underPointer = _map.GetCellIndexByWorldPosition(_lastPointerPosition, true);
-    if (pickedBy == SelectionType::World && underPointer) _cellShift = _cellShift + (origin - *underPointer);
+    view.VisualPosition = view.Entity->Position();
+    // A picture reaches over other cells: it stays in the finger as it was taken. On the ground any point is its
+    // cell's.
+    const std::optional<Vector3> origin = _map.GetWorldPositionByCellIndex(view.VisualPosition);
+    const std::optional<Vector3> grip =
+        pickedBy == SelectionType::World ? _lastPointerPosition : _map.GetWorldPositionByCellIndex(pickedCell);
+    _pointerToOrigin = origin && grip ? *origin - *grip : Vector3{};
 }
 
 void DragFollower::Follow(GameEntityView& view, Vector2 pointer, float deltaTime) {
@@ -69,19 +75,25 @@ void DragFollower::Return(GameEntityView& view) {
     if (auto position = _map.GetWorldPositionByCellIndex(view.VisualPosition)) SlideTo(view, *position);
 }
 
+Vector3 DragFollower::ShiftedGroundUnder(const GameEntityView& view, Vector2 pointer) const {
+    const Vector3 ground = GroundUnder(pointer);
+    if (!_isPointerShifted) return ground;
+    Vector3 way = ground - view.Owner().Position();
+    return ground + ShiftAlong(kXDirection, way, _settings.positiveOffset.X, _settings.negativeOffset.X) +
+           ShiftAlong(kYDirection, way, _settings.positiveOffset.Y, _settings.negativeOffset.Y);
+}
+
 std::optional<Vector2Int> DragFollower::CellUnder(const GameEntityView& view, Vector2 pointer) const {
-    Vector3 ground = GroundUnder(pointer);
-    if (_isPointerShifted) {
-        Vector3 way = ground - view.Owner().Position();
-        ground += ShiftAlong(kXDirection, way, _settings.positiveOffset.X, _settings.negativeOffset.X) +
-                  ShiftAlong(kYDirection, way, _settings.positiveOffset.Y, _settings.negativeOffset.Y);
-    }
-    return _map.GetCellIndexByWorldPosition(ground, false);
+    return _map.GetCellIndexByWorldPosition(ShiftedGroundUnder(view, pointer), false);
 }
 
 std::optional<Vector2Int> DragFollower::TargetUnder(const GameEntityView& view, Vector2 pointer) const {
-    std::optional<Vector2Int> cell = CellUnder(view, pointer);
-    return cell ? std::optional(*cell + _cellShift) : std::nullopt;
+    const Vector3 held = ShiftedGroundUnder(view, pointer) + _pointerToOrigin;
+    for (Vector3 aside : {Vector3{}, kXDirection, kYDirection, -kXDirection, -kYDirection}) {
+        const std::optional<Vector2Int> cell = _map.GetCellIndexByWorldPosition(held + aside * kFallsShort, false);
+        if (cell && _merges.WouldMerge(view.Entity, *cell)) return cell;
+    }
+    return _map.GetCellIndexByWorldPosition(held, false);
 }
 
 Vector3 DragFollower::GroundUnder(Vector2 pointer) const { return _camera.CameraRaycaster->GetWorldPosition(pointer); }

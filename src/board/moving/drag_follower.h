@@ -10,6 +10,7 @@ namespace game {
 class CameraRoot;
 class GameEntityView;
 class IEntityMap;
+class IMergeProcessor;
 class MoveProcessors;
 enum class SelectionType;
 struct MoveSystemSettings;
@@ -18,8 +19,9 @@ struct MoveSystemSettings;
 // pixels.
 class DragFollower {
 public:
-    DragFollower(const MoveSystemSettings& settings, IEntityMap& map, CameraRoot& camera, MoveProcessors& processors)
-        : _settings(settings), _map(map), _camera(camera), _processors(processors) {}
+    DragFollower(const MoveSystemSettings& settings, IEntityMap& map, CameraRoot& camera, MoveProcessors& processors,
+                 const IMergeProcessor& merges)
+        : _settings(settings), _map(map), _camera(camera), _processors(processors), _merges(merges) {}
 
     void Begin(GameEntityView& view, SelectionType pickedBy, engine::Vector2Int pickedCell, engine::Vector2 pointer);
     void Follow(GameEntityView& view, engine::Vector2 pointer, float deltaTime);
@@ -29,11 +31,13 @@ public:
     void Return(GameEntityView& view);
 
     std::optional<engine::Vector2Int> CellUnder(const GameEntityView& view, engine::Vector2 pointer) const;
-    // Where the entity's origin lands when it is dropped at the pointer.
+    // Where the entity's origin lands when it is dropped at the pointer: on a group that lies within reach, if it would
+    // merge there.
     std::optional<engine::Vector2Int> TargetUnder(const GameEntityView& view, engine::Vector2 pointer) const;
 
 private:
     engine::Vector3 GroundUnder(engine::Vector2 pointer) const;
+    engine::Vector3 ShiftedGroundUnder(const GameEntityView& view, engine::Vector2 pointer) const;
     void ReportSpeed(float speed, bool isFast) const;
     void Float(GameEntityView& view, engine::Vector2 pointer, float maxStep);
     void Step(GameEntityView& view, engine::Vector2 pointer);
@@ -43,10 +47,11 @@ private:
     const IEntityMap& _map;
     const CameraRoot& _camera;
     MoveProcessors& _processors;
+    const IMergeProcessor& _merges;
 
     engine::Tween _cellMoveTween;
     engine::Vector3 _lastPointerPosition;
-    engine::Vector2Int _cellShift;  // from the pointer's cell to the entity's origin
+    engine::Vector3 _pointerToOrigin;  // the middle of the entity's first cell, as it lies in the finger
     bool _isPointerShifted = false;
     bool _wasFastMoving = false;
 };

@@ -127,8 +127,10 @@ void MoveSystem::ContinueDrag(float deltaTime) {
     _follower.Follow(*entity->View, main.RawPosition(), deltaTime);
     if (main.DragFinished()) {
         if (TryDropOnUI(entity)) return;
+        const std::optional<Vector2Int> target = _follower.TargetUnder(*entity->View, main.RawPosition());
+        if (target) entity->View->VisualPosition = *target;  // after a flick it still floats
         _merges.ProcessMerge(entity);
-        FinishMovement(entity, main.RawPosition());
+        FinishMovement(entity, target);
     } else if (second.IsClick() && _camera.InputProcessor->PositionWithinBorder(second.RawPosition())) {
         DropBySecondFinger(entity, second.RawPosition());
     }
@@ -158,12 +160,11 @@ void MoveSystem::DropBySecondFinger(const EntityPtr& entity, Vector2 point) {
     bool isSameGroup =
         _state.MergeValid && std::ranges::find_first_of(hovered, _state.EntitiesToMerge) != hovered.end();
     if (!isSameGroup) _commands.ExecuteWithoutSave(ClearCurrentMergeCommand{std::move(hovered)}).Forget();
-    FinishMovement(entity, point);
+    FinishMovement(entity, cell);
 }
 
-void MoveSystem::FinishMovement(const EntityPtr& entity, Vector2 point) {
+void MoveSystem::FinishMovement(const EntityPtr& entity, std::optional<Vector2Int> target) {
     _follower.Stop();
-    std::optional<Vector2Int> target = _follower.TargetUnder(*entity->View, point);
     if (!target) return;
     bool isMove = *target != entity->Position() && !_state.MergeValid && _limiter.TargetPositionAllowed(*target) &&
                   !entity->View->IsTemp;

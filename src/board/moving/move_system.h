@@ -1,5 +1,7 @@
 #pragma once
 
+#include <optional>
+
 #include "engine/container/injected.h"
 #include "engine/math/vector.h"
 #include "simulation/entities/entity_ptr.h"
@@ -76,7 +78,7 @@ private:
     void ContinueDrag(float deltaTime);
     bool TryDropOnUI(const EntityPtr& entity);
     void DropBySecondFinger(const EntityPtr& entity, engine::Vector2 point);
-    void FinishMovement(const EntityPtr& entity, engine::Vector2 point);
+    void FinishMovement(const EntityPtr& entity, std::optional<engine::Vector2Int> target);
     void CleanMovement();
     void PutDown(GameEntityView& view);
     void Lift(GameEntityView& view, bool isLifted);
