@@ -2,6 +2,7 @@
 #include "board/clicks/click_system.h"
 #include "board/clicks/merge_chain_settings.h"
 #include "board/input/event_handler.h"
+#include "engine/graphics/graphics.h"
 
 namespace game {
 namespace {
@@ -30,6 +31,29 @@ TEST_F(PointerTest, ADragBeginsBeyondTheThresholdAndItsFlagsLastOneFrame) {
     input.OnPointerUp(Finger(0, 101));
     EXPECT_TRUE(main.DragFinished() && !main.IsClick());
     EXPECT_EQ(main.RawPosition().X, 101);
+}
+
+TEST_F(PointerTest, OnALargeScreenAFingerMaySlideFartherInATapButNoMouse) {
+    auto& input = Get<EventHandler>();
+    auto isTap = [&](int id, float way) {
+        input.OnPointerDown(Finger(id, 100));
+        input.OnPointerMove(Finger(id, 100 + way));
+        input.OnPointerUp(Finger(id, 100 + way));
+        const bool isClick = input.MainPointer().IsClick();
+        input.OnLateUpdate();
+        return isClick;
+    };
+    struct Case {
+        Vector2Int Screen;
+        float Farthest;
+    };
+    for (const Case& each : {Case{{360, 780}, 12}, {{1080, 2340}, 24}, {{1440, 3120}, 32}, {{1920, 1080}, 13.5f}}) {
+        Graphics::Current().SetScreenSize(each.Screen);
+        EXPECT_TRUE(isTap(0, each.Farthest - 0.1f)) << each.Screen.X;
+        EXPECT_FALSE(isTap(0, each.Farthest + 0.1f)) << each.Screen.X;
+        EXPECT_TRUE(isTap(kMousePointerId, 12)) << each.Screen.X;
+        EXPECT_FALSE(isTap(kMousePointerId, 13)) << each.Screen.X;
+    }
 }
 
 TEST_F(PointerTest, FingersKeepTheirRolesAndAThirdHasNone) {

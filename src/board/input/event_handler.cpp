@@ -24,7 +24,8 @@ void EventHandler::OnPointerDown(const PointerEvent& event) {
 }
 
 void EventHandler::OnPointerMove(const PointerEvent& event) {
-    if (PointerHandler* pointer = FindPointer(event.PointerId)) pointer->OnMove(event, _minMoveForDrag);
+    PointerHandler* pointer = FindPointer(event.PointerId);
+    if (pointer) pointer->OnMove(event, _minMoveForDrag * Input::Current().GestureScale(event.PointerId));
 }
 
 void EventHandler::OnPointerUp(const PointerEvent& event) {

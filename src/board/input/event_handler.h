@@ -34,7 +34,7 @@ private:
     bool PositionWithinBorder(engine::Vector2 position) const;
     PointerHandler* FindPointer(int pointerId);
 
-    float _minMoveForDrag = 0;  // in pixels
+    float _minMoveForDrag = 0;  // Input::GestureScale
 
     CameraRoot* _cameraRoot = nullptr;
     std::vector<int> _activePointers;

@@ -27,6 +27,12 @@ Input& Input::Current() {
 
 Vector2Int Input::ScreenSize() const { return Graphics::Current().ScreenSize(); }
 
+float Input::GestureScale(int pointerId) const {
+    if (pointerId < 0) return 1;
+    const Vector2 screen(ScreenSize());
+    return std::max(1.f, std::min(screen.X / 540, screen.Y / 960));
+}
+
 bool Input::Switches::Press(size_t index) {
     if (Up[index]) return false;
     if (!Held[index]) Down[index] = Held[index] = true;

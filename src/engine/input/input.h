@@ -33,6 +33,9 @@ public:
     InputFeed Feed;
 
     Vector2Int ScreenSize() const;
+    // How far a finger slides while it taps, and all else that tells one gesture from another, is set in pixels of a
+    // screen of 540 by 960. One of those is so many here: more on a larger screen, but never for a mouse.
+    float GestureScale(int pointerId) const;
 
     // In the order in which they went down. A lifted finger is listed once more, as ended.
     std::span<const Touch> Touches() const { return _touches; }

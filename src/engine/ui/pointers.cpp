@@ -161,7 +161,8 @@ void Pointers::Move(Pointer& pointer) {
     SendTo(pointer.Pressed, &IPointerMoveHandler::OnPointerMove, event);
     if (!pointer.Dragged) return;
     if (!event.IsDragging) {
-        if (Vector2::Distance(event.Position, event.PressPosition) < DragThreshold) return;
+        const float least = DragThreshold * _input.GestureScale(event.PointerId);
+        if (Vector2::Distance(event.Position, event.PressPosition) < least) return;
         event.IsDragging = true;
         if (pointer.Clickable != pointer.Dragged) pointer.Clickable = nullptr;
         if (pointer.Pressed != pointer.Dragged) {

@@ -21,7 +21,7 @@ public:
     Pointers& operator=(const Pointers&) = delete;
     static Pointers& Current();
 
-    // Pixels that a press must move to become a drag.
+    // What a press must move to become a drag: Input::GestureScale.
     float DragThreshold = 10;
 
     // The object that takes keys. A press elsewhere ends the selection.

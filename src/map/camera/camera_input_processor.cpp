@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/input/input.h"
+#include "engine/input/pointer_event.h"
 #include "engine/log/log.h"
 #include "engine/loop/frame_loop.h"
 #include "engine/scene/define_component.h"
@@ -18,6 +19,12 @@ DEFINE_COMPONENT(game::CameraInputProcessor)
 namespace game {
 
 using namespace engine;
+
+namespace {
+
+constexpr int kAnyFinger = 0;
+
+}  // namespace
 
 void CameraInputProcessor::Init(const CameraSettings& settings) {
     _lockedZone = Vector2(Input::Current().ScreenSize()) * Vector2{settings.LockedZoneWidth, settings.LockedZoneHeight};
@@ -95,8 +102,9 @@ void CameraInputProcessor::ProcessInput() {
 
 void CameraInputProcessor::UpdateCanMove(const ScreenInput& single) {
     if (single.Pressed) _firstTouchPosition = single.Position;
-    _canMove = single.Active &&
-               (_canMove || Vector2::Distance(single.Position, _firstTouchPosition) > _minDistanceForMovement);
+    const float scale = Input::Current().GestureScale(_inputs.FirstTouch.Active ? kAnyFinger : kMousePointerId);
+    const float moved = Vector2::Distance(single.Position, _firstTouchPosition);
+    _canMove = single.Active && (_canMove || moved > _minDistanceForMovement * scale);
 }
 
 void CameraInputProcessor::BeginDragStep(InputSource source) {
@@ -122,12 +130,13 @@ void CameraInputProcessor::ProcessMouse() {
 
 bool CameraInputProcessor::ProcessDoubleTap() {
     if (!_zoomForDoubleTap) return false;
+    const float scale = Input::Current().GestureScale(kAnyFinger);
     DoubleTapZoom::Step step =
         _doubleTap.Advance(_inputs.FirstTouch, _inputs.SecondTouch, FrameLoop::Current().Clock().Time,
-                           {_tapMaxDistance, _doubleTapWaitTime, _validateInput});
+                           {_tapMaxDistance * scale, _doubleTapWaitTime, _validateInput});
     if (step == DoubleTapZoom::Step::Zooming) {
         _cameraMovementProcessor->ProcessZoom(_doubleTap.TapPosition(),
-                                              _inputs.FirstTouch.DeltaPosition.Y * _simulatingTouchMultiplier);
+                                              _inputs.FirstTouch.DeltaPosition.Y / scale * _simulatingTouchMultiplier);
     }
     return step != DoubleTapZoom::Step::Passed;
 }
