@@ -6,14 +6,13 @@
 
 namespace engine {
 
-// The pointer id of the left mouse button; the right one has -2, the middle one -3. Fingers count from 0.
+// The pointer id of the mouse. Fingers count from 0.
 inline constexpr int kMousePointerId = -1;
 
 struct PointerEvent {
     int PointerId = kMousePointerId;
-    MouseButton Button = MouseButton::Left;  // a finger counts as the left one
-    Vector2 Position;                        // screen pixels from the lower left
-    Vector2 Delta;                           // since the last frame
+    Vector2 Position;  // screen pixels from the lower left
+    Vector2 Delta;     // since the last frame
     Vector2 PressPosition;
     Vector2 Wheel;
     Ref<Object> Top;        // what lies on top under the pointer now, if anything

@@ -27,8 +27,6 @@ public:
 
 protected:
     void OnCreated() override;
-    // Whether this is a finger or the left button, and the control may be used.
-    bool Accepts(const PointerEvent& event) const { return event.Button == MouseButton::Left && IsInteractable(); }
 };
 
 }  // namespace engine

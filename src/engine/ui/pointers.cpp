@@ -65,25 +65,24 @@ void Pointers::Step() {
         Release(pointer);
         Hover(pointer, nullptr);
     }
-    for (MouseButton button : {MouseButton::Left, MouseButton::Right, MouseButton::Middle}) StepMouse(button);
+    StepMouse();
 }
 
-void Pointers::StepMouse(MouseButton button) {
-    bool isLeft = button == MouseButton::Left;
-    bool hasChanged = _input.WentDown(button) || _input.WentUp(button);
-    if (!hasChanged && !_input.IsHeld(button) && !(isLeft && _input.HasMouse())) return;
+void Pointers::StepMouse() {
+    constexpr MouseButton kButton = MouseButton::Left;
+    bool hasChanged = _input.WentDown(kButton) || _input.WentUp(kButton);
+    if (!hasChanged && !_input.HasMouse()) return;
 
-    Pointer& pointer = PointerOf(kMousePointerId - static_cast<int>(button));
+    Pointer& pointer = PointerOf(kMousePointerId);
     PointerEvent& event = pointer.Event;
-    event.Button = button;
-    event.Wheel = isLeft ? _input.Wheel() : Vector2{};
+    event.Wheel = _input.Wheel();
     // A resting mouse casts no ray.
     if (!hasChanged && event.Position == _input.MousePosition() && event.Wheel == Vector2{}) return;
 
     Aim(pointer, _input.MousePosition());
-    if (isLeft) Hover(pointer, event.Top.Get());
-    _input.WentDown(button) ? Press(pointer) : Move(pointer);
-    if (_input.WentUp(button)) Release(pointer);
+    Hover(pointer, event.Top.Get());
+    _input.WentDown(kButton) ? Press(pointer) : Move(pointer);
+    if (_input.WentUp(kButton)) Release(pointer);
     if (event.Wheel != Vector2{}) SendTo(HandlerOf<IWheelHandler>(event.Top.Get()), &IWheelHandler::OnWheel, event);
 }
 

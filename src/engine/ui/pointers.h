@@ -68,7 +68,7 @@ private:
         uint32_t TimesHidden;
     };
 
-    // One finger or mouse button.
+    // One finger, or the mouse: its left button plays, the others are for nobody.
     struct Pointer {
         PointerEvent Event;
         Grip Pressed;
@@ -80,7 +80,7 @@ private:
     static void ForEachWorking(Object& object, FunctionRef<void(Component&)> visit);
 
     void Step();
-    void StepMouse(MouseButton button);
+    void StepMouse();
     Pointer& PointerOf(int id);
     void Aim(Pointer& pointer, Vector2 position);
     void Hover(Pointer& pointer, Object* top);

@@ -141,20 +141,19 @@ TEST_F(PointersTest, TwoFingersAreTwoPresses) {
     EXPECT_EQ(outer.Last.PointerId, 1);
 }
 
-TEST_F(PointersTest, TheMouseHoversAndEachButtonIsAPointer) {
+TEST_F(PointersTest, TheMouseHoversAndOnlyItsLeftButtonPlays) {
     Listen<HoverRecorder>("Outer");
-    auto& inner = Listen<HoverRecorder>("Inner");
+    Listen<HoverRecorder>("Inner");
     for (Vector2 position : {Vector2{10, 10}, kMiddle}) {
         Feed.MouseMove(position);
         Step();
     }
     EXPECT_EQ(Heard(), "Outer.enter Inner.enter ");
-    for (auto [button, id] : {std::pair{MouseButton::Left, -1}, {MouseButton::Right, -2}}) {
+    for (MouseButton button : {MouseButton::Left, MouseButton::Right, MouseButton::Middle}) {
         Feed.MouseDown(button);
         Feed.MouseUp(button);
         Loop.RunFor(0.1f);
-        EXPECT_EQ(Heard(), "Inner.down Inner.up Inner.click ");
-        EXPECT_EQ(inner.Last.PointerId, id);
+        EXPECT_EQ(Heard(), button == MouseButton::Left ? "Inner.down Inner.up Inner.click " : "");
     }
     Feed.MouseMove({10, 10});
     Step();

@@ -59,10 +59,6 @@ TEST_F(WidgetsTest, AButtonGivesAndClicksUnlessItIsLocked) {
     EXPECT_EQ(button.Squash(), (Vector2{1, 1}));
     EXPECT_EQ(clicks, 1);
 
-    Feed.MouseMove({540, 960});
-    Feed.MouseDown(MouseButton::Right);
-    Feed.MouseUp(MouseButton::Right);
-    Loop.RunFor(0.1f);
     std::vector<std::string> told;
     Ui::Current().Refused.Add([&](const Reason& reason) { told.push_back(reason.Text); });
     EXPECT_FALSE(button.IsGrey());

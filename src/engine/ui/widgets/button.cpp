@@ -29,7 +29,8 @@ void Button::Click() {
 }
 
 bool Button::TakesPress(const PointerEvent& event, Object& owner) {
-    return Accepts(event) && (TakesDoubleTaps || Pointers::Current().Taps.AreFor(owner, event.PressPosition, Price()));
+    return IsInteractable() &&
+           (TakesDoubleTaps || Pointers::Current().Taps.AreFor(owner, event.PressPosition, Price()));
 }
 
 // What all below it says, if that must be read first.
@@ -41,15 +42,15 @@ std::optional<size_t> Button::Price() const {
 }
 
 void Button::OnPointerDown(const PointerEvent& event) {
-    if (event.MayClick && Accepts(event) && !_pointer) SetPointer(event.PointerId);
+    if (event.MayClick && IsInteractable() && !_pointer) SetPointer(event.PointerId);
 }
 
 void Button::OnPointerUp(const PointerEvent& event) {
     if (_pointer == event.PointerId) SetPointer(std::nullopt);
 }
 
-void Button::OnPointerClick(const PointerEvent& event) {
-    if (Accepts(event)) Click();
+void Button::OnPointerClick(const PointerEvent&) {
+    if (IsInteractable()) Click();
 }
 
 void Button::OnDisabled() {

@@ -84,7 +84,7 @@ Tween ScrollView::ScrollTo(Vector2 position, float seconds) {
 }
 
 void ScrollView::OnBeginDrag(const PointerEvent& event) {
-    if (!Accepts(event) || !Content || _pointer) return;
+    if (!IsInteractable() || !Content || _pointer) return;
     _scrolling.Kill();
     _pointer = event.PointerId;
     _grip = Content->Offset - View().FromScreen(event.Position);

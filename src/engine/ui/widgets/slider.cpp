@@ -31,7 +31,7 @@ void Slider::Show() {
 }
 
 void Slider::Follow(const PointerEvent& event) {
-    if (!Accepts(event)) return;
+    if (!IsInteractable()) return;
     const Frame& track = Frame::Of(Handle ? *Handle->Owner().Parent() : Owner());
     const Rect& area = track.LastArea();
     SetValue(Lerp(Min, Max, InverseLerp(area.Left(), area.Right(), track.FromScreen(event.Position).X)));

@@ -55,8 +55,8 @@ void TextField::Activate() {
     if (IsInteractable()) Pointers::Current().Select(&Owner());
 }
 
-void TextField::OnPointerDown(const PointerEvent& event) {
-    if (Accepts(event)) Activate();
+void TextField::OnPointerDown(const PointerEvent&) {
+    if (IsInteractable()) Activate();
 }
 
 void TextField::OnSelect() {
