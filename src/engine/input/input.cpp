@@ -57,6 +57,9 @@ void Input::BeginFrame() {
     auto next = Feed._waiting.begin();
     while (next != Feed._waiting.end() && Take(*next)) ++next;
     Feed._waiting.erase(Feed._waiting.begin(), next);
+
+    const bool isTouched = !_touches.empty() || _buttons.Held.any();
+    _secondsAtRest = isTouched ? 0 : _secondsAtRest + FrameLoop::Current().Clock().UnscaledDelta;
 }
 
 bool Input::Take(const InputFeed::Entry& entry) {

@@ -1,6 +1,8 @@
 #pragma once
 
 #include <bitset>
+#include <limits>
+#include <optional>
 #include <span>
 #include <string>
 #include <vector>
@@ -40,6 +42,9 @@ public:
     // In the order in which they went down. A lifted finger is listed once more, as ended.
     std::span<const Touch> Touches() const { return _touches; }
     int TouchCount() const { return static_cast<int>(_touches.size()); }
+
+    // For how long no finger and no mouse button has been down; 0 while one is.
+    double SecondsAtRest() const { return _secondsAtRest; }
 
     Vector2 MousePosition() const { return _mouse; }
     // False until the mouse has been used, and so for ever on a phone.
@@ -86,6 +91,7 @@ private:
     Vector2 Mirrored(Vector2 position) const;
 
     std::vector<Touch> _touches;
+    double _secondsAtRest = std::numeric_limits<double>::infinity();  // nothing has ever been down
     Vector2 _mouse;
     Vector2 _wheel;
     bool _hasMouse = false;

@@ -95,7 +95,7 @@ Task<> ProducingHelper::CreateRewards(CreateEntitiesCommand command) {
     // The first is the nearest.
     auto first = std::ranges::find(_state.Entities, firstEntityIndex, &GameEntity::Index);
     if (isFollowed && first != _state.Entities.end() && !LiesBesideItsLike(**first))
-        _state.ViewsToUpdate.push_back({*first, MoveCameraUpdateMethod{.OnlyIfOutOfSight = true}});
+        _state.ViewsToUpdate.push_back({*first, MoveCameraUpdateMethod{}});
 }
 
 Task<> ProducingHelper::LeaveProduct(EntityPtr gone) {

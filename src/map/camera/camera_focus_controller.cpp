@@ -2,7 +2,6 @@
 
 #include "engine/graphics/camera.h"
 #include "engine/input/input.h"
-#include "engine/loop/frame_loop.h"
 #include "engine/motion/object_tweens.h"
 #include "engine/scene/define_component.h"
 #include "map/camera/camera_border_processor.h"
@@ -32,23 +31,22 @@ void CameraFocusController::Focus(Object* target, FocusOptions options) {
     Run(MoveTo(*_rootTransform, destination, _followDuration), [this] { Step(); }, [this] { Complete(); });
 }
 
-void CameraFocusController::FocusWhenIdle(Object& target) {
-    if (ReachedFocusTarget()) _outOfSight = target;
+void CameraFocusController::FocusWhenIdle(Object& target, std::function<void()> onceInSight) {
+    if (!ReachedFocusTarget()) return;
+    _outOfSight = target;
+    _onceInSight = std::move(onceInSight);
 }
 
 void CameraFocusController::OnUpdate() {
     constexpr double kFingerRests = 0.8;
-    const Input& input = Input::Current();
-    const double now = FrameLoop::Current().Clock().UnscaledTime;
-    if (input.TouchCount() > 0 || input.IsHeld(MouseButton::Left)) {
-        _lastTouch = now;
-        if (_yieldsToTouch) StopFocus();
-    }
-    if (!_outOfSight || now < _lastTouch + kFingerRests) return;
+    const double rest = Input::Current().SecondsAtRest();
+    if (rest == 0 && _yieldsToTouch) StopFocus();
+    if (!_outOfSight || rest < kFingerRests) return;
     const Ref<Object> target = std::exchange(_outOfSight, nullptr);
     if ((*_hands)->IsPointing()) return;
-    if (IsInSight(*target)) return;
-    Focus(target.Get(), {.YieldsToTouch = true});
+    std::function<void()> onceInSight = std::move(_onceInSight);
+    if (IsInSight(*target)) return onceInSight ? onceInSight() : void();
+    Focus(target.Get(), {.YieldsToTouch = true, .OnComplete = std::move(onceInSight)});
 }
 
 void CameraFocusController::StopFocus() {

@@ -32,7 +32,7 @@ public:
     void Focus(engine::Object* target, FocusOptions options = {});
     // To what has happened out of sight, once the player's finger rests. Any other flight and what a hand shows go
     // first, and a touch on the way ends this one.
-    void FocusWhenIdle(engine::Object& target);
+    void FocusWhenIdle(engine::Object& target, std::function<void()> onceInSight = {});
     void StopFocus();
     // Also true while nothing is focused.
     bool ReachedFocusTarget() const;
@@ -49,8 +49,8 @@ private:
     engine::Ref<UiInputBlocker> _uiBlocker;
     std::function<void()> _onComplete;
     engine::Ref<engine::Object> _outOfSight;
+    std::function<void()> _onceInSight;
     bool _yieldsToTouch = false;  // the present flight
-    double _lastTouch = 0;
     bool _hitBorder = false;
     bool _mayBeBeyondBorder = false;  // since the start of the flight
 

@@ -10,9 +10,9 @@ namespace game {
 // The visual reads its entity again.
 struct ViewVisualUpdateMethod {};
 
-// The camera goes to where the entity stands.
+// The camera goes to where the entity stands: if that is out of sight, and once the player's finger rests.
 struct MoveCameraUpdateMethod {
-    bool OnlyIfOutOfSight = false;  // and when the player's finger rests
+    bool IsAskedFor = false;  // at once, in any case
 };
 
 // One jump.

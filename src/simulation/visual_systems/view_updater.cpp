@@ -26,7 +26,7 @@ void ViewUpdater::OnUpdate(const ViewVisualUpdateMethod&) const { View.Visual->U
 void ViewUpdater::OnUpdate(const MoveCameraUpdateMethod& method) const {
     // The view itself may still be on its way there.
     Object& place = Map.GetCell(View.Entity->Position()).CellView->Owner();
-    method.OnlyIfOutOfSight ? Camera.FocusController->FocusWhenIdle(place) : Camera.FocusController->Focus(&place);
+    method.IsAskedFor ? Camera.FocusController->Focus(&place) : Camera.FocusController->FocusWhenIdle(place);
 }
 
 void ViewUpdater::OnUpdate(const MoveToPositionUpdateMethod& method) const {

@@ -31,7 +31,7 @@ Task<> RestoreEntityCommandHandler::Process(RestoreEntityCommand& command, const
     const EntityPtr& entity = command.Entity;
     PlaceOrWait(_map, *entity);
     EnterBoard(_state, entity, ReappearSpawnMethod{.Duration = 0.5f});
-    _state.ViewsToUpdate.push_back({entity, MoveCameraUpdateMethod{.OnlyIfOutOfSight = true}});
+    _state.ViewsToUpdate.push_back({entity, MoveCameraUpdateMethod{}});
     if (auto* timer = entity->Find<IUpdatableEntity>()) {
         timer->TimeLeft = command.TimeLeft;
         timer->IsFinished = command.IsFinished;

@@ -31,8 +31,7 @@ Task<> CancelMergeCommandHandler::Process(CancelMergeCommand& command, const Com
     for (Vector2Int cell : cells) {
         EntityPtr entity = _entities.Create(merge.BaseID, cell.X, cell.Y).WithView(burst).Build();
         entity->IsActive = true;
-        if (cell == cells.front())
-            _state.ViewsToUpdate.push_back({entity, MoveCameraUpdateMethod{.OnlyIfOutOfSight = true}});
+        if (cell == cells.front()) _state.ViewsToUpdate.push_back({entity, MoveCameraUpdateMethod{}});
     }
 
     merge.Merge.Undo();

@@ -42,7 +42,7 @@ void WandsCollectService::TryFocusCamera() {
     auto offer = [popups = _popups, area = *found] {
         if (!area->IsUnlocked() && area->AreaView) popups->ShowLevelAreaUnlockPopup(*area->AreaView);
     };
-    _camera.FocusController->Focus(&(*found)->AreaView->Owner(), {.OnComplete = offer});
+    _camera.FocusController->FocusWhenIdle((*found)->AreaView->Owner(), offer);
 }
 
 bool WandsCollectService::CanBePaidInWands(const Area& area) const {

@@ -59,8 +59,7 @@ void PaidIslandLevelObjectView::UpdateAirShip() {
     const ShipState lastState = std::exchange(_lastState, airShip->State);
     if (airShip->State != ShipState::Rewards || lastState == ShipState::Rewards) return;
     _airShip->ReturnShip();
-    // Never away from under a finger.
-    if (!_state->IsDragging()) _camera->FocusController->Focus(MarkerParent.Get());
+    _camera->FocusController->FocusWhenIdle(*MarkerParent);
 }
 
 void PaidIslandLevelObjectView::OnCleanup() {

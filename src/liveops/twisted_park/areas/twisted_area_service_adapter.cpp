@@ -40,7 +40,7 @@ void TwistedAreaServiceAdapter::UnlockNextArea() {
         _events.Trigger<TwistedAreaUnlockedEvent>(next.Area->Index);
         if (EntityPtr item = FirstOfType(_state, EntityType::TwistedHealingItem)) _guide->PointToHealingItem(item);
     } else if (EntityPtr harbor = FirstOfType(_state, EntityType::Harbor)) {
-        _state.ViewsToUpdate.push_back({harbor, MoveCameraUpdateMethod{}});
+        _state.ViewsToUpdate.push_back({harbor, MoveCameraUpdateMethod{.IsAskedFor = true}});
     }
 }
 

@@ -188,7 +188,7 @@ void RandomResourceSourceViewUI::CountResources() {
     if (_state != State::Idle) return;
     bool hadResources = std::exchange(_hasResources, HasResources());
     if (_hasResources && !hadResources) {
-        _camera->FocusController->Focus(&Entity()->View->Owner(), {.BlockUi = true});
+        _camera->FocusController->FocusWhenIdle(Entity()->View->Owner());
         _gameUI->InfoBubblesManager().ShowEnoughTotemItemsBubble();
     }
     if (auto* idle = dynamic_cast<AreaBlockingResourceSourceBubbleIdleViewModel*>(_bubble.Get()))
