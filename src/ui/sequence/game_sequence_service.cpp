@@ -1,5 +1,6 @@
 #include "ui/sequence/game_sequence_service.h"
 
+#include "engine/input/input.h"
 #include "framework/events/catalogue/ui_events.h"
 #include "framework/events/i_event_router.h"
 #include "map/travel/i_loading_screen.h"
@@ -89,8 +90,9 @@ bool GameSequenceService::IsHeldByTutorial() const {
 }
 
 bool GameSequenceService::MayPlayAuto() const {
-    return IsPlayerLooking() && !IsHeldByTutorial() && !_additionalQueue.IsPlaying() && !IsPlayerBusy() &&
-           _rewardsPopups.IsQueueEmpty();
+    constexpr double kFingerRests = 0.3;  // between two swipes it doesn't
+    return engine::Input::Current().SecondsAtRest() > kFingerRests && IsPlayerLooking() && !IsHeldByTutorial() &&
+           !_additionalQueue.IsPlaying() && !IsPlayerBusy() && _rewardsPopups.IsQueueEmpty();
 }
 
 // Some buttons show their window at once, without an input action. A hand may still show what he has asked for.

@@ -72,8 +72,7 @@ bool QuietEvents::IsQuiet(const Button& button) const {
 }
 
 bool QuietEvents::IsPlayerStill() const {
-    const Input& input = Input::Current();
-    return !*IsOpen && !_sequence->IsPlayerBusy() && input.TouchCount() == 0 && !input.IsHeld(MouseButton::Left);
+    return !*IsOpen && !_sequence->IsPlayerBusy() && Input::Current().SecondsAtRest() > 0;
 }
 
 void QuietEvents::Look() {
