@@ -34,13 +34,14 @@ void HoldSystem::DoUpdate(float deltaTime) {
 
 void HoldSystem::MeasureHold(float deltaTime) {
     const IPointerHandler& pointer = _input.MainPointer();
-    if (pointer.DragActive() && !pointer.DragStarted()) {
-        HoldTimer += deltaTime;
-        IsHold = HoldTimer > _settings.maxTimeForClick;
-    } else if (!pointer.DragFinished()) {  // in the frame of the release the hold still has to spoil the tap
+    // In the frame of the release the hold still has to spoil the tap. The next press may come right after it.
+    if (std::exchange(_isReleased, pointer.DragFinished()) || pointer.DragStarted()) {
         HoldTimer = 0;
         IsHold = false;
     }
+    if (!pointer.DragActive() || pointer.DragStarted()) return;
+    HoldTimer += deltaTime;
+    IsHold = HoldTimer > _settings.maxTimeForClick;
 }
 
 // The strip would hide where the item is going.

@@ -48,6 +48,7 @@ private:
     CommonEntityUIService& _overlays;
     engine::Lazy<EntitiesPopupsManager> _popups;
     EntityPtr _holdingEntity;  // whose chain is shown
+    bool _isReleased = false;
 };
 
 }  // namespace game

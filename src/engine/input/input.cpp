@@ -1,6 +1,7 @@
 #include "engine/input/input.h"
 
 #include <algorithm>
+#include <cmath>
 #include <stdexcept>
 
 #include "engine/graphics/graphics.h"
@@ -48,7 +49,10 @@ bool Input::Switches::Release(size_t index) {
 
 void Input::BeginFrame() {
     std::erase_if(_touches, [](const Touch& touch) { return touch.Phase == TouchPhase::Ended; });
-    for (Touch& touch : _touches) touch = {touch.FingerId, touch.Position, {}, TouchPhase::Still};
+    for (Touch& touch : _touches) {
+        touch.Delta = {};
+        touch.Phase = TouchPhase::Still;
+    }
     _buttons = {.Held = _buttons.Held};
     _keys = {.Held = _keys.Held};
     _wheel = {};
@@ -90,8 +94,30 @@ Touch* Input::FindTouch(int finger) {
 
 bool Input::PutFinger(int finger, Vector2 position) {
     if (const Touch* touch = FindTouch(finger)) return touch->Phase != TouchPhase::Ended;
-    _touches.push_back({finger, position, {}, TouchPhase::Began});
+    if (LiftHands()) return false;
+    Touch& touch = _touches.emplace_back(Touch{finger, position});
+    if (IsAtEdge(position)) touch.AtEdgeSince = FrameLoop::Current().Clock().UnscaledTime;
     return true;
+}
+
+bool Input::IsAtEdge(Vector2 position) const {
+    constexpr float kReach = 0.125f;  // of the shorter side
+    const Vector2 screen(ScreenSize());
+    const Vector2 free = screen / 2 - Vector2{1, 1} * (std::min(screen.X, screen.Y) * kReach);
+    const Vector2 way = position - screen / 2;
+    return std::abs(way.X) > free.X || std::abs(way.Y) > free.Y;
+}
+
+bool Input::LiftHands() {
+    constexpr double kSeconds = 0.7;
+    const double now = FrameLoop::Current().Clock().UnscaledTime;
+    bool isAny = false;
+    for (Touch& touch : _touches) {
+        if (!touch.AtEdgeSince || now < *touch.AtEdgeSince + kSeconds || touch.Phase == TouchPhase::Ended) continue;
+        touch.Phase = TouchPhase::Ended;
+        touch.IsHand = isAny = true;
+    }
+    return isAny;
 }
 
 bool Input::MoveFinger(int finger, Vector2 position) {
@@ -99,7 +125,10 @@ bool Input::MoveFinger(int finger, Vector2 position) {
     if (!touch || touch->Phase == TouchPhase::Ended || touch->Position == position) return true;
     // A press is seen where it happened.
     if (touch->Phase == TouchPhase::Began) return false;
-    *touch = {finger, position, touch->Delta + position - touch->Position, TouchPhase::Moved};
+    touch->Delta += position - touch->Position;
+    touch->Position = position;
+    touch->Phase = TouchPhase::Moved;
+    if (!IsAtEdge(position)) touch->AtEdgeSince.reset();
     return true;
 }
 

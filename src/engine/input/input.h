@@ -18,10 +18,15 @@ struct Touch {
     Vector2 Position;
     Vector2 Delta;  // since the last frame
     TouchPhase Phase = TouchPhase::Began;
+    std::optional<double> AtEdgeSince;  // set while it has never left the edge
+    bool IsHand = false;                // it ends as the hand that holds the device
 };
 
 // Fingers, mouse and keys as they are in the running frame; positions are screen pixels from the lower left. A press
 // and its release never fall into the same frame, so no tap is too quick to be seen.
+//
+// Whoever holds a device lays a hand on the edge of its screen. What has long lain there ends when another finger goes
+// down, although it stays, and was no tap.
 //
 // While Control is held the left mouse button is two fingers, mirrored about the middle of the screen.
 class Input {
@@ -82,6 +87,8 @@ private:
     bool PutFinger(int finger, Vector2 position);
     bool MoveFinger(int finger, Vector2 position);
     bool LiftFinger(int finger);
+    bool LiftHands();
+    bool IsAtEdge(Vector2 position) const;
     bool PressButton(MouseButton button);
     bool ReleaseButton(MouseButton button);
     bool MoveMouse(Vector2 position);

@@ -62,6 +62,7 @@ void Pointers::Step() {
         Hover(pointer, pointer.Event.Top.Get());
         touch.Phase == TouchPhase::Began ? Press(pointer) : Move(pointer);
         if (touch.Phase != TouchPhase::Ended) continue;
+        if (touch.IsHand) pointer.Clickable = nullptr;
         Release(pointer);
         Hover(pointer, nullptr);
     }
