@@ -92,7 +92,6 @@ private:
     RewardAnimationHelper* _claims = nullptr;
 
     LotteryProcessor* _lottery = nullptr;
-    LiveOpsStatus _previousStatus{};
     int _shownWheel = -1;
 };
 
