@@ -19,7 +19,8 @@ namespace {
 struct Call {
     std::filesystem::path File;
     std::filesystem::path Output = "build/shots";
-    GameRunOptions Run{.HasTutorials = true, .HasQuests = true, .ChecksPositions = true, .ChecksSaves = true};
+    GameRunOptions Run{
+        .HasTutorials = true, .HasQuests = true, .ChecksPositions = true, .ChecksSaves = true, .ChecksPrices = true};
     bool PrintsLog = false;
     std::filesystem::path Looks = {};
 };

@@ -13,6 +13,7 @@
 #include "engine/strings/strings.h"
 #include "engine/ui/widgets/button.h"
 #include "engine/ui/widgets/dropdown.h"
+#include "engine/ui/widgets/price.h"
 #include "ui/buttons/hold_button.h"
 #include "ui/help/help_button.h"
 
@@ -35,22 +36,24 @@ bool RefersToButton(const ValueType& type) {
     return &type == &ValueTypeOf<Ref<Button>>() || &type == &ValueTypeOf<Ref<HoldButton>>();
 }
 
-// In one template: the buttons, and what answers their clicks.
+// In one template: the buttons, what answers their clicks, and which of them cost.
 class ButtonsCheck {
 public:
-    void Walk(const pugi::xml_node& object) {
+    // Whether it shows what something costs, and nothing says so by a Price.
+    bool Walk(const pugi::xml_node& object) {
         // Switched off or disabled, what others have is left out here.
-        if (!object.attribute("active").as_bool(true)) return;
+        if (!object.attribute("active").as_bool(true)) return false;
         const std::string name = object.attribute("name").value();
         const pugi::xml_node* button = nullptr;
-        bool answers = false;
+        bool answers = false, costs = name == "Coin" || name == "Price", hasPrice = false;
         std::vector<pugi::xml_node> elements(object.begin(), object.end());
         for (const pugi::xml_node& element : elements) {
-            if (element.name() == kObject) Walk(element);
+            if (element.name() == kObject) costs |= Walk(element);
             const RecordType* type = ClassOf(element);
             if (!type) continue;
             if (type->IsOrDerivesFrom(RecordOf<Button>::Get()) && element.attribute("enabled").as_bool(true))
                 button = &element;
+            hasPrice |= type == &RecordOf<Price>::Get();
             answers |= type->IsOrDerivesFrom(RecordOf<Dropdown>::Get()) || type == &RecordOf<HelpButton>::Get();
             for (const char* event : {"Clicked", "Button.Clicked", "HoldButton.Clicked", "onHold"})
                 answers |= std::string_view(element.name()) == "Bind" && *element.attribute(event).value() != 0;
@@ -64,6 +67,8 @@ public:
             }
         }
         if (button && !answers) _mute.emplace_back("#" + name, PlaceOf(*button));
+        if (button && costs && !hasPrice) _unread.emplace_back("#" + name, PlaceOf(*button));
+        return costs && !hasPrice && !button;
     }
 
     void Report(std::string_view path, Faults& faults) const {
@@ -71,10 +76,12 @@ public:
             if (_answered.contains(name)) continue;
             faults.push_back(Format("{0}: nothing is bound to the button {1} of {2}", place, name, path));
         }
+        for (const auto& [name, place] : _unread)
+            faults.push_back(Format("{0}: the button {1} of {2} costs, and has no Price", place, name, path));
     }
 
 private:
-    std::vector<std::pair<std::string, std::string>> _mute;
+    std::vector<std::pair<std::string, std::string>> _mute, _unread;
     std::set<std::string, std::less<>> _answered;
 };
 

@@ -7,8 +7,7 @@ namespace engine {
 namespace {
 
 // Seconds.
-constexpr double kDoubleTap = 0.4;
-constexpr double kUnread = 0.8;
+constexpr double kRest = 0.4;
 constexpr double kInsists = 1.2;
 
 // Of the screen's height. On a board that is seen from afar the next cell is farther off.
@@ -26,23 +25,19 @@ QuickTaps::Series& QuickTaps::At(Vector2 place) {
 
 void QuickTaps::Press(Vector2 place) {
     const double now = FrameLoop::Current().Clock().UnscaledTime;
-    std::erase_if(_series, [now](const Series& series) { return now > series.LastPress + kUnread; });
-    Series& series = At(place);
-    // The same press may be passed on to what lies below.
-    if (series.LastPress < now) series.Pause = now - std::exchange(series.LastPress, now);
+    std::erase_if(_series, [now](const Series& series) { return now >= series.LastPress + kRest; });
+    At(place).LastPress = now;
 }
 
-bool QuickTaps::AreFor(Object& taker, Vector2 place, std::optional<size_t> price) {
+bool QuickTaps::AreFor(Object& taker, Vector2 place, bool costs) {
     Series& series = At(place);
-    const Shown shown{taker, taker.TimesHidden(), price};
-    const bool isSame = !series.Taker || series.Taker == shown;
-    const double rest = isSame ? (price ? kDoubleTap : 0) : price ? kUnread : kDoubleTap;
-    if (series.Pause < rest) {
+    const Shown shown{taker, taker.TimesHidden()};
+    if (series.Taker && series.Taker != shown) {
         if (series.Refused != shown) {
             series.Refused = shown;
             series.RefusedSince = series.LastPress;
         }
-        if (price || series.LastPress < series.RefusedSince + kInsists) return false;
+        if (costs || series.LastPress < series.RefusedSince + kInsists) return false;
     }
     series.Taker = shown;
     series.Refused = {};

@@ -15,9 +15,8 @@ public:
     void Press(Vector2 place);
 
     // Whether the last press on this place is for the taker, which then has it. What was hidden meanwhile isn't the
-    // same any more. With a price it takes only one tap of a series; at another price it isn't the same, and then the
-    // finger must rest longer: nobody has read it as soon as he can tap again.
-    bool AreFor(Object& taker, Vector2 place, std::optional<size_t> price = {});
+    // same any more.
+    bool AreFor(Object& taker, Vector2 place, bool costs = false);
 
     // The same button now stands below something new: the next page.
     void TurnPage();
@@ -27,13 +26,11 @@ private:
     struct Shown {
         Ref<Object> Thing = {};
         uint32_t TimesHidden = 0;
-        std::optional<size_t> Price = {};
         bool operator==(const Shown&) const = default;
     };
     struct Series {
         Vector2 Place;
-        double LastPress = -1;
-        double Pause = 1;  // before that press, in seconds
+        double LastPress = 0;
         std::optional<Shown> Taker = {};
         Shown Refused = {};  // what lies there now, and since when he taps on it in vain
         double RefusedSince = 0;

@@ -87,10 +87,7 @@ TEST_F(WidgetsTest, QuickTapsAreNotForTheButtonThatTheFirstHasBrought) {
                             {"Free", 0.2f, 4, 0},
                             {"Free", 0.2f, 7, 1},  // he insists
                             {"Free", 0.4f, 1, 1},
-                            {"Paid", 0.5f, 1, 0},
-                            {"Paid", 0.5f, 4, 0},
-                            {"Paid", 0.2f, 12, 0},
-                            {"Paid", 0.9f, 1, 1}}) {
+                            {"Paid", 0.2f, 12, 0}}) {
         Object& make = Get<Button>("Make").Owner();
         make.SetActive(true);
         Loop.RunFor(1);
@@ -122,37 +119,22 @@ TEST_F(WidgetsTest, WhoeverTapsOnAndOnTurnsOnePageAtATime) {
     EXPECT_EQ(pages, 3);
 }
 
-TEST_F(WidgetsTest, QuickTapsOnOneButtonCountUnlessItCostsOrHasChanged) {
-    Object& canvas =
-        Show(R"(<Object name="Use" template="ui/button"/> <Object name="Buy" template="ui/price_button"/>)");
-    enum Change { None, Hidden, Dearer };
-    struct Case {
-        const char* Name;
-        float Seconds;
-        Change After;
-        int Clicks;
-    };
-    for (const Case& one : {Case{"Use", 0.1f, None, 5},
-                            {"Use", 0.1f, Hidden, 1},
-                            {"Buy", 0.1f, None, 1},
-                            {"Buy", 0.4f, None, 5},
-                            {"Buy", 0.5f, Dearer, 1},
-                            {"Buy", 0.9f, Dearer, 5}}) {
-        for (const char* name : {"Use", "Buy"}) canvas.FindBelow(name)->SetActive(name == std::string(one.Name));
-        Loop.RunFor(1);
-        Button& button = Get<Button>(one.Name);
+TEST_F(WidgetsTest, QuickTapsOnOneButtonCountUnlessItHasBeenHiddenMeanwhile) {
+    Show(R"(<Object name="Use" template="ui/button"/>)");
+    Button& use = Get<Button>("Use");
+    for (bool hides : {false, true}) {
         int clicks = 0;
-        const ListenerId listener = button.Clicked.Add([&] {
+        const ListenerId listener = use.Clicked.Add([&] {
             ++clicks;
-            if (one.After == Hidden) button.Owner().SetActive(false), button.Owner().SetActive(true);
-            if (one.After == Dearer) button.Owner().GetBelow<Label>()->Text += "0";
+            if (hides) use.Owner().SetActive(false), use.Owner().SetActive(true);
         });
+        Loop.RunFor(1);
         for (int tap = 0; tap < 5; ++tap) {
-            Finger.Tap(button.Owner());
-            Loop.RunFor(one.Seconds);
+            Finger.Tap(use.Owner());
+            Loop.RunFor(0.1f);
         }
-        EXPECT_EQ(clicks, one.Clicks) << one.Name << " every " << one.Seconds << ", case " << one.After;
-        button.Clicked.Remove(listener);
+        EXPECT_EQ(clicks, hides ? 1 : 5);
+        use.Clicked.Remove(listener);
     }
 }
 

@@ -35,10 +35,12 @@ struct GameRunOptions {
     bool KeepsGlobalParameters = false;
     bool ChecksPositions = false;  // with the debug menu: see PositionDebugSystem
     bool ChecksSaves = false;      // see SaveAudit
+    bool ChecksPrices = false;     // see PriceAudit
     bool ChecksTurns = false;      // see TurnAudit
 };
 
 class GameRun;
+class PriceAudit;
 class SaveAudit;
 class TurnAudit;
 
@@ -93,5 +95,6 @@ private:
     engine::LogHook _hook;
     std::unique_ptr<game::Application> _application;
     std::unique_ptr<SaveAudit> _audit;
+    std::unique_ptr<PriceAudit> _prices;
     std::unique_ptr<TurnAudit> _turns;
 };

@@ -3,6 +3,7 @@
 #include "board/removing/i_removing_mode_controller.h"
 #include "engine/animation/animator.h"
 #include "engine/scene/define_component.h"
+#include "engine/ui/pointers.h"
 #include "framework/events/catalogue/map_events.h"
 #include "framework/events/i_event_router.h"
 #include "map/camera/camera_input_processor.h"
@@ -27,6 +28,7 @@ void RemovingModeButtonViewModel::OnStarted() {
 
 void RemovingModeButtonViewModel::RemovingModeButtonClick() {
     if (_camera->InputProcessor->IsBlocked()) return;
+    engine::Pointers::Current().Taps.TurnPage();
     if (*IsInRemovingMode) return _mode->DisableRemovingMode();
     _mode->EnableRemovingMode();
     ShowMode(true);

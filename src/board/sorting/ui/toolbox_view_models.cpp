@@ -2,6 +2,7 @@
 
 #include "board/removing/i_removing_mode_controller.h"
 #include "engine/scene/define_component.h"
+#include "engine/ui/pointers.h"
 #include "framework/events/catalogue/map_events.h"
 #include "framework/events/i_event_router.h"
 #include "map/camera/camera_input_processor.h"
@@ -38,6 +39,7 @@ std::optional<SortType> ToolboxBubbleViewModel::ToolOf(const engine::Object& obj
 
 void ToolboxButtonViewModel::OnToolboxButtonClicked() {
     if (_camera->InputProcessor->IsBlocked()) return;
+    engine::Pointers::Current().Taps.TurnPage();
     const bool opens = !*toolboxBubbleViewModel->IsActive;
     _removing->DisableRemovingMode();
     _popups->HideEntityPopup();

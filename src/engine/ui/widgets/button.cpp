@@ -6,7 +6,7 @@
 #include "engine/scene/define_component.h"
 #include "engine/ui/pointers.h"
 #include "engine/ui/ui.h"
-#include "engine/ui/widgets/label.h"
+#include "engine/ui/widgets/price.h"
 
 DEFINE_COMPONENT(engine::Button)
 
@@ -29,16 +29,14 @@ void Button::Click() {
 }
 
 bool Button::TakesPress(const PointerEvent& event, Object& owner) {
-    return IsInteractable() &&
-           (TakesDoubleTaps || Pointers::Current().Taps.AreFor(owner, event.PressPosition, Price()));
-}
-
-// What all below it says, if that must be read first.
-std::optional<size_t> Button::Price() const {
-    if (!CountsOnce) return std::nullopt;
-    size_t price = 0;
-    for (const Label* label : Owner().AllBelow<Label>()) price = price * 31 + std::hash<std::string>()(label->Text);
-    return price;
+    if (!IsInteractable()) return false;
+    if (TakesDoubleTaps) return true;
+    Price* price = WhyNot ? nullptr : owner.GetBelow<Price>();
+    const bool isFor = Pointers::Current().Taps.AreFor(owner, event.PressPosition, price);
+    if (!price || (isFor && price->TakesPress())) return isFor;
+    // It stirs, or it would look dead.
+    Spring(-1, std::nullopt);
+    return false;
 }
 
 void Button::OnPointerDown(const PointerEvent& event) {
@@ -50,7 +48,9 @@ void Button::OnPointerUp(const PointerEvent& event) {
 }
 
 void Button::OnPointerClick(const PointerEvent&) {
-    if (IsInteractable()) Click();
+    if (!IsInteractable()) return;
+    if (Price* price = Owner().GetBelow<Price>()) price->WasTaken();
+    Click();
 }
 
 void Button::OnDisabled() {
@@ -58,9 +58,11 @@ void Button::OnDisabled() {
     _depthAtChange = 0;
 }
 
-void Button::SetPointer(std::optional<int> pointer) {
-    // Even the quickest tap is seen.
-    _depthAtChange = pointer ? Depth() : std::max(Depth(), 0.7f);
+// Even the quickest tap is seen.
+void Button::SetPointer(std::optional<int> pointer) { Spring(pointer ? Depth() : std::max(Depth(), 0.7f), pointer); }
+
+void Button::Spring(float depth, std::optional<int> pointer) {
+    _depthAtChange = depth;
     _changedAt = FrameLoop::Current().Clock().UnscaledTime;
     _pointer = pointer;
 }

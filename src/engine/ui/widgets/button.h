@@ -9,19 +9,18 @@
 
 namespace engine {
 
-// Gives softly under the finger, and springs back. A derived class may extend the pointer handlers.
+// Gives softly under the finger, and springs back. What costs has a Price on it or below it. A derived class may extend
+// the pointer handlers.
 class Button : public Control, public IPointerDownHandler, public IPointerUpHandler, public IPointerClickHandler {
 public:
     // Why it can't be used, or nothing. With a reason it is grey; it still takes a tap, and answers with the reason.
     std::optional<Reason> WhyNot;
     // How much smaller it gets while pressed; 0 for not at all.
     float Give = 0.08f;
-    // Quick taps count as one: for a price, a choice, and what a second tap would undo.
-    bool CountsOnce = false;
     // For what hurries the answer to a tap: the next one of a quick series counts, too, though the first was for the
     // button that lay here before.
     bool TakesDoubleTaps = false;
-    RECORD_FROM(Control, Button, WhyNot, Give, CountsOnce, TakesDoubleTaps)
+    RECORD_FROM(Control, Button, WhyNot, Give, TakesDoubleTaps)
     BOUND(WhyNot, Clicked, Refused)
 
     Event<> Clicked;
@@ -44,8 +43,8 @@ protected:
 private:
     // 0 at rest, 1 pressed home; below 0 while it overshoots.
     float Depth() const;
-    std::optional<size_t> Price() const;
     void SetPointer(std::optional<int> pointer);
+    void Spring(float depth, std::optional<int> pointer);
 
     std::optional<int> _pointer;
     double _changedAt = 0;

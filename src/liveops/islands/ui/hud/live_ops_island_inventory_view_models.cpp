@@ -5,6 +5,7 @@
 #include "board/removing/i_removing_mode_controller.h"
 #include "engine/binding/define_bound.h"
 #include "engine/scene/define_component.h"
+#include "engine/ui/pointers.h"
 #include "framework/events/catalogue/map_events.h"
 #include "framework/events/i_event_router.h"
 #include "liveops/islands/inventory/live_ops_islands_inventory_service.h"
@@ -89,7 +90,9 @@ void LiveOpsIslandInventoryButtonViewModel::OnDestroyed() {
 }
 
 void LiveOpsIslandInventoryButtonViewModel::InventoryButtonClick() {
-    if (!_camera->InputProcessor->IsBlocked()) bubbleViewModel->Toggle();
+    if (_camera->InputProcessor->IsBlocked()) return;
+    Pointers::Current().Taps.TurnPage();
+    bubbleViewModel->Toggle();
 }
 
 void LiveOpsIslandInventoryButtonViewModel::Release() {

@@ -8,6 +8,7 @@
 #include "engine/scene/object.h"
 #include "engine/skeleton/skeleton.h"
 #include "engine/ui/canvas_group.h"
+#include "engine/ui/pointers.h"
 #include "features/progression/quests/kinds/final_quests.h"
 #include "features/progression/quests/quest_service.h"
 #include "features/progression/quests/ui/bootcamp/bootcamp_level_button.h"
@@ -130,6 +131,7 @@ void BootcampQuestsViewModel::ShowHelpWindow() {
 void BootcampQuestsViewModel::OnRewardButtonClick() {
     if (Window().IsClosing) return;
     if (RewardReady) return CloseForReward();
+    Pointers::Current().Taps.TurnPage();
     RewardOpened = !RewardOpened;
 }
 

@@ -1,0 +1,47 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/scene/object.h"
+
+namespace engine {
+
+// What a tap on the button around it costs, or decides for good. The button takes a press only once this has stood
+// there, as it is, for as long as one needs to read it: a panel may come up under a finger, a clock change a price.
+class Price : public Component, public ILateUpdated {
+public:
+    // What tells it: labels and images. Without any, all of its object.
+    std::vector<Ref<Object>> Told;
+    // One look is enough: for what is paid all the time.
+    bool IsSmall = false;
+    RECORD_FROM(Component, Price, Told, IsSmall)
+
+    // Whether a press is for it. After one that came too early he has to look again: whoever taps on and on isn't
+    // reading.
+    bool TakesPress();
+    // It was clicked. The second tap of a double one is none, but more may follow.
+    void WasTaken();
+
+    void OnLateUpdate() override;
+
+protected:
+    void OnEnabled() override;
+
+private:
+    // Seconds.
+    static constexpr double kLook = 0.15;
+    static constexpr double kReading = 0.6;
+    static constexpr double kDoubleTap = 0.2;
+
+    void ReadFor(double seconds);
+    size_t Words() const;
+    Vector2 Place() const;
+    bool IsCovered() const;
+
+    double _readAt = 0;
+    double _takes = 0;  // seconds
+    size_t _words = 0;
+    Vector2 _place;
+};
+
+}  // namespace engine
