@@ -56,6 +56,10 @@ void CharacterOrdersPopupViewModel::Init(const EntityPtr& selectedCharacter) {
     SelectTab(Tab::Orders);
 
     auto own = std::ranges::find(Orders, selectedCharacter, &OrderItemViewModel::Entity);
+    // Nobody was tapped: who has something ready comes first, as the HUD's button says.
+    if (own == Orders.end())
+        own = std::ranges::find_if(Orders,
+                                   [](const auto& order) { return PhaseOf(*order->Entity) == OrderPhase::Ready; });
     if (own == Orders.end()) own = Orders.begin();
     SelectOrderItem(own == Orders.end() ? nullptr : own->get());
     UpdateHelps();
