@@ -3,6 +3,7 @@
 #include "engine/records/define.h"
 #include "engine/scene/define_component.h"
 #include "engine/scene/object.h"
+#include "engine/ui/pointers.h"
 #include "features/harbor/harbor_service.h"
 #include "features/harbor/ui/window/harbor_cargo_load_view_model.h"
 #include "features/harbor/ui/window/harbor_cargo_view_model.h"
@@ -69,6 +70,7 @@ Task<> HarborOrderPanelViewModel::OnPress(Ref<HarborCargoViewModel> view) {
     if (!slot.IsOpened) {
         co_await harbor.OpenCargoSlot(ship, view->Index);
     } else if (ship->State == ShipState::Rewards && WaitingRewardOf(*ship, view->Index)) {
+        Pointers::Current().Taps.TurnPage();  // the next cargo comes to lie there
         co_await harbor.CollectReward(ship, OpenedSlotsBefore(*ship, view->Index));
     } else {
         co_return;
