@@ -137,6 +137,11 @@ TEST_F(EntityData, AGeneratorRestsEarnsStarsAndRisesToItsLastRank) {
     EXPECT_EQ(generator.Configs.size(), 6u);
     EXPECT_EQ(Costs(well), "MainEnergy:2");
     EXPECT_EQ(well->Get<IUpdatableEntity>().TimeLeft, 4);
+
+    EntityPtr basket = Add("basket_zoo_1");
+    EXPECT_EQ(Costs(basket), "Soft:5");
+    UseUp(basket);
+    EXPECT_EQ(Costs(basket), "Soft:0");
 }
 
 TEST_F(EntityData, ATwistedGeneratorCountsOnlyBoughtReloadsInARow) {
