@@ -20,6 +20,7 @@
 
 DEFINE_VIEW_MODEL(game::AirShipViewModel)
 DEFINE_VIEW_MODEL(game::AirShipRewardViewModel)
+DEFINE_COMPONENT(game::AirShipSkipQuestionViewModel)
 DEFINE_COMPONENT(game::AirShipPopupViewModel)
 
 namespace game {
@@ -49,7 +50,7 @@ void AirShipPopupViewModel::UpdateData() {
         _shown.push_back(airShip);
         AirShipViewModel& row = AirShips.Add();
         row.IslandKey = "islet_" + airShip->AreaId;
-        row.SkipPressed.Set([this, airShip] { Skip(airShip).Forget(); });
+        row.SkipPressed.Set([this, airShip, &row] { AskToSkip(airShip, row.InstantCompletePrice); });
     }
     OnUpdate();
 
@@ -73,6 +74,17 @@ void AirShipPopupViewModel::OnUpdate() {
         AirShips[i].IsCooldown = left > 0;
         AirShips[i].InstantCompletePrice = left > 0 ? _currencies->GetProcessCompletePrice(left, false) : 0;
     }
+}
+
+void AirShipPopupViewModel::AskToSkip(const AirShipPtr& airShip, int gems) {
+    _ui->ShowWindow<AirShipSkipQuestionViewModel>([self = Ref(this), airShip, gems](auto& question) {
+        question.Gems = gems;
+        question.Init(
+            [self, airShip] {
+                if (self) self->Skip(airShip).Forget();
+            },
+            {});
+    });
 }
 
 Task<> AirShipPopupViewModel::Skip(AirShipPtr airShip) {

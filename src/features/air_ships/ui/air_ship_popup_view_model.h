@@ -7,8 +7,8 @@
 #include "engine/tasks/task.h"
 #include "features/air_ships/air_ships.h"
 #include "framework/utils/time_info.h"
+#include "ui/popups/two_options_popup_view_model.h"
 #include "ui/view_models/view_model.h"
-#include "ui/windows/animated_window_base.h"
 
 namespace game {
 
@@ -47,6 +47,15 @@ struct AirShipRewardViewModel : ViewModel {
     RECORD_FROM(ViewModel, AirShipRewardViewModel)
 };
 
+// Whether an airship shall be back at once: that takes hundreds of gems.
+class AirShipSkipQuestionViewModel final : public TwoOptionsPopupViewModel {
+public:
+    engine::Property<int> Gems{this};
+
+    BOUND(Gems)
+    RECORD_FROM(TwoOptionsPopupViewModel, AirShipSkipQuestionViewModel)
+};
+
 // The airships that are away, and what they may bring.
 class AirShipPopupViewModel final : public AnimatedWindowBase, public engine::IUpdated {
 public:
@@ -66,6 +75,7 @@ public:
 
 private:
     void ShowOdds();
+    void AskToSkip(const AirShipPtr& airShip, int gems);
     engine::Task<> Skip(AirShipPtr airShip);
 
     AirShipService* _service = nullptr;
