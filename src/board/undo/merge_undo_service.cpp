@@ -121,7 +121,7 @@ void MergeUndoService::CancelMerge() {
     if (_map.GetEmptyCellCount() < merge.BaseCount - merge.MergedCount ||
         FindUndoCells(merge, _map, _state, _configs).empty()) {
         _analytics.SendHelpItemEvent(kUndoHelpItem, 0, "fail", merge.BaseID, 0);
-        return _toasts->ShowNotEnoughSpaceBubble();
+        return _toasts->Tell({"toast__noRoomToUndo"});
     }
 
     _commands.Execute(CancelMergeCommand{merge}).Forget();

@@ -5,6 +5,7 @@
 #include "engine/scene/object.h"
 #include "features/floating/floating_gifts_settings.h"
 #include "features/floating/views/floating_views.h"
+#include "features/production/producing_helper.h"
 #include "framework/events/catalogue/harbor_events.h"
 #include "framework/events/i_event_provider.h"
 #include "framework/utils/random_choice.h"
@@ -13,7 +14,6 @@
 #include "save/config/world/transport_configs.h"
 #include "services/analytics/analytics_service.h"
 #include "services/audio/audio_service.h"
-#include "ui/hud/toasts/i_toasts.h"
 
 namespace game {
 
@@ -28,13 +28,13 @@ void FloatingGiftHandler::SpawnGift(const FloatingGiftsByLevelConfig& row) {
 }
 
 void FloatingGiftHandler::CreateResource(FloatingGiftView& view) {
-    if (_map.GetEmptyCellCount() == 0) return _toasts->ShowNotEnoughSpaceBubble();
+    if (_map.GetEmptyCellCount() == 0) return _production.TellOfFullBoard();
     const Vector3 position = view.Owner().Position();
     const FloatingGiftsByLevelConfig& row = *view.DataByLevelConfig;
     const std::string& id = row.ResourceIDs.at(RandomElementByWeight(row.ResourcesWeight, std::identity()));
     const Vector2Int below = _map.GetCellIndexByWorldPosition(position, false).value_or(Vector2Int{});
     const std::optional<Vector2Int> cell = _map.GetEmptyPosition(id, below, {}, {1, 1});
-    if (!cell) return _toasts->ShowNotEnoughSpaceBubble();
+    if (!cell) return _production.TellOfFullBoard();
 
     const Vector3 target = _map.GetWorldPositionByCellIndex(*cell).value();
     const float delay = Vector3::Distance(position, target) / _settings.ResourceMoveToPositionSpeed;

@@ -1,7 +1,5 @@
 #pragma once
 
-#include "engine/container/injected.h"
-
 namespace game {
 
 class AnalyticsService;
@@ -12,7 +10,7 @@ class FloatingViews;
 class IEntityController;
 class IEntityMap;
 class IEventProvider;
-class IToasts;
+class ProducingHelper;
 struct FloatingGiftsByLevelConfig;
 struct FloatingGiftsSettings;
 
@@ -21,7 +19,7 @@ class FloatingGiftHandler final {
 public:
     FloatingGiftHandler(const FloatingGiftsSettings& settings, FloatingViews& views, IEntityMap& map,
                         IEntityController& controller, EntityChainService& chains, IEventProvider& events,
-                        AudioService& audio, AnalyticsService& analytics, engine::Lazy<IToasts> toasts)
+                        AudioService& audio, AnalyticsService& analytics, ProducingHelper& production)
         : _settings(settings),
           _views(views),
           _map(map),
@@ -30,7 +28,7 @@ public:
           _events(events),
           _audio(audio),
           _analytics(analytics),
-          _toasts(toasts) {}
+          _production(production) {}
 
     void SpawnGift(const FloatingGiftsByLevelConfig& row);
     // On a full board it floats on.
@@ -45,7 +43,7 @@ private:
     IEventProvider& _events;
     AudioService& _audio;
     AnalyticsService& _analytics;
-    engine::Lazy<IToasts> _toasts;
+    ProducingHelper& _production;
 };
 
 }  // namespace game
