@@ -9,9 +9,11 @@
 #include "features/progression/quests/ways/work_finder.h"
 #include "framework/events/catalogue/building_events.h"
 #include "framework/events/catalogue/production_events.h"
+#include "save/config/entities/building_configs.h"
 #include "save/config/entities/item_configs.h"
 #include "save/config/world/quest_configs.h"
 #include "save/constants.h"
+#include "simulation/components/building_components.h"
 #include "simulation/components/timer_components.h"
 #include "simulation/entities/entity_extensions.h"
 #include "simulation/workers/worker.h"
@@ -96,7 +98,23 @@ class ManufactureGoodsQuest final : public Quest {
 public:
     using Quest::Quest;
 
+    // Or he wonders why he is led to the oven for something else.
+    std::string TextFor(const QuestLead&) const override {
+        auto makesIt = [this](const GameEntity& house) {
+            const auto* config = dynamic_cast<const HouseConfig*>(house.Config);
+            return config && house.IsActive && !_goodsIds.empty() && AnyWanted(config->Goods);
+        };
+        auto knowsIt = [&](const GameEntity& house) {
+            return makesIt(house) && AnyWanted(house.Get<ManufacturingComponent>().UnlockedGoods);
+        };
+        const bool isUnknown = FirstWhere(Context.State, makesIt) && !FirstWhere(Context.State, knowsIt);
+        return isUnknown ? "quest_recipe_unknown" : Config->Description;
+    }
+
 private:
+    bool AnyWanted(std::span<const std::string> goods) const {
+        return std::ranges::any_of(goods, [this](const std::string& id) { return ContainsOrEmpty(_goodsIds, id); });
+    }
     QuestLead AtHand() const override { return Context.Work->ToMake(Target - Progress(), _goodsIds); }
 
     void Subscribe() override {
