@@ -3,9 +3,7 @@
 #include "features/buildings/i_house_service.h"
 #include "map/camera/camera_root.h"
 #include "map/i_blocked_entities_marker_service.h"
-#include "map/search/i_entity_ping_service.h"
 #include "map/search/i_entity_search_service.h"
-#include "map/search/views/entities_find_helper.h"
 #include "save/config/config_manager.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
@@ -32,25 +30,6 @@ protected:
         return entity;
     }
 };
-
-TEST_F(EntitySearchTest, TheBestOfAChainIsItsHighestAndThenItsNearest) {
-    auto& find = Get<EntitiesFindHelper>();
-    EXPECT_EQ(find.TryGetEntityToFocus("berry_1"), nullptr);
-    EXPECT_EQ(find.TryGetEntityToFocus("no_chain"), nullptr);
-    EntityPtr left = Put("berry_2", {5, 5}), right = Put("berry_2", {7, 8});
-    Put("berry_1", {6, 6});
-    for (auto [cell, nearest] : {std::pair{Vector2Int{5, 5}, left}, {{7, 8}, right}}) {
-        Player.LookAt(cell);
-        EXPECT_EQ(find.TryGetEntityToFocus("berry_7"), nearest);
-    }
-
-    // A chest counts for what it may give, but only before the first member.
-    EntityPtr coin = Put("Soft_1", {5, 7});
-    Put("chest_3", {5, 6});
-    EXPECT_EQ(find.TryGetEntityToFocus("Soft_1"), coin);
-    std::ranges::reverse(Get<GameState>().Entities);
-    EXPECT_EQ(find.TryGetEntityToFocus("Soft_1")->Id(), "chest_3");
-}
 
 TEST_F(EntitySearchTest, TheViewFliesAndAHandPointsForAMoment) {
     auto isMarked = [](const EntityPtr& entity) { return entity->View->Owner().GetBelow<TutorialMarker>() != nullptr; };

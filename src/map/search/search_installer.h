@@ -6,7 +6,7 @@ class Container;
 
 namespace game {
 
-// Finding an entity on the board, and pointing at it.
+// Pointing at what bars a cell.
 void InstallSearch(engine::Container& container);
 
 }  // namespace game

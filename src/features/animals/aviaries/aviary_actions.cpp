@@ -16,7 +16,7 @@
 #include "framework/events/catalogue/animal_events.h"
 #include "framework/events/i_event_provider.h"
 #include "map/i_entity_map.h"
-#include "map/search/i_entity_ping_service.h"
+#include "map/search/i_entity_search_service.h"
 #include "save/config/entities/zoo_configs.h"
 #include "save/entities/entity_dirty_collection.h"
 #include "save/wallet/i_wallet.h"
@@ -121,14 +121,14 @@ Task<> AviaryActions::AddEntityToItsAviary(int x, int y, bool openWindow, bool r
 Task<> AviaryActions::AddEntityToAviary(int x, int y, int aviaryX, int aviaryY, bool openWindow, bool requestConfirm) {
     EntityPtr animal = EntityAt(x, y, EntityType::Animal);
     EntityPtr aviary = EntityAt(aviaryX, aviaryY, EntityType::Aviary);
-    if (!animal || !aviary || Refuses(*aviary, *animal)) return DoneTask();
+    if (!animal || !aviary || Refuses(aviary, *animal)) return DoneTask();
     if (!requestConfirm) return Settle(animal, aviary, openWindow);
     AskToSettle(animal, aviary, openWindow);
     return DoneTask();
 }
 
-bool AviaryActions::Refuses(const GameEntity& entity, const GameEntity& animal) {
-    const auto& aviary = entity.Get<AviaryComponent>();
+bool AviaryActions::Refuses(const EntityPtr& entity, const GameEntity& animal) {
+    const auto& aviary = entity->Get<AviaryComponent>();
     if (FinalAnimalOf(_chains, animal.Id()) != aviary.AnimalID) {
         _toasts->ShowAviaryWrongChainBubble();
     } else if (animal.Id() != aviary.AnimalID) {
@@ -139,7 +139,7 @@ bool AviaryActions::Refuses(const GameEntity& entity, const GameEntity& animal) 
         _toasts->ShowAviaryFullBubble();
     } else if (aviary.IsBroken()) {
         _toasts->ShowAviaryBrokenBubble();
-        _ping->Ping(entity);
+        _search->PointAt(entity);
     } else {
         return false;
     }
@@ -149,7 +149,7 @@ bool AviaryActions::Refuses(const GameEntity& entity, const GameEntity& animal) 
 void AviaryActions::AskToSettle(const EntityPtr& animal, const EntityPtr& aviary, bool openWindow) {
     _state.MovingEntity = nullptr;  // the view waits over the aviary
     auto confirm = [this, animal, aviary, openWindow] {
-        if (!IsOnBoard(_state, animal) || !IsOnBoard(_state, aviary) || Refuses(*aviary, *animal))
+        if (!IsOnBoard(_state, animal) || !IsOnBoard(_state, aviary) || Refuses(aviary, *animal))
             return PutBack(animal);
         Settle(animal, aviary, openWindow).Forget();
     };

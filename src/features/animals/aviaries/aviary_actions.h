@@ -14,7 +14,7 @@ class GameEntity;
 class GameState;
 class ICommandsProcessor;
 class IEntityMap;
-class IEntityPingService;
+class IEntitySearchService;
 class IEntityProcessor;
 class IEventProvider;
 class IToasts;
@@ -26,8 +26,8 @@ class AviaryActions final : public IAviaryActions {
 public:
     AviaryActions(GameState& state, IEntityMap& map, const IWallet& wallet, ICommandsProcessor& commands,
                   IEntityProcessor& entities, IEventProvider& events, AnalyticsService& analytics,
-                  const EntityChainService& chains, engine::Lazy<IToasts> toasts, engine::Lazy<IEntityPingService> ping,
-                  engine::Lazy<IZooWindows> windows)
+                  const EntityChainService& chains, engine::Lazy<IToasts> toasts,
+                  engine::Lazy<IEntitySearchService> search, engine::Lazy<IZooWindows> windows)
         : _state(state),
           _map(map),
           _wallet(wallet),
@@ -37,7 +37,7 @@ public:
           _analytics(analytics),
           _chains(chains),
           _toasts(toasts),
-          _ping(ping),
+          _search(search),
           _windows(windows) {}
 
     engine::Task<> StartUpgradeAviary(int x, int y);
@@ -53,7 +53,7 @@ public:
 private:
     EntityPtr EntityAt(int x, int y, EntityType type) const;
     // Tells the player why.
-    bool Refuses(const GameEntity& entity, const GameEntity& animal);
+    bool Refuses(const EntityPtr& entity, const GameEntity& animal);
     void AskToSettle(const EntityPtr& animal, const EntityPtr& aviary, bool openWindow);
     void PutBack(const EntityPtr& animal);
     engine::Task<> Settle(EntityPtr animal, EntityPtr aviary, bool openWindow);
@@ -67,7 +67,7 @@ private:
     AnalyticsService& _analytics;
     const EntityChainService& _chains;
     engine::Lazy<IToasts> _toasts;
-    engine::Lazy<IEntityPingService> _ping;
+    engine::Lazy<IEntitySearchService> _search;
     engine::Lazy<IZooWindows> _windows;
 };
 

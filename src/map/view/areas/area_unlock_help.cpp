@@ -9,8 +9,6 @@
 #include "map/view/areas/level_area_view.h"
 #include "save/config/world/map_configs.h"
 #include "save/constants.h"
-#include "simulation/entities/game_entity.h"
-#include "simulation/views/game_entity_view.h"
 #include "tutorial/i_tutorial_helper.h"
 #include "ui/entity/popups/entities_popups_manager.h"
 #include "ui/hud/currencies/currencies_panel_animator.h"
@@ -35,13 +33,8 @@ void AreaUnlockHelp::ShowUnlockPopup(LevelAreaView& areaView) {
 
 void AreaUnlockHelp::ShowWhatBarsTheWay(const StaticSourceLockedLevelAreaConfig& config) {
     _hud->InfoBubblesManager().ShowFinishGeneratorBubble();
-    if (EntityPtr source = _map.GetEntityOnCell(CellOfSource(config))) PointAt(*source, {}, 0);
-}
-
-void AreaUnlockHelp::PointAt(const GameEntity& entity, Vector2 offset, float angle) {
-    if (!entity.View || _tutorial.IsPointing()) return;
-    _cameraRoot.FocusController->Focus(&entity.View->Owner());
-    _tutorial.ShowTempWorldMarker(entity.View->Owner(), offset, angle);
+    const EntityPtr source = _map.GetEntityOnCell(CellOfSource(config));
+    if (source && !_tutorial.IsPointing()) _search->PointAt(source);
 }
 
 void AreaUnlockHelp::ShowLackOf(const std::string& currencyId) {

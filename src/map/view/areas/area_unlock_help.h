@@ -3,12 +3,10 @@
 #include <string>
 
 #include "engine/container/injected.h"
-#include "engine/math/vector.h"
 
 namespace game {
 
 class CameraRoot;
-class GameEntity;
 class GameUIViewModel;
 class IEntityMap;
 class IEntitySearchService;
@@ -31,7 +29,6 @@ public:
     void ShowWhatBarsTheWay(const StaticSourceLockedLevelAreaConfig& config);
 
 private:
-    void PointAt(const GameEntity& entity, engine::Vector2 offset, float angle);
     void ShowLackOf(const std::string& currencyId);
 
     IEntityMap& _map;

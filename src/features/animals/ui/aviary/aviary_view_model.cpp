@@ -17,7 +17,7 @@
 #include "features/animals/zoo_queries.h"
 #include "features/harbor/ui/window/harbor_help_view_model.h"
 #include "framework/commands/i_commands_processor.h"
-#include "map/search/views/entities_find_helper.h"
+#include "map/search/i_entity_search_service.h"
 #include "save/config/entities/game_entity_config.h"
 #include "save/config/entities/zoo_configs.h"
 #include "save/config/i_config_manager.h"
@@ -178,7 +178,7 @@ Task<> AviaryViewModel::AddAnimal() {
 
 void AviaryViewModel::FindAnimal() {
     if (IsClosing) return;
-    _finder->FocusEntity(Aviary().AnimalID);
+    _search->LeadTo(Aviary().AnimalID);
     Close();
 }
 

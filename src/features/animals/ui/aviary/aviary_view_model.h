@@ -25,7 +25,7 @@ class AviaryRepairViewModel;
 class AviaryRewardViewModel;
 class AviaryService;
 class DescriptionPanelViewModel;
-class EntitiesFindHelper;
+class IEntitySearchService;
 class ITutorialFindService;
 class IUiManager;
 class PriceList;
@@ -58,14 +58,14 @@ public:
 
     void Construct(EntityUIServices& services, const AviaryService& aviaries, AviaryActions& actions,
                    IUiManager& uiManager, ShopHelperViewModel& shopHelper, ITutorialFindService& tutorials,
-                   EntitiesFindHelper& finder) {
+                   IEntitySearchService& search) {
         _services = &services;
         _aviaries = &aviaries;
         _actions = &actions;
         _uiManager = &uiManager;
         _shopHelper = &shopHelper;
         _tutorials = &tutorials;
-        _finder = &finder;
+        _search = &search;
     }
 
     // UpdateData comes next.
@@ -126,7 +126,7 @@ private:
     IUiManager* _uiManager = nullptr;
     ShopHelperViewModel* _shopHelper = nullptr;
     ITutorialFindService* _tutorials = nullptr;
-    EntitiesFindHelper* _finder = nullptr;
+    IEntitySearchService* _search = nullptr;
     EntityPtr _aviary;
     bool _isUpgradePanelOpen = false;
     engine::Tween _addAnimation, _levelToast, _capacityToast;

@@ -83,11 +83,9 @@ float QuestGuide::DistanceFromFocus(const GameEntity& entity) const {
 }
 
 bool QuestGuide::CanBeTouched(const GameEntity& entity) const {
+    const auto* picture = entity.View ? entity.View->Owner().GetBelow<Collider>() : nullptr;
     constexpr float kEnoughToSee = 0.25f;
-    const auto parts = entity.View ? entity.View->Owner().AllBelow<Collider>() : std::vector<Collider*>();
-    return parts.empty() || std::ranges::any_of(parts, [this](const Collider* part) {
-               return part->IsWorking() && part->SeenPart() >= kEnoughToSee && !IsBelowGift(part->TouchPoint());
-           });
+    return !picture || (picture->SeenPart() >= kEnoughToSee && !IsBelowGift(picture->TouchPoint()));
 }
 
 bool QuestGuide::IsBelowGift(Vector2 place) const {

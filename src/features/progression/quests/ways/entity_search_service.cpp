@@ -17,6 +17,12 @@ bool EntitySearchService::SearchEntity(const std::string& entityId) {
     return true;
 }
 
+void EntitySearchService::LeadTo(const std::string& entityId) {
+    if (!SearchEntity(entityId)) _guide->Follow({});
+}
+
+void EntitySearchService::PointAt(const EntityPtr& entity) { _guide->Follow(entity); }
+
 void EntitySearchService::SearchRoom() {
     auto toCollect = [this](std::initializer_list<EntityType> types) {
         return _ways->ToUse(

@@ -13,6 +13,8 @@ public:
     EntitySearchService(engine::Lazy<WayFinder> ways, engine::Lazy<IQuestGuide> guide) : _ways(ways), _guide(guide) {}
 
     bool SearchEntity(const std::string& entityId) override;
+    void LeadTo(const std::string& entityId) override;
+    void PointAt(const EntityPtr& entity) override;
     void SearchRoom() override;
 
 private:

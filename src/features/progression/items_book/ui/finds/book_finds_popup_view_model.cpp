@@ -12,7 +12,7 @@
 #include "features/progression/items_book/ui/exploration_reward_actions.h"
 #include "features/progression/items_book/ui/finds/book_finds_chains_view_model.h"
 #include "features/progression/items_book/ui/finds/book_finds_popup_animator.h"
-#include "map/search/views/entities_find_helper.h"
+#include "map/search/i_entity_search_service.h"
 #include "save/config/i_config_manager.h"
 #include "save/config/world/chain_configs.h"
 
@@ -23,12 +23,12 @@ namespace game {
 using namespace engine;
 
 void BookFindsPopupViewModel::Construct(Container& container, IConfigManager& configs, ItemBookService& book,
-                                        ExplorationRewardActions& findRewards, EntitiesFindHelper& finder) {
+                                        ExplorationRewardActions& findRewards, IEntitySearchService& search) {
     _container = &container;
     _configs = &configs;
     _book = &book;
     _findRewards = &findRewards;
-    _finder = &finder;
+    _search = &search;
 }
 
 void BookFindsPopupViewModel::OnCreated() {
@@ -128,7 +128,7 @@ void BookFindsPopupViewModel::ToggleDescription() { _popupAnimator->ToggleDescri
 
 void BookFindsPopupViewModel::FindAnimal() {
     if (IsClosing) return;
-    if (_selectedItem) _finder->FocusEntity(_selectedItem->EntityConfig->Id);
+    if (_selectedItem) _search->LeadTo(_selectedItem->EntityConfig->Id);
     Close();
 }
 

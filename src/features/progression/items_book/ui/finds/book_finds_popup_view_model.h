@@ -18,8 +18,8 @@ namespace game {
 class BookFindsChainItemViewModel;
 class BookFindsChainsViewModel;
 class BookFindsPopupAnimator;
-class EntitiesFindHelper;
 class ExplorationRewardActions;
+class IEntitySearchService;
 class ItemBookService;
 
 // The zoo's book: a card for each animal, and the chain that leads to the selected one.
@@ -28,7 +28,7 @@ public:
     engine::Property<std::string> Counter{this};  // found and all, of the selected tab
 
     void Construct(engine::Container& container, IConfigManager& configs, ItemBookService& book,
-                   ExplorationRewardActions& findRewards, EntitiesFindHelper& finder);
+                   ExplorationRewardActions& findRewards, IEntitySearchService& search);
     // At each opening: builds all of it anew.
     void Init();
     void ToggleDescription();
@@ -69,7 +69,7 @@ private:
     const IConfigManager* _configs = nullptr;
     const ItemBookService* _book = nullptr;
     ExplorationRewardActions* _findRewards = nullptr;
-    EntitiesFindHelper* _finder = nullptr;
+    IEntitySearchService* _search = nullptr;
     std::vector<Tab> _tabs;
     size_t _selectedTab = 0;
     engine::Ref<BookFindsItemViewModel> _selectedItem;
