@@ -12,6 +12,11 @@ namespace {
 
 Input* currentInput = nullptr;
 
+bool LiesLikeAHand(const Touch& touch) {
+    constexpr double kSeconds = 0.7;
+    return touch.AtEdgeSince && FrameLoop::Current().Clock().UnscaledTime >= *touch.AtEdgeSince + kSeconds;
+}
+
 }  // namespace
 
 Input::Input() {
@@ -62,7 +67,7 @@ void Input::BeginFrame() {
     while (next != Feed._waiting.end() && Take(*next)) ++next;
     Feed._waiting.erase(Feed._waiting.begin(), next);
 
-    const bool isTouched = !_touches.empty() || _buttons.Held.any();
+    const bool isTouched = !std::ranges::all_of(_touches, LiesLikeAHand) || _buttons.Held.any();
     _secondsAtRest = isTouched ? 0 : _secondsAtRest + FrameLoop::Current().Clock().UnscaledDelta;
 }
 
@@ -109,11 +114,9 @@ bool Input::IsAtEdge(Vector2 position) const {
 }
 
 bool Input::LiftHands() {
-    constexpr double kSeconds = 0.7;
-    const double now = FrameLoop::Current().Clock().UnscaledTime;
     bool isAny = false;
     for (Touch& touch : _touches) {
-        if (!touch.AtEdgeSince || now < *touch.AtEdgeSince + kSeconds || touch.Phase == TouchPhase::Ended) continue;
+        if (!LiesLikeAHand(touch) || touch.Phase == TouchPhase::Ended) continue;
         touch.Phase = TouchPhase::Ended;
         touch.IsHand = isAny = true;
     }

@@ -31,7 +31,7 @@ void LessonReminderSystem::DoUpdate(float deltaTime) {
 }
 
 void LessonReminderSystem::WatchPlayer(float deltaTime) {
-    if (Input::Current().TouchCount() > 0 || _sequence.IsPlayerBusy() || _tutorials.HasMainTutorial())
+    if (Input::Current().SecondsAtRest() == 0 || _sequence.IsPlayerBusy() || _tutorials.HasMainTutorial())
         _stillFor = 0, _nextLook = kPatience;
     _stillFor += deltaTime;
     _sinceLatest += deltaTime;

@@ -58,11 +58,14 @@ TEST_F(InputTest, NoTapIsTooQuickToBeSeen) {
 TEST_F(InputTest, AHandThatHoldsTheDeviceEndsWhenAFingerPlays) {
     Feed.FingerDown(0, {538, 300});
     Next();
+    EXPECT_EQ(State.SecondsAtRest(), 0);
     Loop.RunFor(1);
+    EXPECT_GT(State.SecondsAtRest(), 0) << "whatever waits for a pause needn't wait for the hand";
     Feed.FingerDown(1, {270, 480});
     EXPECT_EQ(Next(), "0 ended at 538,300 by 0; ");
     EXPECT_TRUE(State.Touches()[0].IsHand);
     EXPECT_EQ(Next(), "1 began at 270,480 by 0; ");
+    EXPECT_EQ(State.SecondsAtRest(), 0);
     Feed.FingerMove(0, {500, 300});
     Feed.FingerUp(0, {500, 300});
     EXPECT_EQ(Next(), "1 still at 270,480 by 0; ");
