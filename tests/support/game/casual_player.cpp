@@ -196,6 +196,12 @@ void CasualPlayer::WaitAsTold(double seconds) {
     _waitsUntil = Now();
 }
 
+int CasualPlayer::TimesInVain(const std::string& lead) {
+    const std::string now = Situation(false);
+    if (std::exchange(_ledIn, now) != now) _ledTo.clear();
+    return _ledTo[lead]++;
+}
+
 void CasualPlayer::Tap(const GameEntity& entity) {
     _touched = entity.Position();
     Hands.TapCell(entity.Position());
@@ -271,8 +277,12 @@ bool CasualPlayer::IsBusy(const EntityPtr& entity) {
     return timer && (timer->IsActive || timer->IsFinished);
 }
 
-std::string CasualPlayer::Situation() const {
+std::string CasualPlayer::Situation(bool withPlaces) const {
     Json state = LastingStateOf(Run);
+    if (!withPlaces) {
+        for (Json& thing : state["entities"].AsList())
+            for (const char* part : {"x", "y"}) thing.AsObject().Remove(part);
+    }
     // Energy comes by itself.
     state.AsObject().Remove("energy");
     for (const char* energy : {Constants::kEnergyId, Constants::kLiveOpsIslandEnergyId})

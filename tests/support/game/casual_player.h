@@ -99,6 +99,7 @@ public:
     int SetAside(std::string_view currency) const;
     // Whether he has never asked about it before: what he looks into once.
     bool IsNews(const std::string& matter) { return _known.insert(matter).second; }
+    bool Knows(const std::string& matter) const { return _known.contains(matter); }
     void Forget(const std::string& matter) { _known.erase(matter); }
     // Whether he does it for the first time in this visit.
     bool IsFirstTimeInVisit(const std::string& matter) { return _doneInVisit.insert(matter).second; }
@@ -118,6 +119,8 @@ public:
     // He was told to: so he isn't stuck, and leaves if it is long.
     void WaitAsTold(double seconds);
     bool IsToldToComeBack() const { return _isToldToComeBack; }
+    // How often he was led there before, and nothing has come of it: things only lie elsewhere.
+    int TimesInVain(const std::string& lead);
 
 private:
     game::Entities WithinReach(bool awake);
@@ -129,7 +132,7 @@ private:
     void Avoid(std::optional<engine::Vector2Int> cell, double seconds);
     bool IsAvoided(engine::Vector2Int cell) const;
     void Shelve(std::string_view habit);
-    std::string Situation() const;
+    std::string Situation(bool withPlaces = true) const;
 
     const Character _character;
     std::vector<Habit> _habits;
@@ -137,6 +140,8 @@ private:
     double _waitsUntil = 0;
     bool _isToldToComeBack = false;
     std::set<std::string> _situations;
+    std::string _ledIn;                 // the situation
+    std::map<std::string, int> _ledTo;  // in that
     std::set<std::string> _known;
     std::set<std::string> _doneInVisit;
     std::string_view _lastHabit;

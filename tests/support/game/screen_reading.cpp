@@ -70,7 +70,8 @@ SeenHand HandOf(const TutorialMarker& marker, ScriptedPlayer& hands) {
     const Object& target = *marker.Owner().Parent();
     SeenHand hand{.Place = NameOfPlace(target)};
     if (marker.Owner().Get<Frame>()) {
-        hand.From = Frame::Of(marker.Owner()).ScreenRect().Center();
+        const Affine toScreen = Canvas::RootOf(marker.Owner())->WorldToScreen();
+        hand.From = toScreen.Point(marker.Owner().FindBelow("Tip")->Position().XY());
         return hand;
     }
     hand.IsOnBoard = true;

@@ -1,3 +1,5 @@
+#include "support/game/habits/house_habits.h"
+
 #include <algorithm>
 
 #include "board/chains/entity_chain_service.h"
@@ -59,6 +61,21 @@ bool Wake(CasualPlayer& player) {
 
 }  // namespace
 
+bool DragPartOntoHouse(CasualPlayer& player) {
+    const Entities items = player.Usable();
+    for (const EntityPtr& entity : HousesOf(player)) {
+        const auto& house = entity->Get<HouseComponent>();
+        if (!entity->IsActive || IsAtTopRank(house)) continue;
+        const std::vector<std::string>& parts = house.UpgradeConfig->ResourceIDs;
+        size_t smallest = player.FreeCells() < CasualPlayer::kCrowded ? 0 : 1;
+        for (size_t level = parts.size(); level-- > smallest;) {
+            auto part = std::ranges::find(items, parts[level], &GameEntity::Id);
+            if (part != items.end()) return player.Drag((*part)->Position(), entity->Position()), true;
+        }
+    }
+    return false;
+}
+
 HABIT(Window, "house built") {
     if (!player.Hands.Sees("HouseBuilt/Panel") && !player.Hands.Sees("CharacterExplored/Panel")) return false;
     player.Run.Wait(2);
@@ -75,21 +92,7 @@ HABIT(Goal, "house part") {
     return false;
 }
 
-// The largest part first.
-HABIT(Goal, "house rank") {
-    const Entities items = player.Usable();
-    for (const EntityPtr& entity : HousesOf(player)) {
-        const auto& house = entity->Get<HouseComponent>();
-        if (!entity->IsActive || IsAtTopRank(house)) continue;
-        const std::vector<std::string>& parts = house.UpgradeConfig->ResourceIDs;
-        size_t smallest = player.FreeCells() < CasualPlayer::kCrowded ? 0 : 1;
-        for (size_t level = parts.size(); level-- > smallest;) {
-            auto part = std::ranges::find(items, parts[level], &GameEntity::Id);
-            if (part != items.end()) return player.Drag((*part)->Position(), entity->Position()), true;
-        }
-    }
-    return false;
-}
+HABIT(Goal, "house rank") { return DragPartOntoHouse(player); }
 
 HABIT(Goal, "wake") { return Wake(player); }
 

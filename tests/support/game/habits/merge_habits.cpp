@@ -103,6 +103,16 @@ bool BringTogether(CasualPlayer& player, const Entities& alike, size_t groupToMe
     return spot.has_value();
 }
 
+bool DropOnPair(CasualPlayer& player, const GameEntity& star) {
+    EntityPtr best;
+    for (const EntityPtr& item : player.Usable()) {
+        if (item->Config->MergedID.empty() || player.IsBusy(item)) continue;
+        if (player.Run.Get<IEntityMap>().GetAdjacentEntities(item->Position()).size() < 2) continue;
+        if (!best || item->Config->Experience > best->Config->Experience) best = item;
+    }
+    return best && (player.Drag(star.Position(), best->Position()), true);
+}
+
 HABIT(Merge, "merge") {
     const Heaps heaps = HeapsWithinReach(player);
     if (heaps.empty()) return false;

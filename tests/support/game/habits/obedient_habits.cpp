@@ -1,3 +1,5 @@
+#include "support/game/habits/obedient_habits.h"
+
 #include <algorithm>
 #include <stdexcept>
 
@@ -5,6 +7,7 @@
 #include "engine/strings/format.h"
 #include "engine/strings/strings.h"
 #include "features/manufacturing/manufacturing_helper_service.h"
+#include "features/manufacturing/manufacturing_service.h"
 #include "features/manufacturing/ui/window/manufacturing_popup_view_model.h"
 #include "features/progression/quests/quest_service.h"
 #include "map/i_map.h"
@@ -79,6 +82,8 @@ bool Answer(CasualPlayer& player, const Object& place) {
     const std::vector<SeenButton> buttons = ButtonsOn(place);
     const std::string words = WordsOn(place);
     Note(player, "reads", words);
+    for (const char* advice : {kPartsOntoHouses, kWhatAFairLeaves})
+        if (Contains(words, advice)) player.IsNews(advice);
     if (const SeenButton* button = MainButton(buttons, player.Task)) {
         Note(player, "presses", button->Words);
         player.Hands.Tap(button->Middle);
@@ -118,6 +123,13 @@ void DragAsShown(CasualPlayer& player, const SeenHand& hand) {
     player.Hands.Drag(hand.From, *hand.To);
 }
 
+// Once more may be needed, where something has flown by.
+void EndCircle(CasualPlayer& player, const SeenHand& hand) {
+    const std::string lead = Format("{0}, from {1:F0} to {2:F0}", hand.Place, hand.PickedUp, hand.Dropped);
+    if (hand.IsOnBoard && player.TimesInVain(lead + player.Task) > 1)
+        throw std::runtime_error(Format("he is led in a circle: again to {0}; his task: {1}", lead, player.Task));
+}
+
 bool Obey(CasualPlayer& player, const SeenHand& hand) {
     std::string said = SpokenWords();
     if (!said.empty()) player.Errand.clear();
@@ -126,10 +138,12 @@ bool Obey(CasualPlayer& player, const SeenHand& hand) {
     if (!said.empty()) player.Task = said;
     Note(player, "follows the hand at", Format("{0}{1}", hand.Place, said.empty() ? "" : ", told: " + said));
     if (ClockAmong(ToastedWords())) return HeedToast(player);
+    EndCircle(player, hand);
     if (hand.To) return DragAsShown(player, hand), true;
     if (const SeenButton button = ButtonAt(hand.From); button.CostsGems) RefuseToPay(player, button.Words);
 
     const std::string task = Lowered(player.Task);
+    if (hand.Item && hand.Item->Type == EntityType::UniversalMerge && DropOnPair(player, *hand.Item)) return true;
     if (hand.Item && (Contains(task, "merge") || Contains(task, "drag")) && MergeLikesOf(player, *hand.Item))
         return true;
     const size_t things = player.Run.Get<GameState>().Entities.size();
@@ -167,6 +181,16 @@ QuestList QuestsInSight(CasualPlayer& player) {
     return quests;
 }
 
+// Until he may go on with one of his tasks; none if he has no task.
+std::optional<double> ShortestWait(CasualPlayer& player) {
+    std::optional<double> shortest;
+    for (const QuestPtr& quest : QuestsInSight(player)) {
+        const double wait = player.SecondsUntil(quest->Config->Id);
+        shortest = std::min(wait, shortest.value_or(wait));
+    }
+    return shortest;
+}
+
 }  // namespace
 
 HABIT_OF(Obedient, Lesson, "hand") {
@@ -177,10 +201,11 @@ HABIT_OF(Obedient, Lesson, "hand") {
     return Obey(player, *hand);
 }
 
-// "Drag goods here": what he was shown or asked for, or else what he can make.
+// "Drag goods here", as long as a tray is empty: what he was shown or asked for, or else what he can make.
 HABIT_OF(Obedient, Window, "a machine") {
-    if (!player.Hands.IsOnTop("Manufacturing") || !player.Hands.Reads("Drag goods here")) return false;
+    if (!player.Hands.IsOnTop("Manufacturing")) return false;
     auto& window = player.Run.Get<IUiManager>().InstanceOf<ManufacturingPopupViewModel>();
+    if (!ManufacturingService::CanAddToQueue(*window.House())) return false;
     auto goods = player.Run.Get<ManufacturingHelperService>().GetAvailableGoodsForHouse(*window.House());
     if (goods.empty()) return false;
     auto asked = std::ranges::find_if(
@@ -252,8 +277,10 @@ HABIT_OF(Obedient, Goal, "quest") {
     return false;
 }
 
-// On another island nobody gives him a task: he leaves as he came.
+// On another island nobody gives him a task, or one that has to wait for long: he leaves as he came.
 HABIT_OF(Obedient, Refill, "sail home") {
+    constexpr double kAMoment = 60;
+    if (const double wait = ShortestWait(player).value_or(0); wait > 0 && wait < kAMoment) return false;
     const bool isAtHome = player.Run.Get<PlayerDataProvider>().Data->MapLevelId == Constants::kMainMap;
     return !isAtHome && player.Press({"TravelButton"}) && (player.Run.Wait(1), player.Press({"MainLevel/Words/Go"}));
 }
@@ -261,13 +288,11 @@ HABIT_OF(Obedient, Refill, "sail home") {
 // Each of his tasks waits for something, and no new one comes.
 HABIT_OF(Obedient, Refill, "wait") {
     const QuestList quests = QuestsInSight(player);
-    auto wait = [&player](const QuestPtr& quest) { return player.SecondsUntil(quest->Config->Id); };
-    if (quests.empty() || std::ranges::any_of(quests, [&](const QuestPtr& quest) { return wait(quest) == 0; }))
-        return false;
+    if (ShortestWait(player).value_or(0) == 0) return false;
     constexpr float kBreath = 5;  // what he has just done may still be praised
     player.Run.Wait(kBreath);
     if (TopWindow(player.Hands) || QuestsInSight(player) != quests) return true;
-    const double shortest = wait(*std::ranges::min_element(quests, {}, wait));
+    const double shortest = ShortestWait(player).value_or(0);
     Note(player, "waits", Format("{0:F0} s, as he was told", shortest));
     player.WaitAsTold(shortest);
     return true;

@@ -9,6 +9,7 @@
 #include "simulation/components/item_components.h"
 #include "simulation/entities/game_entity.h"
 #include "support/game/casual_player.h"
+#include "support/game/habits/merge_habits.h"
 
 using namespace engine;
 using namespace game;
@@ -70,16 +71,9 @@ HABIT(Goal, "booster") {
     return false;
 }
 
-// On the pair that gives the most experience.
 HABIT(Goal, "wishing star") {
-    EntityPtr star = FirstOfType(player, EntityType::UniversalMerge), best;
-    if (!star) return false;
-    for (const EntityPtr& item : player.Usable()) {
-        if (item->Config->MergedID.empty() || player.IsBusy(item)) continue;
-        if (player.Run.Get<IEntityMap>().GetAdjacentEntities(item->Position()).size() < 2) continue;
-        if (!best || item->Config->Experience > best->Config->Experience) best = item;
-    }
-    return best && (player.Drag(star->Position(), best->Position()), Confirm(player));
+    EntityPtr star = FirstOfType(player, EntityType::UniversalMerge);
+    return star && DropOnPair(player, *star) && Confirm(player);
 }
 
 HABIT(Merge, "magnet") {
