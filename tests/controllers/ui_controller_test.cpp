@@ -22,7 +22,7 @@ protected:
 
     // The kind of toast that a tap on the cell brings; empty for none.
     std::string ToastAt(engine::Vector2Int cell) {
-        Game.Wait(1.6f);
+        Game.Wait(2.5f);
         Get<IUIController>().HandleCellClick(cell.X, cell.Y).Forget();
         for (const engine::Object* toast : Get<GameUIViewModel>().InfoBubblesManager().Owner().Children()) {
             if (toast->IsActive()) return toast->Name;

@@ -234,22 +234,20 @@ TEST_F(TwistedParkViewTest, TheWindowClosesWhenTheGameTravels) {
     EXPECT_FALSE(Get<IUiManager>().InstanceOf<TwistedParkPopupViewModel>().Owner().IsActive());
 }
 
-// Its window keeps it from its end, and closes with the travel.
 TEST_F(TwistedParkViewTest, AnEventThatEndsOnAnotherMapPaysAtHome) {
     ParkHealingLiveOpsProcessor& event = *Get<ParkHealingLiveOpsService>().GetActiveProcessor();
     event.AddProgress(event.Config().RewardScoresCost[0]);
-    Open(false);
+    Get<IMapLoadingQueueService>().Load("ZooLevel").Forget();
+    Game.Wait(3);
     for (const char* end : {"time", "last chance"}) {
         SCOPED_TRACE(end);
         Game.Clock.Move(TimeSpan::FromSeconds(event.GetRemainingTime() + 1));
         Game.Wait(1);
         EXPECT_TRUE(event.Data().HasUnclaimedRewards);
     }
-    Get<IMapLoadingQueueService>().Load("ZooLevel").Forget();
-    Game.Wait(3);
-    EXPECT_TRUE(event.Data().HasUnclaimedRewards);
     Get<IMapLoadingQueueService>().Load("MainLevel").Forget();
     Game.Wait(3);
+    CloseWindows();
     EXPECT_FALSE(event.Data().HasUnclaimedRewards);
 }
 

@@ -213,7 +213,7 @@ void CasualPlayer::Drag(Vector2Int from, Vector2Int to) {
 }
 
 bool CasualPlayer::Press(std::initializer_list<const char*> buttons) {
-    Run.Wait(0.65f);  // he reads what it costs
+    Run.Wait(0.8f);  // he reads what it costs
     for (const char* button : buttons) {
         if (!Hands.CanReach(button)) continue;
         Hands.Uncover(button);

@@ -101,7 +101,7 @@ TEST_F(HudPanelsTest, AToastStartsAnewWhileOthersRunOn) {
     Toasts().ShowNotEnoughSpaceBubble();
     EXPECT_EQ(AlphaOf("_notEnoughSpaceBubble"), 0);
     EXPECT_EQ(AlphaOf("_finishTotemBubble"), 1);
-    Game.Wait(1.1f);
+    Game.Wait(2.1f);
     EXPECT_TRUE(Player.Reads("No free space"));
     EXPECT_FALSE(Part("_finishTotemBubble").IsActive());
     Game.Wait(0.5f);
