@@ -40,9 +40,11 @@ void PlayerAttentionSystem::OnPress(Vector2 point) {
     if (_hands.IsPointingNear(point)) {
         _turn.SinceTry = 0;
         _turn.OtherTouches = 0;
-    } else if (_turn.OtherTouches++ == 0) {
-        _turn.SinceOther = 0;
+        _turn.HasFollowed = true;
+        return;
     }
+    if (_turn.OtherTouches++ == 0) _turn.SinceOther = 0;
+    _turn.HasDoneOther = true;
 }
 
 bool PlayerAttentionSystem::HasTurn(const TutorialInfo& lesson) const { return _tutorials.MainTutorial() == &lesson; }
@@ -56,11 +58,14 @@ void PlayerAttentionSystem::BeginTurn(const TutorialInfo& lesson) {
     _turn = {.Lesson = &lesson};
 }
 
+void PlayerAttentionSystem::GiveUp(const TutorialInfo& lesson) {
+    if (_turn.Lesson == &lesson) _turn.HasFollowed = false;
+}
+
 bool PlayerAttentionSystem::PlaysOn(const TutorialInfo& lesson) const {
     constexpr int kSomeTouches = 3;
     constexpr float kAWhile = 4;
-    if (!HasTurn(lesson)) return false;
-    return _hands.IsAnswering() || (_turn.OtherTouches >= kSomeTouches && _turn.SinceOther > kAWhile);
+    return HasTurn(lesson) && _turn.OtherTouches >= kSomeTouches && _turn.SinceOther > kAWhile;
 }
 
 int PlayerAttentionSystem::TimesPassedOver(const TutorialInfo& lesson) const {

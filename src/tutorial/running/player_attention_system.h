@@ -32,7 +32,9 @@ public:
 
     // A lesson may speak from now on.
     void BeginTurn(const TutorialInfo& lesson);
-    // He has done something else for a while, or has asked for something himself. Only while it has its turn.
+    // It has waited in vain, whatever he has touched.
+    void GiveUp(const TutorialInfo& lesson);
+    // He has done something else for a while. Only while it has its turn.
     bool PlaysOn(const TutorialInfo& lesson) const;
     // Since he has last tried what a hand shows, though that may have failed.
     float SecondsSinceTry() const { return _turn.SinceTry; }
@@ -48,11 +50,12 @@ private:
     struct Turn {
         const TutorialInfo* Lesson = nullptr;
         bool HasSpoken = false;
-        int OtherTouches = 0;
+        int OtherTouches = 0;  // since he has last tried what it shows
         float SinceOther = 0;  // the first of them
         float SinceTry = kLongAgo;
+        bool HasDoneOther = false, HasFollowed = false;
 
-        bool IsPassedOver() const { return OtherTouches > 0 && SinceTry == kLongAgo; }
+        bool IsPassedOver() const { return HasDoneOther && !HasFollowed; }
     };
 
     bool HasTurn(const TutorialInfo& lesson) const;

@@ -9,6 +9,7 @@
 #include "framework/events/catalogue/ui_events.h"
 #include "framework/events/i_event_provider.h"
 #include "save/config/world/dialogue_configs.h"
+#include "tutorial/i_tutorial_service.h"
 #include "ui/dialogues/dialogue_settings.h"
 #include "ui/effects/animated_text.h"
 #include "ui/layers/ui_layer_service.h"
@@ -21,11 +22,13 @@ namespace game {
 using namespace engine;
 
 void SmallDialogueViewModel::Construct(IEventProvider& events, IDecoratingSkinService& skins,
-                                       const DialogueSettings& settings, UILayerService& layers) {
+                                       const DialogueSettings& settings, UILayerService& layers,
+                                       const ITutorialService& lessons) {
     _events = &events;
     _skins = &skins;
     _settings = &settings;
     _layers = &layers;
+    _lessons = &lessons;
 }
 
 void SmallDialogueViewModel::OnCreated() {
@@ -33,7 +36,8 @@ void SmallDialogueViewModel::OnCreated() {
 }
 
 void SmallDialogueViewModel::OnUpdate() {
-    if (_activePosition) _activePosition->SetActive(_layers->OpenWindows() <= _windowsBelow);
+    if (!_activePosition) return;
+    _activePosition->SetActive(_layers->OpenWindows() <= _windowsBelow && !_lessons->IsAnswering());
 }
 
 void SmallDialogueViewModel::SetData(std::string dialogueId, Replicas replicas, TutorialDialoguePosition position,

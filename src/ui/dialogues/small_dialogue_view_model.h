@@ -9,13 +9,15 @@ namespace game {
 
 class IDecoratingSkinService;
 class IEventProvider;
+class ITutorialService;
 class UILayerService;
 struct DialogueSettings;
 
 enum class TutorialDialoguePosition { LeftBottom, Center, Top, RightBottom };
 ENUM_NAMES(TutorialDialoguePosition, LeftBottom, Center, Top, RightBottom)
 
-// One replica at a time, with the speaker's picture. It steps aside while a window covers its matter.
+// One replica at a time, with the speaker's picture. It steps aside while a window covers its matter, or a hand
+// shows what he has asked for.
 class SmallDialogueViewModel : public UiWindowBase, public engine::IUpdated {
 public:
     std::string Text;
@@ -23,7 +25,7 @@ public:
     std::string Source;  // the tutorial that speaks
 
     void Construct(IEventProvider& events, IDecoratingSkinService& skins, const DialogueSettings& settings,
-                   UILayerService& layers);
+                   UILayerService& layers, const ITutorialService& lessons);
     void SetData(std::string dialogueId, Replicas replicas, TutorialDialoguePosition position, int replicaIndex);
     void ShowNextReplica();
     // The seconds that a slow reader takes for what it says now.
@@ -54,6 +56,7 @@ private:
     int _replicaIndex = 0;
     engine::Ref<engine::Object> _activePosition;
     UILayerService* _layers = nullptr;
+    const ITutorialService* _lessons = nullptr;
     int _windowsBelow = 0;
 };
 

@@ -63,7 +63,7 @@ struct ShowWayAction : QuestAction {
     QuestLead _lead;
     Vector2Int _from;
     std::optional<ViewFlight> _flight;
-    bool _isShown = false, _isUsed = false;
+    bool _isShown = false, _isTapped = false, _isUsed = false;
     Ref<TutorialMarker> _hand;
     Ref<TutorialEntityView> _drag;
 
@@ -92,7 +92,9 @@ struct ShowWayAction : QuestAction {
         On<MoveEvent>([this](const Entities&) { EndSoon(); });
         On<MergeEvent>([this](const Merge&) { EndSoon(); });
         On(Get<ClickSystem>().EntityClicked, [this](GameEntityView& view) {
-            if (view.Entity == _lead.Entity) EndSoon();
+            if (view.Entity != _lead.Entity) return;
+            _isTapped = true;
+            EndSoon();
         });
         if (_lead.Entity) _from = _lead.Entity->Position();
         _flight.emplace(Services(), *place).Fly();
@@ -126,11 +128,14 @@ struct ShowWayAction : QuestAction {
     // it over; not when he misses it.
     void Process(float deltaTime) override {
         if (!IsRunning()) return;
-        const bool isNotNow = Get<PlayerAttentionSystem>().PlaysOn(*ParentInfo);
+        auto& player = Get<PlayerAttentionSystem>();
+        const bool isNotNow = player.PlaysOn(*ParentInfo);
         if (!_isShown && !isNotNow) return _flight->HasArrived() ? Show() : void();
         _time += deltaTime;
         if (!_lead.Entity && Get<IEventHandler>().MainPointer().DragFinished()) EndSoon();
-        if (_time > kPatience || isNotNow) FinishOrFail(HasFollowed());
+        if (_time <= kPatience && !isNotNow) return;
+        if (!HasFollowed() && !_isTapped) player.GiveUp(*ParentInfo);
+        FinishOrFail(HasFollowed());
     }
     void OnCleanup() override {
         Helper().DestroyWorldMarker(_hand);

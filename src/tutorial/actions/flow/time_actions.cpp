@@ -34,7 +34,7 @@ struct WaitTimeAction : TutorialAction {
 
 // For the branch that ends a lesson which the player passes over. Whoever only looks can read first what it says. It
 // counts while he could follow: not below a window that he has opened, and anew from each step that the lesson takes
-// with him, and from each try.
+// with him. Whoever tries has more time.
 struct WaitUntilIgnoredAction : TutorialAction {
     float duration = 0;
     float _ignored = 0;
@@ -52,10 +52,14 @@ struct WaitUntilIgnoredAction : TutorialAction {
         if (_latestStep.lock() != latest) _ignored = 0;
         _latestStep = latest;
         if (OpenWindows() <= _windowsBelow) _ignored += deltaTime;
-        const auto& player = Get<PlayerAttentionSystem>();
-        const float ignored = std::min(_ignored, player.SecondsSinceTry());
+        auto& player = Get<PlayerAttentionSystem>();
+        constexpr float kForTries = 3;
+        const float patience = std::max(duration, ReadingTime());
         const bool isNotNow = player.PlaysOn(*ParentInfo) && OpenWindows() <= _windowsBelow;
-        FinishIf(isNotNow || ignored > std::max(duration, ReadingTime()));
+        const bool isTrying = player.SecondsSinceTry() <= patience && _ignored <= kForTries * patience;
+        if (!isNotNow && (_ignored <= patience || isTrying)) return;
+        player.GiveUp(*ParentInfo);
+        Finish();
     }
     WAITING_ACTION(WaitUntilIgnoredAction, "Common/Wait until ignored", duration)
 };
