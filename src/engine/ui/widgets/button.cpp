@@ -35,7 +35,7 @@ bool Button::TakesPress(const PointerEvent& event, Object& owner) {
     const bool isFor = Pointers::Current().Taps.AreFor(owner, event.PressPosition, price);
     if (!price || (isFor && price->TakesPress())) return isFor;
     // It stirs, or it would look dead.
-    Spring(-1, std::nullopt);
+    Spring(-2.5f, std::nullopt);
     return false;
 }
 
