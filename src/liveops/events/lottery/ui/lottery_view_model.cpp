@@ -79,6 +79,7 @@ void LotteryViewModel::OnInit(const std::string& id) {
     _lottery = _lotteries->TryGetProcessor(id);
     if (!_lottery) return LogError("Lottery service not found with id " + id);
     ID = id;
+    _previousStatus = _lottery->Data().Status;
     UpdateProgress();
     _lottery->ProgressUpdated.Add(*this, [this](bool) { UpdateProgress(); });
     InputBlockerActive = false;
@@ -98,10 +99,13 @@ void LotteryViewModel::UpdateProgress() {
 
 void LotteryViewModel::OnUpdate() {
     if (!_lottery) return;
+    const LiveOpsStatus status = _lottery->Data().Status;
     TimeLeft = _lottery->IsPlayable() ? TwoUnitsLeft(_lottery->TimeLeft()) : TimeSpan();
     if (*InputBlockerActive) return;
+    const bool hasRunOut = _previousStatus == LiveOpsStatus::Active && status == LiveOpsStatus::LastChance;
     // The event waits for the window before it pays out. On another map its items would be lost.
-    if (!IsClosing && (!_lottery->IsPlayable() || !_lottery->IsCurrentMapValid())) Close();
+    if (!IsClosing && (hasRunOut || !_lottery->IsPlayable() || !_lottery->IsCurrentMapValid())) Close();
+    _previousStatus = status;
 }
 
 float LotteryViewModel::GetAngleByRewardIndex(int index) const {

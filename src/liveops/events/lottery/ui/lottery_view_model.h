@@ -92,6 +92,7 @@ private:
     RewardAnimationHelper* _claims = nullptr;
 
     LotteryProcessor* _lottery = nullptr;
+    LiveOpsStatus _previousStatus{};
     int _shownWheel = -1;
 };
 

@@ -39,6 +39,7 @@ void DovoredoVaruViewModel::OnInit(const std::string& id) {
             if (&pressed != _rewardButton.Get()) RewardPanelActive = false;
         });
     }
+    _wasActive = _luck->Data().Status == LiveOpsStatus::Active;
     InputBlocked = false;
     SetAutoSpinsActive(false);
     _slotMachine->Init(*_luck);
@@ -87,7 +88,9 @@ void DovoredoVaruViewModel::OnUpdate() {
     const bool isOver = isElsewhere || _luck->GetRemainingTime() <= 0 || !_luck->IsPlayable();
     // A tap on "Close" during a spin counts once that has ended.
     const bool wantsToLeave = _useButton->LockUse && !*InputBlocked;
-    if ((isOver || wantsToLeave) && _luck->CanBeCompleted()) BaseMainLiveOpsWindow::Close();
+    if ((isOver || wantsToLeave) && _luck->CanBeCompleted()) return BaseMainLiveOpsWindow::Close();
+    const bool isActive = _luck->Data().Status == LiveOpsStatus::Active;
+    if (std::exchange(_wasActive, isActive) && !isActive) Close();
 }
 
 bool DovoredoVaruViewModel::TryUseButton() {

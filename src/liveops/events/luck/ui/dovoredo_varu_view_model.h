@@ -81,6 +81,7 @@ private:
     DovoredoVaruProcessor* _luck = nullptr;
     int _heldFreeSpins = 0;
     bool _isOpen = false;
+    bool _wasActive = false;
 };
 
 }  // namespace game
