@@ -105,7 +105,7 @@ void HostilePlayer::TapTwice() {
         if (Contains(text, "purchases_shop_buy_item") || Contains(text, "_battle_pass")) continue;
         if (Contains(text, "air_ship_reward")) continue;
         // Two reels of the sweet machine, too.
-        if (Contains(text, "brindle_currency")) continue;
+        if (Contains(text, "brindle_currency") || Contains(text, "brindles_luck_popup")) continue;
         // One tap takes all magnets that lie about, and changes all things of a past fair.
         if (Contains(text, "_magnet") || Contains(text, "replace_obsolete_entity")) continue;
         if (value && value->IsNumber() && value->AsDouble() > 0 && !payments.insert(text).second)
