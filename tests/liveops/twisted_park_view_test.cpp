@@ -234,20 +234,21 @@ TEST_F(TwistedParkViewTest, TheWindowClosesWhenTheGameTravels) {
     EXPECT_FALSE(Get<IUiManager>().InstanceOf<TwistedParkPopupViewModel>().Owner().IsActive());
 }
 
+// First its last chance waits for him, then what he has left untaken.
 TEST_F(TwistedParkViewTest, AnEventThatEndsOnAnotherMapPaysAtHome) {
     ParkHealingLiveOpsProcessor& event = *Get<ParkHealingLiveOpsService>().GetActiveProcessor();
     event.AddProgress(event.Config().RewardScoresCost[0]);
-    Get<IMapLoadingQueueService>().Load("ZooLevel").Forget();
-    Game.Wait(3);
-    for (const char* end : {"time", "last chance"}) {
-        SCOPED_TRACE(end);
+    for (LiveOpsStatus stage : {LiveOpsStatus::Active, LiveOpsStatus::LastChance}) {
+        EXPECT_EQ(event.Data().Status, stage);
+        Get<IMapLoadingQueueService>().Load("ZooLevel").Forget();
+        Game.Wait(3);
         Game.Clock.Move(TimeSpan::FromSeconds(event.GetRemainingTime() + 1));
         Game.Wait(1);
         EXPECT_TRUE(event.Data().HasUnclaimedRewards);
+        Get<IMapLoadingQueueService>().Load("MainLevel").Forget();
+        Game.Wait(3);
+        CloseWindows();
     }
-    Get<IMapLoadingQueueService>().Load("MainLevel").Forget();
-    Game.Wait(3);
-    CloseWindows();
     EXPECT_FALSE(event.Data().HasUnclaimedRewards);
 }
 
