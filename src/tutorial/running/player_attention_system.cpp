@@ -30,8 +30,7 @@ void PlayerAttentionSystem::DoUpdate(float deltaTime) {
     }
     if (input.WentDown(MouseButton::Left)) OnPress(input.MousePosition());
     // On a board that a lesson has locked nobody plays.
-    const bool isTouching = input.TouchCount() > 0 || input.IsHeld(MouseButton::Left);
-    if ((isTouching && _limits.AllowedPositions().empty()) || _hands.IsAnswering()) _sinceTouch = 0;
+    if ((input.SecondsAtRest() == 0 && _limits.AllowedPositions().empty()) || _hands.IsAnswering()) _sinceTouch = 0;
 }
 
 void PlayerAttentionSystem::OnPress(Vector2 point) {
