@@ -38,7 +38,7 @@ void PlayerAttentionSystem::OnPress(Vector2 point) {
     if (!_turn.Lesson || (HasTurn(*_turn.Lesson) && !IsAnythingShown())) return;
     if (_hands.IsPointingNear(point)) {
         _turn.SinceTry = 0;
-        _turn.OtherTouches = 0;
+        if (!_turn.HasRefused) _turn.OtherTouches = 0;
         _turn.HasFollowed = true;
         return;
     }
@@ -57,12 +57,18 @@ void PlayerAttentionSystem::BeginTurn(const TutorialInfo& lesson) {
     _turn = {.Lesson = &lesson};
 }
 
+void PlayerAttentionSystem::Refuse(const TutorialInfo& lesson) {
+    if (_turn.Lesson != &lesson) return;
+    if (!_turn.HasRefused) _turn.SinceOther = 0;
+    _turn.OtherTouches = kSomeTouches;
+    _turn.HasRefused = _turn.HasDoneOther = true;
+}
+
 void PlayerAttentionSystem::GiveUp(const TutorialInfo& lesson) {
     if (_turn.Lesson == &lesson) _turn.HasFollowed = false;
 }
 
 bool PlayerAttentionSystem::PlaysOn(const TutorialInfo& lesson) const {
-    constexpr int kSomeTouches = 3;
     constexpr float kAWhile = 4;
     return HasTurn(lesson) && _turn.OtherTouches >= kSomeTouches && _turn.SinceOther > kAWhile;
 }

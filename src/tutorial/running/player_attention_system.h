@@ -32,6 +32,8 @@ public:
 
     // A lesson may speak from now on.
     void BeginTurn(const TutorialInfo& lesson);
+    // He has refused what it led to. That weighs as much as playing on, also when he tries once more.
+    void Refuse(const TutorialInfo& lesson);
     // It has waited in vain, whatever he has touched.
     void GiveUp(const TutorialInfo& lesson);
     // He has done something else for a while. Only while it has its turn.
@@ -44,6 +46,7 @@ public:
 
 private:
     static constexpr float kToSettle = 0.8f, kBreath = 2, kBetweenMoves = 4;
+    static constexpr int kSomeTouches = 3;
     static constexpr float kLongAgo = std::numeric_limits<float>::infinity();
 
     // The last lesson that has spoken. What he does after it is an answer, too.
@@ -53,7 +56,7 @@ private:
         int OtherTouches = 0;  // since he has last tried what it shows
         float SinceOther = 0;  // the first of them
         float SinceTry = kLongAgo;
-        bool HasDoneOther = false, HasFollowed = false;
+        bool HasDoneOther = false, HasFollowed = false, HasRefused = false;
 
         bool IsPassedOver() const { return HasDoneOther && !HasFollowed; }
     };

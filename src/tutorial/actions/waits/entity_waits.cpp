@@ -11,6 +11,7 @@
 #include "tutorial/actions/board/entity_key_pair.h"
 #include "tutorial/actions/define_action.h"
 #include "tutorial/actions/waits/lifted_entity.h"
+#include "tutorial/running/player_attention_system.h"
 
 namespace game::tutorial {
 
@@ -220,7 +221,10 @@ struct ControlMergeItemAction : TutorialAction {
 
     void OnStart() override {
         FinishOn<MergeItemUsedEvent>();
-        On<MergeItemCanceledEvent>([this](const EntityPtr& star) { _star.Lift(*star, Helper()); });
+        On<MergeItemCanceledEvent>([this](const EntityPtr& star) {
+            _star.Lift(*star, Helper());
+            Get<PlayerAttentionSystem>().Refuse(*ParentInfo);
+        });
     }
     void OnCleanup() override { _star.PutBack(); }
     WAITING_ACTION(ControlMergeItemAction, "Entities/Control merge item visual")
