@@ -81,6 +81,7 @@ TEST_P(RandomFingersTest, LeaveNothingLocked) {
             const Vector2 point = somewhere();
             i % 4 == 3 ? Player.Drag(point, somewhere()) : Player.Tap(point);
         }
+        Game.Wait(3);  // a lesson comes only in a pause
     });
 }
 INSTANTIATE_TEST_SUITE_P(Seeds, RandomFingersTest, testing::Values(1, 2, 3));

@@ -136,10 +136,13 @@ TEST_F(ShippedTutorialsTest, TheCasualPlayerFinishesEach) {
         if (!id.starts_with("T_")) continue;  // an event's, which needs its event
         if (id == "T_basket") continue;       // lets something lie until T_energy has led him to it
         Start(id, "MainLevel");
-        CasualPlayer(Game, Player).Visit(90, [&] { return IsFinished(id); });
+        for (int pause = 0; pause < 3 && !IsFinished(id); ++pause) {
+            Game.Wait(4);  // or it doesn't come
+            CasualPlayer(Game, Player).Visit(30, [&] { return IsFinished(id); });
+        }
         EXPECT_TRUE(IsFinished(id)) << id;
+        Game.Wait(3);  // it may have led to another map, or to a new look
         EXPECT_EQ(Holds(), "") << id;
-        Game.Wait(3);  // it may have led to another map
     }
 }
 
