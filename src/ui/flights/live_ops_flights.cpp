@@ -62,13 +62,15 @@ Task<> UIAnimationsManager::SendLiveOpsCurrencyUI(FlightPoint source, std::strin
 
 Task<> UIAnimationsManager::SendLiveOpsPointsToUI(const EntityPtr& sourceEntity, int objectCount,
                                                   LiveOpsType liveOpsType, LiveOpsType visualType) {
-    std::string button = ToText(visualType);
-    return Fly(LandOn(_targets.Find(button)), [&] {
+    // As an event ends, or while the game starts, points may count that have no button to fly to.
+    FlightTarget* button = _targets.Find(ToText(visualType));
+    if (!button) return DoneTask();
+    return Fly(LandOn(button), [&] {
         const UISplineSettings& spline = SplineOfLiveOps(_settings, liveOpsType);
         SpriteRef icon = _liveOpsIcons.TryGetValue(liveOpsType, visualType);
         if (!icon) LogError(Format("Can't find LO icon for type {0} and visual {1}", liveOpsType, visualType));
         int count = _settings.EntityToUiQuantity.CalculateCount(objectCount);
-        return PlanOfPoints(spline, Swarm(count, PointOf(sourceEntity), icon), LiveOpsButton(button).End());
+        return PlanOfPoints(spline, Swarm(count, PointOf(sourceEntity), icon), button->End());
     });
 }
 
