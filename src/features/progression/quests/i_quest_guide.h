@@ -1,5 +1,7 @@
 #pragma once
 
+#include <memory>
+
 namespace engine {
 class Object;
 }
@@ -8,6 +10,7 @@ namespace game {
 
 class GameEntity;
 struct QuestLead;
+struct RewardObject;
 
 // Leads the player's eye to where a quest goes on.
 class IQuestGuide {
@@ -21,6 +24,8 @@ public:
     virtual float DistanceFromFocus(const GameEntity& entity) const = 0;
     // False for what stands behind something else, or nearly all of it, and below a gift.
     virtual bool CanBeTouched(const GameEntity& entity) const = 0;
+    // The gift that floats where a finger would touch it, or null.
+    virtual std::shared_ptr<RewardObject> GiftOver(const GameEntity& entity) const = 0;
 };
 
 }  // namespace game

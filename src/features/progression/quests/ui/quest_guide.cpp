@@ -85,15 +85,19 @@ float QuestGuide::DistanceFromFocus(const GameEntity& entity) const {
 bool QuestGuide::CanBeTouched(const GameEntity& entity) const {
     const auto* picture = entity.View ? entity.View->Owner().GetBelow<Collider>() : nullptr;
     constexpr float kEnoughToSee = 0.25f;
-    return !picture || (picture->SeenPart() >= kEnoughToSee && !IsBelowGift(picture->TouchPoint()));
+    return !picture || (picture->SeenPart() >= kEnoughToSee && !GiftOver(entity));
 }
 
-bool QuestGuide::IsBelowGift(Vector2 place) const {
-    return std::ranges::any_of(_state.RewardObjects, [place](const auto& gift) {
+std::shared_ptr<RewardObject> QuestGuide::GiftOver(const GameEntity& entity) const {
+    const auto* picture = entity.View ? entity.View->Owner().GetBelow<Collider>() : nullptr;
+    if (!picture) return nullptr;
+    const Vector2 place = picture->TouchPoint();
+    auto over = std::ranges::find_if(_state.RewardObjects, [place](const auto& gift) {
         if (!gift->View || !gift->View->UIProxy) return false;
         Object& touched = gift->View->UIProxy->Owner();
         return Frame::Of(touched).LastArea().Contains(touched.FromWorld(place));
     });
+    return over == _state.RewardObjects.end() ? nullptr : *over;
 }
 
 void QuestGuide::PointAt(Object& target, const QuestLead& lead) {

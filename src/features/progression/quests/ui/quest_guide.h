@@ -1,7 +1,8 @@
 #pragma once
 
+#include <memory>
+
 #include "engine/container/injected.h"
-#include "engine/math/vector.h"
 #include "features/progression/quests/i_quest_guide.h"
 
 namespace game {
@@ -41,9 +42,9 @@ public:
     engine::Object* PlaceOf(const QuestLead& lead) const override;
     float DistanceFromFocus(const GameEntity& entity) const override;
     bool CanBeTouched(const GameEntity& entity) const override;
+    std::shared_ptr<RewardObject> GiftOver(const GameEntity& entity) const override;
 
 private:
-    bool IsBelowGift(engine::Vector2 place) const;
     void PointAt(engine::Object& target, const QuestLead& lead);
     void Open(QuestHelp help);
 

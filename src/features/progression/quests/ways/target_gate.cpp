@@ -48,7 +48,12 @@ void TargetGate::Prefer(QuestLead& best, QuestLead other) const {
     auto key = [this](const QuestLead& lead) {
         return std::tuple(RankOf(lead), lead.Steps + kStepsInVain * TimesInVain(lead), lead.Wait);
     };
-    if (key(other) < key(best) && MeetsFinger(other)) best = std::move(other);
+    if (key(other) >= key(best)) return;
+    if (MeetsFinger(other)) {
+        best = std::move(other);
+    } else if (auto gift = _guide->GiftOver(*other.Entity)) {
+        Prefer(best, QuestLead(std::move(gift)).Before(other.Steps));
+    }
 }
 
 bool TargetGate::IsAwake(const GameEntity& thing) const {

@@ -22,7 +22,7 @@ public:
         : _state(state), _guide(guide), _parkHealing(parkHealing), _areas(areas) {}
 
     // Keeps the one that asks less of the player: what can be done now, a short wait, coins that he has, hours, closed
-    // land. Of equals the first.
+    // land. Of equals the first. What a gift floats over is reached by opening that.
     void Prefer(QuestLead& best, QuestLead other) const;
     // False for what sleeps until an event begins.
     bool IsAwake(const GameEntity& thing) const;
