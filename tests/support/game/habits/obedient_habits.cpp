@@ -6,6 +6,7 @@
 #include "engine/scene/object.h"
 #include "engine/strings/format.h"
 #include "engine/strings/strings.h"
+#include "features/floating/views/floating_views.h"
 #include "features/manufacturing/manufacturing_helper_service.h"
 #include "features/manufacturing/manufacturing_service.h"
 #include "features/manufacturing/ui/window/manufacturing_popup_view_model.h"
@@ -110,11 +111,23 @@ bool HeedToast(CasualPlayer& player) {
     return true;
 }
 
+// A balloon would come along in its place.
+void LetPass(CasualPlayer& player, Vector2Int cell) {
+    constexpr int kMostSeconds = 10;
+    const auto& floatings = player.Run.Get<FloatingViews>();
+    for (int seconds = 0; seconds < kMostSeconds; ++seconds) {
+        if (!floatings.FindAt(floatings.GroundUnder(player.Hands.Reach(cell)))) return;
+        if (seconds == 0) Note(player, "waits until", "the balloon has passed");
+        player.Run.Wait(1);
+    }
+}
+
 void DragAsShown(CasualPlayer& player, const SeenHand& hand) {
     const auto& map = player.Run.Get<IMap>();
     const auto from = map.GetCellIndexByWorldPosition(hand.PickedUp, false);
     const auto to = map.GetCellIndexByWorldPosition(hand.Dropped, false);
     if (hand.IsOnBoard && from && to) {
+        LetPass(player, *from);
         // A gift that floats over it comes along instead: he opens that first.
         const Vector2 place = player.Hands.Reach(*from);
         if (player.HasJustMissed && FloatsSomethingAt(place)) player.Hands.Tap(place), player.Run.Wait(1);
