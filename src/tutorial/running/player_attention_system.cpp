@@ -70,7 +70,8 @@ void PlayerAttentionSystem::GiveUp(const TutorialInfo& lesson) {
 
 bool PlayerAttentionSystem::PlaysOn(const TutorialInfo& lesson) const {
     constexpr float kAWhile = 4;
-    return HasTurn(lesson) && _turn.OtherTouches >= kSomeTouches && _turn.SinceOther > kAWhile;
+    return _turn.Lesson == &lesson && HasTurn(lesson) && _turn.OtherTouches >= kSomeTouches &&
+           _turn.SinceOther > kAWhile;
 }
 
 int PlayerAttentionSystem::TimesPassedOver(const TutorialInfo& lesson) const {
