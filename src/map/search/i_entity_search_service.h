@@ -13,7 +13,7 @@ public:
 
     // A product, goods, a tool or any other item or currency. False, without effect, when there is no way to it.
     virtual bool SearchEntity(const std::string& entityId) = 0;
-    // The same for whoever has asked: where there is no way he is told so.
+    // For whoever has asked: to one that stands there, else the same. Where there is no way he is told so.
     virtual void LeadTo(const std::string& entityId) = 0;
     // The view flies to it, and a hand points at it for a moment.
     virtual void PointAt(const EntityPtr& entity) = 0;

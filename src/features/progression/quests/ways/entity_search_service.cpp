@@ -18,6 +18,9 @@ bool EntitySearchService::SearchEntity(const std::string& entityId) {
 }
 
 void EntitySearchService::LeadTo(const std::string& entityId) {
+    const QuestLead there =
+        _ways->ToUse([&](const GameEntity& thing) { return thing.IsActive && thing.Id() == entityId; });
+    if (there) return PointAt(there.Entity);
     if (!SearchEntity(entityId)) _guide->Follow({});
 }
 
