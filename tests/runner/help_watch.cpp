@@ -1,14 +1,12 @@
 #include "runner/help_watch.h"
 
 #include <algorithm>
-#include <cstdint>
 #include <optional>
 #include <utility>
 
 #include "engine/input/input.h"
 #include "engine/loop/frame_loop.h"
 #include "engine/scene/scenes.h"
-#include "engine/scene/tree_changes.h"
 #include "engine/strings/format.h"
 #include "map/camera/camera_focus_controller.h"
 #include "map/camera/camera_root.h"
@@ -22,6 +20,7 @@
 #include "ui/layers/ui_layer_service.h"
 #include "ui/localization/localization_manager.h"
 #include "ui/windows/ui_window_base.h"
+#include "ui/windows/ui_window_manager.h"
 
 using namespace engine;
 using namespace game;
@@ -37,20 +36,11 @@ std::string InWords(std::string_view speaker, const std::string& text) {
     return Format("{0}: \"{1}\"", speaker, LocalizationManager::Instance().Converter().GetString(text));
 }
 
-// Null while it isn't shown. To search all scenes in each frame would take longer than the game itself.
-template <class T>
-const T* Shown() {
-    static const T* shown = nullptr;
-    static uint64_t asOf = UINT64_MAX;
-    if (std::exchange(asOf, TreeChanges()) != TreeChanges()) shown = Scenes::Current().FindComponent<T>();
-    return shown;
-}
-
 // With who says it; empty while nobody speaks. None while a window hides it: it isn't over.
-std::optional<std::string> SentenceNow() {
-    if (const auto* dialogue = Shown<DialoguePopupViewModel>())
+std::optional<std::string> SentenceNow(const Object& windows) {
+    if (const auto* dialogue = windows.GetBelow<DialoguePopupViewModel>())
         return InWords("dialogue", dialogue->IsLeftCharacterSpeaking ? dialogue->LeftText : dialogue->RightText);
-    const auto* speech = Shown<SmallDialogueViewModel>();
+    const auto* speech = windows.GetBelow<SmallDialogueViewModel>();
     if (!speech) return "";
     if (!speech->Owner().GetBelow<AnimatedText>()) return std::nullopt;
     return InWords(speech->Source, speech->Text);
@@ -70,7 +60,7 @@ void HelpWatch::BeginVisit(GameRun& run) {
 void HelpWatch::Look(GameRun& run) {
     if (!Scenes::Current().Find(kGameScene) || Scenes::Current().Find(kBootScene)) return;
     _played += FrameLoop::Current().Clock().Delta;
-    if (const auto sentence = SentenceNow()) Hear(*sentence);
+    if (const auto sentence = SentenceNow(run.Get<UiWindowManager>().Owner())) Hear(*sentence);
     LookForNews(run);
     LookForTouch();
 }
