@@ -30,6 +30,7 @@ struct RenameAction : ExtendedTutorialAction {
     // A missing element holds the step.
     void RenameElement(const Object& item, const std::string& name, const std::string& newName) {
         Object* element = item.FindByPath(name);
+        if (!element) element = item.FindBelow(newName);  // a lesson that comes back has named it before
         if (!element) return LogError("Can't find element with name " + name, Place);
         element->Name = newName;
         Finish();
