@@ -95,9 +95,13 @@ bool Answer(CasualPlayer& player, const Object& place) {
         player.PutOff(player.Errand, std::min(*clock + 1, kSoon));
         return false;
     }
-    if (std::ranges::any_of(buttons, [](const SeenButton& button) { return button.IsMain && button.CostsGems; }))
-        RefuseToPay(player, words);
-    return false;
+    if (std::ranges::none_of(buttons, [](const SeenButton& button) { return button.IsMain && button.CostsGems; }))
+        return false;
+    auto way = std::ranges::find(buttons, "Show me", &SeenButton::Words);
+    if (way == buttons.end()) RefuseToPay(player, words);
+    Note(player, "presses", way->Words);
+    player.Hands.Tap(way->Middle);
+    return true;
 }
 
 // The reason why something can't be done now.
