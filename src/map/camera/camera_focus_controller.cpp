@@ -6,6 +6,8 @@
 #include "engine/scene/define_component.h"
 #include "map/camera/camera_border_processor.h"
 #include "tutorial/i_tutorial_helper.h"
+#include "ui/entity/popups/entities_popups_manager.h"
+#include "ui/layers/ui_layer_service.h"
 #include "ui/windows/i_ui_manager.h"
 #include "ui/windows/ui_input_blocker.h"
 
@@ -31,10 +33,12 @@ void CameraFocusController::Focus(Object* target, FocusOptions options) {
     Run(MoveTo(*_rootTransform, destination, _followDuration), [this] { Step(); }, [this] { Complete(); });
 }
 
-void CameraFocusController::FocusWhenIdle(Object& target, std::function<void()> onceInSight) {
+void CameraFocusController::FocusWhenIdle(Object& target, std::function<void()> onceInSight,
+                                          std::function<bool()> isWorthIt) {
     if (!ReachedFocusTarget()) return;
     _outOfSight = target;
     _onceInSight = std::move(onceInSight);
+    _isWorthIt = std::move(isWorthIt);
 }
 
 void CameraFocusController::OnUpdate() {
@@ -43,10 +47,14 @@ void CameraFocusController::OnUpdate() {
     if (rest == 0 && _yieldsToTouch) StopFocus();
     if (!_outOfSight || rest < kFingerRests) return;
     const Ref<Object> target = std::exchange(_outOfSight, nullptr);
-    if ((*_hands)->IsPointing()) return;
+    if ((*_hands)->IsPointing() || IsPlayerReading() || (_isWorthIt && !_isWorthIt())) return;
     std::function<void()> onceInSight = std::move(_onceInSight);
     if (IsInSight(*target)) return onceInSight ? onceInSight() : void();
     Focus(target.Get(), {.YieldsToTouch = true, .OnComplete = std::move(onceInSight)});
+}
+
+bool CameraFocusController::IsPlayerReading() const {
+    return _windows->OpenWindows() > 0 || (*_panels)->IsLevelAreaUnlockPopupOpen();
 }
 
 void CameraFocusController::StopFocus() {

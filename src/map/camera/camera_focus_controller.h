@@ -8,8 +8,10 @@
 
 namespace game {
 
+class EntitiesPopupsManager;
 class ITutorialHelper;
 class IUiManager;
+class UILayerService;
 class UiInputBlocker;
 
 struct FocusOptions {
@@ -24,15 +26,19 @@ struct FocusOptions {
 // Flies the camera to where a target stands.
 class CameraFocusController : public CameraFlight, public engine::IUpdated {
 public:
-    void Construct(IUiManager& uiManager, engine::Lazy<ITutorialHelper> hands) {
+    void Construct(IUiManager& uiManager, engine::Lazy<ITutorialHelper> hands, const UILayerService& windows,
+                   engine::Lazy<EntitiesPopupsManager> panels) {
         _uiManager = &uiManager;
         _hands = hands;
+        _windows = &windows;
+        _panels = panels;
     }
 
     void Focus(engine::Object* target, FocusOptions options = {});
-    // To what has happened out of sight, once the player's finger rests. Any other flight and what a hand shows go
-    // first, and a touch on the way ends this one.
-    void FocusWhenIdle(engine::Object& target, std::function<void()> onceInSight = {});
+    // To what has happened out of sight, once the player's finger rests. Any other flight, what a hand shows and what
+    // he reads by then go first, and a touch on the way ends this one. So does what is no longer worth the flight.
+    void FocusWhenIdle(engine::Object& target, std::function<void()> onceInSight = {},
+                       std::function<bool()> isWorthIt = {});
     void StopFocus();
     // Also true while nothing is focused.
     bool ReachedFocusTarget() const;
@@ -43,13 +49,17 @@ private:
     void OnUpdate() override;
     void Step();
     void Complete();
+    bool IsPlayerReading() const;
 
     IUiManager* _uiManager = nullptr;
     std::optional<engine::Lazy<ITutorialHelper>> _hands;
+    const UILayerService* _windows = nullptr;
+    std::optional<engine::Lazy<EntitiesPopupsManager>> _panels;
     engine::Ref<UiInputBlocker> _uiBlocker;
     std::function<void()> _onComplete;
     engine::Ref<engine::Object> _outOfSight;
     std::function<void()> _onceInSight;
+    std::function<bool()> _isWorthIt;
     bool _yieldsToTouch = false;  // the present flight
     bool _hitBorder = false;
     bool _mayBeBeyondBorder = false;  // since the start of the flight

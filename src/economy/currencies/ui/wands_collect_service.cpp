@@ -42,7 +42,8 @@ void WandsCollectService::TryFocusCamera() {
     auto offer = [popups = _popups, area = *found] {
         if (!area->IsUnlocked() && area->AreaView) popups->ShowLevelAreaUnlockPopup(*area->AreaView);
     };
-    _camera.FocusController->FocusWhenIdle((*found)->AreaView->Owner(), offer);
+    auto isStillPayable = [this, area = *found] { return CanBePaidInWands(*area); };
+    _camera.FocusController->FocusWhenIdle((*found)->AreaView->Owner(), offer, isStillPayable);
 }
 
 bool WandsCollectService::CanBePaidInWands(const Area& area) const {
