@@ -1,23 +1,20 @@
 #include "tutorial/helper/hands_aside.h"
 
 #include "engine/scene/object.h"
-#include "tutorial/helper/tutorial_marker.h"
 
 namespace game {
 
 using namespace engine;
 
-void HandsAside::Hide(const std::vector<Ref<TutorialMarker>>& hands) {
-    for (const Ref<TutorialMarker>& hand : hands) {
-        if (!hand || !hand->Owner().IsActive()) continue;
-        hand->Owner().SetActive(false);
-        _hidden.push_back(hand);
-    }
+void HandsAside::Hide(Object& hand) {
+    if (!hand.IsActive()) return;
+    hand.SetActive(false);
+    _hidden.emplace_back(hand);
 }
 
 HandsAside::~HandsAside() {
-    for (const Ref<TutorialMarker>& hand : _hidden) {
-        if (hand) hand->Owner().SetActive(true);
+    for (const Ref<Object>& hand : _hidden) {
+        if (hand) hand->SetActive(true);
     }
 }
 

@@ -6,8 +6,6 @@
 
 namespace game {
 
-class TutorialMarker;
-
 // While a hand shows what the player has asked for, those of lessons are hidden: he looks at one.
 class HandsAside {
 public:
@@ -15,10 +13,10 @@ public:
     HandsAside(const HandsAside&) = delete;
     ~HandsAside();
 
-    void Hide(const std::vector<engine::Ref<TutorialMarker>>& hands);
+    void Hide(engine::Object& hand);
 
 private:
-    std::vector<engine::Ref<TutorialMarker>> _hidden;
+    std::vector<engine::Ref<engine::Object>> _hidden;
 };
 
 }  // namespace game

@@ -68,7 +68,7 @@ Ref<TutorialMarker> TutorialHelper::ShowUIMarker(Object& target, Vector2 offset,
 
 Ref<TutorialMarker> TutorialHelper::ShowTempWorldMarker(Object& target, Vector2 offset, float angle) {
     TutorialMarker& marker = MakeMarker(_worldMarker, target, offset, angle);
-    marker.Others.Hide(SpawnedWorldMarkers);
+    HideHands(marker.Others);
     marker.SetSelfDestruct(_tempMarkerDuration);
     Answer(marker.Owner());
     return marker;
@@ -87,9 +87,16 @@ void TutorialHelper::ShowTempDrag(const GameEntity& item, Vector2Int to) {
     _tempDrag = FakeView;
     if (!_tempDrag) return;
     _tempDrag->GoWithItem();
-    _tempDrag->Others.Hide(SpawnedWorldMarkers);
+    HideHands(_tempDrag->Others);
     _tempDrag->Owner().DestroyAfter(kTwice * _tempMarkerDuration);
     Answer(_tempDrag->Owner());
+}
+
+void TutorialHelper::HideHands(HandsAside& aside) const {
+    for (const Ref<TutorialMarker>& marker : SpawnedWorldMarkers) {
+        if (marker) aside.Hide(marker->Owner());
+    }
+    if (FakeView && FakeView != _tempDrag) aside.Hide(FakeView->Owner());
 }
 
 void TutorialHelper::HideDemonstration() {

@@ -88,6 +88,8 @@ public:
                 _logLevel, _tempMarkerDuration)
 
 private:
+    // Those of lessons on the board.
+    void HideHands(HandsAside& aside) const;
     GameEntityView& SpawnFakeView(std::string_view id, engine::Vector2Int position);
     engine::Vector3 WorldOf(engine::Vector2Int cell) const;
 

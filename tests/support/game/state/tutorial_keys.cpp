@@ -34,7 +34,7 @@ STATE_KEY("pointedAt", Passing) {
     for (const Ref<GameEntityView>& view : run.Get<GameState>().SpawnedViews) {
         if (view && view->Owner().GetBelow<TutorialMarker>()) ids.push_back(view->Entity->Id());
     }
-    if (const auto& drag = run.Get<TutorialHelper>().FakeView) {
+    if (const auto& drag = run.Get<TutorialHelper>().FakeView; drag && drag->Owner().IsActive()) {
         const auto& map = run.Get<IMap>();
         // None for a drag that begins over closed land.
         const auto cell = map.GetCellIndexByWorldPosition(drag->DefaultPosition(), true);
