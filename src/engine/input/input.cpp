@@ -100,7 +100,7 @@ Touch* Input::FindTouch(int finger) {
 bool Input::PutFinger(int finger, Vector2 position) {
     if (const Touch* touch = FindTouch(finger)) return touch->Phase != TouchPhase::Ended;
     if (LiftHands()) return false;
-    Touch& touch = _touches.emplace_back(Touch{finger, position});
+    Touch& touch = _touches.emplace_back(Touch{.FingerId = finger, .Position = position, .PressPosition = position});
     if (IsAtEdge(position)) touch.AtEdgeSince = FrameLoop::Current().Clock().UnscaledTime;
     return true;
 }
@@ -131,7 +131,9 @@ bool Input::MoveFinger(int finger, Vector2 position) {
     touch->Delta += position - touch->Position;
     touch->Position = position;
     touch->Phase = TouchPhase::Moved;
-    if (!IsAtEdge(position)) touch->AtEdgeSince.reset();
+    constexpr float kGrip = 30;  // a hand settles; a thumb that scrolls goes farther
+    const bool hasSlid = Vector2::Distance(position, touch->PressPosition) > kGrip * GestureScale(finger);
+    if (hasSlid || !IsAtEdge(position)) touch->AtEdgeSince.reset();
     return true;
 }
 

@@ -18,7 +18,8 @@ struct Touch {
     Vector2 Position;
     Vector2 Delta;  // since the last frame
     TouchPhase Phase = TouchPhase::Began;
-    std::optional<double> AtEdgeSince;  // set while it has never left the edge
+    Vector2 PressPosition;
+    std::optional<double> AtEdgeSince;  // set while it has never left the edge, nor slid along it
     bool IsHand = false;                // it ends as the hand that holds the device
 };
 

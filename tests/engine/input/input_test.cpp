@@ -69,6 +69,16 @@ TEST_F(InputTest, AHandThatHoldsTheDeviceEndsWhenAFingerPlays) {
     Feed.FingerMove(0, {500, 300});
     Feed.FingerUp(0, {500, 300});
     EXPECT_EQ(Next(), "1 still at 270,480 by 0; ");
+
+    Feed.FingerDown(2, {530, 300});
+    for (float y = 300; y < 500; y += 40) {
+        Feed.FingerMove(2, {530, y});
+        Loop.RunFor(0.3f);
+    }
+    Loop.RunFor(1);
+    Feed.FingerDown(3, {270, 480});
+    Next();
+    EXPECT_EQ(State.TouchCount(), 3) << "a thumb that scrolls there is no such hand";
 }
 
 TEST_F(InputTest, WithControlTheMousePinches) {
