@@ -73,6 +73,12 @@ TEST_F(PriceTest, ATapThatComesTooEarlyStirsIt) {
     Finger.Tap(buy.Owner());
     EXPECT_EQ(Clicks, 0);
     EXPECT_NE(buy.Squash(), (Vector2{1, 1}));
+
+    for (int tap = 0; tap < 4; ++tap) {
+        Loop.RunFor(0.45f);
+        Finger.Tap(buy.Owner());
+    }
+    EXPECT_GT(Clicks, 0) << "whoever taps on and on means it";
 }
 
 }  // namespace

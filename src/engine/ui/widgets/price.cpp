@@ -30,7 +30,7 @@ void Read(const Object& object, size_t& words) {
 
 bool Price::TakesPress() {
     if (Now() >= _readAt) return true;
-    ReadFor(_takes);
+    if (Now() < _newAt + kInsists) ReadFor(_takes);
     return false;
 }
 
@@ -39,13 +39,18 @@ void Price::WasTaken() {
     _takes = 0;
 }
 
+void Price::IsNew(double seconds) {
+    _newAt = Now();
+    ReadFor(seconds);
+}
+
 void Price::ReadFor(double seconds) {
     if (_readAt > Now() + seconds) return;
     _readAt = Now() + seconds;
     _takes = seconds;
 }
 
-void Price::OnEnabled() { ReadFor(IsSmall ? kLook : kReading); }
+void Price::OnEnabled() { IsNew(IsSmall ? kLook : kReading); }
 
 void Price::OnLateUpdate() {
     constexpr float kSamePlace = 0.03f;  // of the screen's height: a button may bounce
@@ -55,7 +60,7 @@ void Price::OnLateUpdate() {
         Vector2::Distance(place, _place) < kSamePlace * static_cast<float>(Input::Current().ScreenSize().Y);
     if (stays && !IsCovered()) return;
     _place = place;
-    ReadFor(kLook);
+    IsNew(kLook);
 }
 
 size_t Price::Words() const {

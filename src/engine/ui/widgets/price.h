@@ -16,8 +16,8 @@ public:
     bool IsSmall = false;
     RECORD_FROM(Component, Price, Told, IsSmall)
 
-    // Whether a press is for it. After one that came too early he has to look again: whoever taps on and on isn't
-    // reading.
+    // Whether a press is for it. After one that came too early he has to look again: whoever taps on isn't reading.
+    // Who still does so after a while means it.
     bool TakesPress();
     // It was clicked. The second tap of a double one is none, but more may follow.
     void WasTaken();
@@ -32,12 +32,15 @@ private:
     static constexpr double kLook = 0.15;
     static constexpr double kReading = 0.6;
     static constexpr double kDoubleTap = 0.2;
+    static constexpr double kInsists = 1.2;
 
+    void IsNew(double seconds);
     void ReadFor(double seconds);
     size_t Words() const;
     Vector2 Place() const;
     bool IsCovered() const;
 
+    double _newAt = 0;
     double _readAt = 0;
     double _takes = 0;  // seconds
     size_t _words = 0;
