@@ -62,7 +62,7 @@ void Pointers::Step() {
         Hover(pointer, pointer.Event.Top.Get());
         touch.Phase == TouchPhase::Began ? Press(pointer) : Move(pointer);
         if (touch.Phase != TouchPhase::Ended) continue;
-        if (touch.IsHand) pointer.Clickable = nullptr;
+        if (touch.IsHand) pointer.Event.Top = nullptr;  // it taps on nothing
         Release(pointer);
         Hover(pointer, nullptr);
     }
@@ -180,7 +180,8 @@ void Pointers::Release(Pointer& pointer) {
     SendTo(std::exchange(pointer.Pressed, nullptr), &IPointerUpHandler::OnPointerUp, event);
     SendTo(clicked, &IPointerClickHandler::OnPointerClick, event);
     if (event.IsDragging) SendTo(dragged, &IEndDragHandler::OnEndDrag, event);
-    const bool isTap = !event.IsDragging && Vector2::Distance(event.Position, event.PressPosition) < DragThreshold;
+    const float least = DragThreshold * _input.GestureScale(event.PointerId);
+    const bool isTap = !event.IsDragging && Vector2::Distance(event.Position, event.PressPosition) < least;
     event.IsDragging = false;
     if (isTap && event.Top && !HandlerOf<IPointerClickHandler>(event.Top.Get())) Untaken(event);
 }

@@ -141,6 +141,21 @@ TEST_F(PointersTest, TwoFingersAreTwoPresses) {
     EXPECT_EQ(outer.Last.PointerId, 1);
 }
 
+TEST_F(PointersTest, ATapThatNobodyTakesIsHeardUnlessItSlidOrWasAHand) {
+    int untaken = 0;
+    Pointers::Current().Untaken.Add([&untaken](const PointerEvent&) { ++untaken; });
+    Finger.Press(kMiddle).MoveBy({14, 0}).Lift();
+    EXPECT_EQ(untaken, 1) << "this screen is twice as large as the one that gestures are set for";
+    Finger.Press(kMiddle).MoveBy({24, 0}).Lift();
+    EXPECT_EQ(untaken, 1);
+
+    Finger.Press({1075, 600});
+    Loop.RunFor(1);
+    ScriptedFinger(1).Press(kMiddle);
+    Step();
+    EXPECT_EQ(untaken, 1) << "a palm at the edge";
+}
+
 TEST_F(PointersTest, TheMouseHoversAndOnlyItsLeftButtonPlays) {
     Listen<HoverRecorder>("Outer");
     Listen<HoverRecorder>("Inner");
