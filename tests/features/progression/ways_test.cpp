@@ -1,6 +1,7 @@
 #include "engine/strings/strings.h"
 #include "features/buildings/characters/control/character_orders_amount_control_service.h"
 #include "features/progression/quests/kinds/quest_kind.h"
+#include "features/progression/quests/ways/piece_to_drag.h"
 #include "features/progression/quests/ways/target_gate.h"
 #include "features/progression/quests/ways/way_finder.h"
 #include "liveops/framework/obsolete/obsolete_entities_service.h"
@@ -213,6 +214,19 @@ TEST_F(Ways, TheHandBringsThreeTogetherOnAFullBoard) {
         Game.Wait(1);
     }
     EXPECT_TRUE(FirstWithId(Get<GameState>(), "berry_2"));
+}
+
+// Else two that are on their way to the others would take turns for ever.
+TEST_F(Ways, AHandOnItsWayLeavesOutWhereALikeOneStands) {
+    Clear();
+    const EntityPtr piece = PutEntity(Game, {4, 4}, "berry_1");
+    while (auto cell = Get<IMap>().GetClosestEmptyCellIndex({})) PutEntity(Game, *cell, "flower_7");
+    auto halfWay = [&] { return *DragTo(piece, {8, 9}, Get<IEntityMap>()).DropCell; };
+    const Vector2Int before = halfWay();
+    ASSERT_NE(before, Vector2Int(8, 9));
+    RemoveEntity(Game, before);
+    PutEntity(Game, before, "berry_1");
+    EXPECT_NE(halfWay(), before);
 }
 
 // What has outlived its use doesn't merge.

@@ -65,7 +65,9 @@ QuestLead DragTo(const EntityPtr& piece, Vector2Int to, const IEntityMap& map) {
     for (int x = std::min(from.X, to.X); x <= std::max(from.X, to.X); ++x) {
         for (int y = std::min(from.Y, to.Y); y <= std::max(from.Y, to.Y); ++y) {
             const Vector2Int cell{x, y};
-            if (cell == from || Across(from, cell) > kInSight || !CanDropOn(map, cell)) continue;
+            if (Across(from, cell) > kInSight || !CanDropOn(map, cell)) continue;
+            // With its like, itself among them, it would only change places.
+            if (const EntityPtr there = map.GetEntityOnCell(cell); there && there->Id() == piece->Id()) continue;
             const std::pair way(map.GetObjectOnCell(cell) != nullptr, WayBetween(cell, to));
             if (way < best) best = way, lead.DropCell = cell;
         }
