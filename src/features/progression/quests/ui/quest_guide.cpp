@@ -90,7 +90,7 @@ bool QuestGuide::CanBeTouched(const GameEntity& entity) const {
 
 std::shared_ptr<RewardObject> QuestGuide::GiftOver(const GameEntity& entity) const {
     const auto* picture = entity.View ? entity.View->Owner().GetBelow<Collider>() : nullptr;
-    if (!picture) return nullptr;
+    if (!picture || _state.RewardObjects.empty()) return nullptr;
     const Vector2 place = picture->TouchPoint();
     auto over = std::ranges::find_if(_state.RewardObjects, [place](const auto& gift) {
         if (!gift->View || !gift->View->UIProxy) return false;
