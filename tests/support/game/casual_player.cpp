@@ -196,10 +196,11 @@ void CasualPlayer::WaitAsTold(double seconds) {
     _waitsUntil = Now();
 }
 
-int CasualPlayer::TimesInVain(const std::string& lead) {
-    const std::string now = Situation(false);
-    if (std::exchange(_ledIn, now) != now) _ledTo.clear();
-    return _ledTo[lead]++;
+int CasualPlayer::TimesInVain(const std::string& lead, bool isDrag) {
+    const size_t now = std::hash<std::string>()(Situation(!isDrag));
+    Led& led = _ledTo[lead];
+    if (std::exchange(led.Situation, now) != now) led.Times = 0;
+    return led.Times++;
 }
 
 void CasualPlayer::Tap(const GameEntity& entity) {

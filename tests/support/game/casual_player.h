@@ -119,8 +119,9 @@ public:
     // He was told to: so he isn't stuck, and leaves if it is long.
     void WaitAsTold(double seconds);
     bool IsToldToComeBack() const { return _isToldToComeBack; }
-    // How often he was led there before, and nothing has come of it: things only lie elsewhere.
-    int TimesInVain(const std::string& lead);
+    // How often he was led there before, and nothing has come of it. Where he is to drag, it is nothing that things lie
+    // elsewhere.
+    int TimesInVain(const std::string& lead, bool isDrag);
 
 private:
     game::Entities WithinReach(bool awake);
@@ -140,8 +141,11 @@ private:
     double _waitsUntil = 0;
     bool _isToldToComeBack = false;
     std::set<std::string> _situations;
-    std::string _ledIn;                 // the situation
-    std::map<std::string, int> _ledTo;  // in that
+    struct Led {
+        size_t Situation = 0;  // its hash
+        int Times = 0;
+    };
+    std::map<std::string, Led> _ledTo;
     std::set<std::string> _known;
     std::set<std::string> _doneInVisit;
     std::string_view _lastHabit;

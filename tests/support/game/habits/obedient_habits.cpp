@@ -143,7 +143,7 @@ void DragAsShown(CasualPlayer& player, const SeenHand& hand) {
 // Once more may be needed, where something has flown by.
 void EndCircle(CasualPlayer& player, const SeenHand& hand) {
     const std::string lead = Format("{0}, from {1:F0} to {2:F0}", hand.Place, hand.PickedUp, hand.Dropped);
-    if (hand.IsOnBoard && player.TimesInVain(lead + player.Task) > 1)
+    if (hand.IsOnBoard && player.TimesInVain(lead + player.Task, hand.To.has_value()) > 1)
         throw std::runtime_error(Format("he is led in a circle: again to {0}; his task: {1}", lead, player.Task));
 }
 

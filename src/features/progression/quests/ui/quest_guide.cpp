@@ -84,7 +84,7 @@ float QuestGuide::DistanceFromFocus(const GameEntity& entity) const {
 
 bool QuestGuide::CanBeTouched(const GameEntity& entity) const {
     const auto* picture = entity.View ? entity.View->Owner().GetBelow<Collider>() : nullptr;
-    constexpr float kEnoughToSee = 0.25f;
+    constexpr float kEnoughToSee = 0.15f;
     return !picture || (picture->SeenPart() >= kEnoughToSee && !GiftOver(entity));
 }
 
