@@ -35,7 +35,7 @@ bool Price::TakesPress() {
 }
 
 void Price::WasTaken() {
-    ReadFor(kDoubleTap);
+    ReadFor(IsSmall ? kDoubleTap : kSlowDoubleTap);
     _takes = 0;
 }
 

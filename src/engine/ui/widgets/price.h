@@ -32,6 +32,7 @@ private:
     static constexpr double kLook = 0.15;
     static constexpr double kReading = 0.6;
     static constexpr double kDoubleTap = 0.2;
+    static constexpr double kSlowDoubleTap = 0.4;
     static constexpr double kInsists = 1.2;
 
     void IsNew(double seconds);
