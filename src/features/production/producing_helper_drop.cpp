@@ -11,6 +11,7 @@
 #include "save/config/entities/game_entity_config.h"
 #include "save/config/i_config_manager.h"
 #include "save/entities/entity_dirty_collection.h"
+#include "simulation/components/component_interfaces.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 #include "simulation/requests/view_requests.h"

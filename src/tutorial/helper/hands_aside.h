@@ -4,6 +4,10 @@
 
 #include "engine/scene/ref.h"
 
+namespace engine {
+class Object;
+}
+
 namespace game {
 
 // While a hand shows what the player has asked for, those of lessons are hidden: he looks at one.

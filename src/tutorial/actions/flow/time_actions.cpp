@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "tutorial/actions/define_action.h"
+#include "tutorial/helper/tutorial_helper.h"
 #include "tutorial/running/player_attention_system.h"
 #include "tutorial/running/tutorial_service.h"
 #include "ui/dialogues/small_dialogue_view_model.h"

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <stdexcept>
 
+#include "engine/math/vector_text.h"
 #include "engine/scene/object.h"
 #include "engine/strings/format.h"
 #include "engine/strings/strings.h"
