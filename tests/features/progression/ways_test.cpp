@@ -12,6 +12,7 @@
 #include "save/sections/harbor_data.h"
 #include "simulation/components/building_components.h"
 #include "simulation/components/producer_components.h"
+#include "simulation/components/timer_components.h"
 #include "simulation/game_state.h"
 #include "support/game/house_stage.h"
 #include "support/game_fixture.h"
