@@ -1,7 +1,5 @@
 #include "engine/ui/widgets/price.h"
 
-#include <algorithm>
-
 #include "engine/input/input.h"
 #include "engine/loop/frame_loop.h"
 #include "engine/scene/define_component.h"
