@@ -24,7 +24,7 @@ public:
     // The same on a piece of the interface.
     virtual engine::Ref<TutorialMarker> ShowTempUIMarker(engine::Object& target, engine::Vector2 offset,
                                                          float angle) = 0;
-    // The hand drags a ghost of the item to a cell, for a moment. A lesson's own demonstration ends.
+    // The hand drags a ghost of the item to a cell, for a moment.
     virtual void ShowTempDrag(const GameEntity& item, engine::Vector2Int to) = 0;
     // Harmless for one that is gone.
     virtual void DestroyWorldMarker(const engine::Ref<TutorialMarker>& marker) = 0;

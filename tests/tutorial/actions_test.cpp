@@ -1,6 +1,7 @@
 #include "board/input/limiters.h"
 #include "board/moving/move_limiter.h"
 #include "controllers/i_area_click_limiter.h"
+#include "engine/scene/scenes.h"
 #include "engine/ui/layout/frame.h"
 #include "engine/ui/widgets/dimmer.h"
 #include "framework/events/catalogue/animal_events.h"
@@ -291,15 +292,15 @@ TEST_F(ActionsTest, TheHandRestsWhileThePlayerDragsAndAnIconIsDraggedThroughAWin
 
 TEST_F(ActionsTest, ADragThatIsShownForAMomentGivesWayToTheNextAndEndsOnceItIsDone) {
     Play(kHold);
-    auto& helper = Get<TutorialHelper>();
+    auto shown = [] { return Scenes::Current().AllComponents<TutorialEntityView>(); };
     const EntityPtr first = PutEntity(Game, {4, 5}, "berry_1"), second = PutEntity(Game, {4, 6}, "wand_1");
-    helper.ShowTempDrag(*first, {6, 5});
-    helper.ShowTempDrag(*second, {6, 6});
-    ASSERT_TRUE(helper.FakeView);
-    EXPECT_EQ(helper.FakeView->Owner().Name, "Fake entity: wand_1");
+    Get<TutorialHelper>().ShowTempDrag(*first, {6, 5});
+    Get<TutorialHelper>().ShowTempDrag(*second, {6, 6});
+    ASSERT_EQ(shown().size(), 1u);
+    EXPECT_EQ(shown().front()->Owner().Name, "Fake entity: wand_1");
     Player.DragCell({4, 6}, {6, 6});
     Game.Frames(2);
-    EXPECT_FALSE(helper.FakeView);
+    EXPECT_TRUE(shown().empty());
 }
 
 }  // namespace

@@ -4,10 +4,13 @@
 #include "engine/strings/strings.h"
 #include "features/progression/quests/quest_service.h"
 #include "framework/commands/i_commands_processor.h"
+#include "map/i_map.h"
 #include "map/levels/i_map_loading_queue_service.h"
 #include "save/sections/map_level_data_provider.h"
 #include "save/sections/tutorial_data.h"
+#include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
+#include "simulation/views/game_entity_view.h"
 #include "support/game/board_stage.h"
 #include "support/game/casual_player.h"
 #include "support/game/house_stage.h"
@@ -15,6 +18,7 @@
 #include "support/game/tutorial_stage.h"
 #include "support/game_fixture.h"
 #include "tutorial/assets/tutorial_settings.h"
+#include "tutorial/helper/tutorial_helper.h"
 #include "tutorial/running/tutorial_catalogue.h"
 #include "tutorial/running/tutorial_service.h"
 
@@ -172,6 +176,29 @@ TEST_F(ShippedTutorialsTest, NobodyIsLeftAloneWhileTheQuestOfALessonIsOpen) {
         EXPECT_EQ(Holds().find("hand"), std::string::npos);
         Game.Restart();
     }
+}
+
+TEST_F(ShippedTutorialsTest, EachPointsAgainAfterTheHandsThatHeHasAskedFor) {
+    auto hasHand = [this] { return Holds().find("hand") != std::string::npos; };
+    int taps = 0, drags = 0;
+    for (const std::string& id : TutorialsOf("MainLevel")) {
+        SCOPED_TRACE(id);
+        Start(id, "MainLevel");
+        for (int second = 0; second < 20 && !hasHand(); ++second) Game.Wait(1);
+        auto& hands = Get<TutorialHelper>();
+        if (hands.FakeView || hands.IsPointing()) {
+            ++(hands.FakeView ? drags : taps);
+            const EntityPtr asked = Get<IMap>().GetEntityOnCell({9, 7});
+            hands.ShowTempWorldMarker(asked->View->Owner(), {}, 0);
+            hands.ShowTempDrag(*asked, {9, 5});
+            EXPECT_FALSE(hasHand());
+            Game.Wait(9);
+            EXPECT_TRUE(hasHand());
+        }
+        Forget(id);
+    }
+    EXPECT_GE(taps, 8);
+    EXPECT_GE(drags, 2);
 }
 
 TEST_F(ShippedTutorialsTest, ARestartAtAnyStepLeavesNothingBehind) {

@@ -5,7 +5,6 @@
 #include "engine/motion/tween.h"
 #include "engine/scene/component.h"
 #include "tutorial/helper/bubbles_aside.h"
-#include "tutorial/helper/hands_aside.h"
 
 namespace engine {
 class Animator;
@@ -54,7 +53,6 @@ private:
 class TutorialEntityView final : public HandDemonstration, public engine::IUpdated {
 public:
     engine::Ref<GameEntityView> View;
-    HandsAside Others;
 
     // From where the view stands.
     void SetData(GameEntityView& view, engine::Vector3 targetPosition);

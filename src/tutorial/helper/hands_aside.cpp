@@ -12,7 +12,7 @@ void HandsAside::Hide(Object& hand) {
     _hidden.emplace_back(hand);
 }
 
-HandsAside::~HandsAside() {
+void HandsAside::OnDestroyed() {
     for (const Ref<Object>& hand : _hidden) {
         if (hand) hand->SetActive(true);
     }

@@ -2,24 +2,18 @@
 
 #include <vector>
 
-#include "engine/scene/ref.h"
-
-namespace engine {
-class Object;
-}
+#include "engine/scene/component.h"
 
 namespace game {
 
-// While a hand shows what the player has asked for, those of lessons are hidden: he looks at one.
-class HandsAside {
+// On a hand that shows what the player has asked for: those of lessons are hidden until it goes. He looks at one.
+class HandsAside final : public engine::Component {
 public:
-    HandsAside() = default;
-    HandsAside(const HandsAside&) = delete;
-    ~HandsAside();
-
     void Hide(engine::Object& hand);
 
 private:
+    void OnDestroyed() override;
+
     std::vector<engine::Ref<engine::Object>> _hidden;
 };
 

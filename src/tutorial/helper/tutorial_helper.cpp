@@ -21,6 +21,7 @@
 #include "simulation/views/game_entity_view.h"
 #include "tutorial/helper/draw_at.h"
 #include "tutorial/helper/hand_demonstration.h"
+#include "tutorial/helper/hands_aside.h"
 #include "tutorial/helper/tutorial_ui_mask.h"
 
 DEFINE_COMPONENT(game::TutorialHelper)
@@ -68,9 +69,7 @@ Ref<TutorialMarker> TutorialHelper::ShowUIMarker(Object& target, Vector2 offset,
 
 Ref<TutorialMarker> TutorialHelper::ShowTempWorldMarker(Object& target, Vector2 offset, float angle) {
     TutorialMarker& marker = MakeMarker(_worldMarker, target, offset, angle);
-    HideHands(marker.Others);
-    marker.SetSelfDestruct(_tempMarkerDuration);
-    Answer(marker.Owner());
+    ShowAlone(marker.Owner(), _tempMarkerDuration);
     return marker;
 }
 
@@ -83,24 +82,22 @@ Ref<TutorialMarker> TutorialHelper::ShowTempUIMarker(Object& target, Vector2 off
 
 void TutorialHelper::ShowTempDrag(const GameEntity& item, Vector2Int to) {
     constexpr float kTwice = 2;
-    SpawnView(item.Id(), item.Position(), to);
-    _tempDrag = FakeView;
-    if (!_tempDrag) return;
-    _tempDrag->GoWithItem();
-    HideHands(_tempDrag->Others);
-    _tempDrag->Owner().DestroyAfter(kTwice * _tempMarkerDuration);
-    Answer(_tempDrag->Owner());
+    TutorialEntityView* drag = MakeDrag(item.Id(), item.Position(), to);
+    if (!drag) return;
+    drag->GoWithItem();
+    ShowAlone(drag->Owner(), kTwice * _tempMarkerDuration);
 }
 
-void TutorialHelper::HideHands(HandsAside& aside) const {
+void TutorialHelper::ShowAlone(Object& hand, float seconds) {
+    if (_askedFor) _askedFor->Destroy();
+    _askedFor = hand;
+    auto& others = hand.Add<HandsAside>();
     for (const Ref<TutorialMarker>& marker : SpawnedWorldMarkers) {
-        if (marker) aside.Hide(marker->Owner());
+        if (marker) others.Hide(marker->Owner());
     }
-    if (FakeView && FakeView != _tempDrag) aside.Hide(FakeView->Owner());
-}
-
-void TutorialHelper::HideDemonstration() {
-    if (FakeView && FakeView != _tempDrag) FakeView->Owner().Destroy();
+    if (FakeView) others.Hide(FakeView->Owner());
+    hand.DestroyAfter(seconds);
+    Answer(hand);
 }
 
 bool TutorialHelper::IsShowingHand() const {
@@ -196,16 +193,23 @@ void TutorialHelper::SendHighlightedViewsBack() {
 // ---- demonstrations
 
 void TutorialHelper::SpawnView(std::string_view id, Vector2Int position, Vector2Int target) {
+    TutorialEntityView* drag = MakeDrag(id, position, target);
+    if (drag && FakeView) FakeView->Owner().Destroy();  // nothing could reach it any more
+    if (drag) FakeView = drag;
+}
+
+TutorialEntityView* TutorialHelper::MakeDrag(std::string_view id, Vector2Int position, Vector2Int target) {
     try {
         const Vector3 destination = WorldOf(target);
         GameEntityView& view = SpawnFakeView(id, position);
         view.Visual->SetFront(true);
-        if (FakeView) FakeView->Owner().Destroy();  // nothing could reach it any more
-        FakeView = view.Owner().Get<TutorialEntityView>();
-        FakeView->SetData(view, destination);
-        if (const EntityPtr item = _map->GetEntityOnCell(position); item && item->View) FakeView->SetItem(*item->View);
+        auto* drag = view.Owner().Get<TutorialEntityView>();
+        drag->SetData(view, destination);
+        if (const EntityPtr item = _map->GetEntityOnCell(position); item && item->View) drag->SetItem(*item->View);
+        return drag;
     } catch (...) {
         LogException(std::current_exception(), Format("the demonstration of {0}", id));
+        return nullptr;
     }
 }
 

@@ -76,10 +76,8 @@ public:
     void SendHighlightedViewsBack();
 
     // ---- demonstrations
-    // A ghost of the item, dragged from cell to cell, as the FakeView. A failure is logged.
+    // A lesson's: a ghost of the item, dragged from cell to cell, as the FakeView. A failure is logged.
     void SpawnView(std::string_view id, engine::Vector2Int position, engine::Vector2Int target);
-    // A lesson's: one that the player has asked for stays.
-    void HideDemonstration();
     TutorialUIView& SpawnUIView(engine::Object& parent, engine::Vector3 startPosition, engine::Vector3 targetPosition,
                                 std::string_view iconPath);
 
@@ -88,8 +86,10 @@ public:
                 _logLevel, _tempMarkerDuration)
 
 private:
-    // Those of lessons on the board.
-    void HideHands(HandsAside& aside) const;
+    // What the player has asked for: the last such hand ends, and those of lessons on the board wait.
+    void ShowAlone(engine::Object& hand, float seconds);
+    // Null if it fails.
+    TutorialEntityView* MakeDrag(std::string_view id, engine::Vector2Int position, engine::Vector2Int target);
     GameEntityView& SpawnFakeView(std::string_view id, engine::Vector2Int position);
     engine::Vector3 WorldOf(engine::Vector2Int cell) const;
 
@@ -103,7 +103,7 @@ private:
     int _logLevel = 0;  // the sum of the TutorialLogLevels that are written
     float _tempMarkerDuration = 0;
 
-    engine::Ref<TutorialEntityView> _tempDrag;  // not a lesson's
+    engine::Ref<engine::Object> _askedFor;
 
     IConfigManager* _configs = nullptr;
     IEntityMap* _map = nullptr;

@@ -5,7 +5,6 @@
 #include "engine/math/vector.h"
 #include "engine/scene/component.h"
 #include "tutorial/helper/bubbles_aside.h"
-#include "tutorial/helper/hands_aside.h"
 
 namespace engine {
 class Canvas;
@@ -17,7 +16,6 @@ namespace game {
 class TutorialMarker final : public engine::Component, public engine::IUpdated {
 public:
     std::string Source;  // the tutorial that has made it
-    HandsAside Others;
 
     // The fingertip lies where a tap meets the picture of the target; the offset is for what has none. A positive angle
     // turns it clockwise.

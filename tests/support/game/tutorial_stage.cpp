@@ -85,11 +85,11 @@ void GiveStoryQuest(GameRun& run, const std::string& questId) {
 
 bool FollowHand(GameRun& run, ScriptedPlayer& hands) {
     const auto& helper = run.Get<TutorialHelper>();
-    if (helper.FakeView) {
+    if (const auto drags = Scenes::Current().AllComponents<TutorialEntityView>(); !drags.empty()) {
         // The camera may be locked: both places must be in sight as it stands.
         const Camera& camera = *Camera::Main();
-        hands.Drag(camera.WorldToScreen(helper.FakeView->DefaultPosition()),
-                   camera.WorldToScreen(helper.FakeView->TargetPosition()));
+        hands.Drag(camera.WorldToScreen(drags.front()->DefaultPosition()),
+                   camera.WorldToScreen(drags.front()->TargetPosition()));
     } else if (const auto icons = Scenes::Current().AllComponents<TutorialUIView>(); !icons.empty()) {
         const Affine toScreen = Canvas::RootOf(icons.front()->Owner())->WorldToScreen();
         hands.Drag(toScreen.Point(icons.front()->DefaultPosition().XY()),
@@ -132,8 +132,8 @@ std::vector<std::string> TutorialHolds(GameRun& run) {
         {"mask", run.Get<TutorialMask>().IsActive() || !helper.HighlightedViews.empty()},
         {"lifted", IsAnythingLifted(run)},
         {"dimming", helper.UIForeground().IsActive()},
-        {"hand", helper.FakeView || LessonMarkerAmong(helper.SpawnedUIMarkers) ||
-                     LessonMarkerAmong(helper.SpawnedWorldMarkers)},
+        {"hand", (helper.FakeView && helper.FakeView->Owner().IsActive()) ||
+                     LessonMarkerAmong(helper.SpawnedUIMarkers) || LessonMarkerAmong(helper.SpawnedWorldMarkers)},
         {"icon", !Scenes::Current().AllComponents<TutorialUIView>(true).empty()},
         {"prices", skipPrice(1) == skipPrice(100) || juicePrice(1) == juicePrice(100)},
         {"speech", run.Get<IUiManager>().InstanceOf<SmallDialogueViewModel>().Owner().IsActive()},

@@ -155,7 +155,7 @@ struct ShowEntityFromKeyViewAction : ElementKeyTutorialAction {
 
 struct HideEntityViewAction : TutorialAction {
     void OnStart() override {
-        Helper().HideDemonstration();
+        if (Helper().FakeView) Helper().FakeView->Owner().Destroy();
         Finish();
     }
     ACTION(HideEntityViewAction, "Entities/Hide fake entity")

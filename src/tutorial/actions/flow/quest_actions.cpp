@@ -131,8 +131,6 @@ struct ShowWayAction : QuestAction {
         auto& player = Get<PlayerAttentionSystem>();
         const bool isNotNow = player.PlaysOn(*ParentInfo);
         if (!_isShown && !isNotNow) return _flight->HasArrived() ? Show() : void();
-        // He has asked for another drag: without its hand the lesson would only hold windows back.
-        if (_isShown && _lead.DropCell && !_drag) return FinishOrFail(HasFollowed());
         _time += deltaTime;
         if (!_lead.Entity && Get<IEventHandler>().MainPointer().DragFinished()) EndSoon();
         if (_time <= kPatience && !isNotNow) return;

@@ -1,4 +1,5 @@
 #include "engine/scene/object.h"
+#include "engine/scene/scenes.h"
 #include "engine/strings/strings.h"
 #include "map/i_map.h"
 #include "save/sections/tutorial_data.h"
@@ -9,7 +10,6 @@
 #include "support/game/game_state_json.h"
 #include "support/game/tutorial_stage.h"
 #include "tutorial/helper/hand_demonstration.h"
-#include "tutorial/helper/tutorial_helper.h"
 #include "tutorial/helper/tutorial_marker.h"
 
 using namespace engine;
@@ -34,7 +34,7 @@ STATE_KEY("pointedAt", Passing) {
     for (const Ref<GameEntityView>& view : run.Get<GameState>().SpawnedViews) {
         if (view && view->Owner().GetBelow<TutorialMarker>()) ids.push_back(view->Entity->Id());
     }
-    if (const auto& drag = run.Get<TutorialHelper>().FakeView; drag && drag->Owner().IsActive()) {
+    for (const TutorialEntityView* drag : Scenes::Current().AllComponents<TutorialEntityView>()) {
         const auto& map = run.Get<IMap>();
         // None for a drag that begins over closed land.
         const auto cell = map.GetCellIndexByWorldPosition(drag->DefaultPosition(), true);
