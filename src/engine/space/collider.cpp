@@ -23,6 +23,10 @@ constexpr float kFinger = 0.15f;  // its breadth
 constexpr Vector2 kAround[] = {{0, 1},  {0.7f, 0.7f},  {-0.7f, 0.7f},  {1, 0},
                                {-1, 0}, {0.7f, -0.7f}, {-0.7f, -0.7f}, {0, -1}};
 
+Rect AreaAround(Vector2 point, float reach) {
+    return Rect::FromCorners(point - Vector2(reach, reach), point + Vector2(reach, reach));
+}
+
 // From -1 to 1 across the area.
 Vector2 Within(const Rect& area, Vector2 point) {
     Vector2 way = point - area.Center();
@@ -65,8 +69,7 @@ const std::vector<Collider*>& AllColliders() {
 
 // A picture shows the hole in a wreath, and what stands behind its slender top.
 bool Covers(const Collider& collider, Vector2 point) {
-    const auto* picture =
-        collider.Shape == ColliderShape::Picture ? collider.Owner().GetBelow<SpriteRenderer>() : nullptr;
+    const SpriteRenderer* picture = collider.Picture();
     if (!picture || !picture->Sprite || picture->Mode != SpriteMode::Natural) return collider.Contains(point);
     if (picture->Owner().ToWorld().Determinant() == 0) return false;
     Vector2 units = picture->Owner().FromWorld(point) - collider.Offset;
@@ -76,40 +79,54 @@ bool Covers(const Collider& collider, Vector2 point) {
     return Graphics::Current().Sprites().IsOpaqueAt(sprite, units * sprite.PixelsPerUnit + sprite.Pivot);
 }
 
-Collider* SeenAt(Vector2 point, const std::vector<Collider*>& among) {
-    Collider* front = nullptr;
-    uint64_t frontPlace = 0;
-    for (Collider* collider : among) {
-        if (!Covers(*collider, point)) continue;
-        if (uint64_t place = PlaceInPicture(collider->Owner()).Key(); place >= frontPlace) {
-            front = collider;
-            frontPlace = place;
-        }
-    }
-    return front;
-}
+using Placed = std::pair<uint64_t, Collider*>;
 
-Collider* SeenAt(Vector2 point) { return SeenAt(point, AllColliders()); }
-
-// What may be seen somewhere in that area.
-std::vector<Collider*> CollidersNear(const Rect& area) {
-    std::vector<Collider*> near;
+// What may be seen somewhere in that area, from back to front.
+std::vector<Placed> CollidersNear(const Rect& area) {
+    std::vector<Placed> near;
     for (Collider* collider : AllColliders()) {
-        const auto* picture =
-            collider->Shape == ColliderShape::Picture ? collider->Owner().GetBelow<SpriteRenderer>() : nullptr;
-        if (!picture || picture->Bounds().Overlaps(area)) near.push_back(collider);
+        if (collider->Shape == ColliderShape::Polygon || collider->Bounds().Overlaps(area))
+            near.emplace_back(PlaceInPicture(collider->Owner()).Key(), collider);
     }
+    std::ranges::stable_sort(near, {}, &Placed::first);
     return near;
 }
 
-// Of a picture; what has another shape gives way to none.
+Collider* SeenAt(Vector2 point, const std::vector<Placed>& near) {
+    auto front = std::ranges::find_if(near.rbegin(), near.rend(),
+                                      [point](const Placed& one) { return Covers(*one.second, point); });
+    return front == near.rend() ? nullptr : front->second;
+}
+
+// What has another shape gives way to no picture.
 float SizeOf(const Collider& collider) {
-    if (collider.Shape != ColliderShape::Picture) return 0;
-    const Rect area = collider.Owner().GetBelow<SpriteRenderer>()->Bounds();
+    const Rect area = collider.Picture() ? collider.Picture()->Bounds() : Rect();
     return area.Width * area.Height;
 }
 
+Collider* PickAmong(const std::vector<Placed>& near, Vector2 point) {
+    Collider* smallest = SeenAt(point, near);
+    if (!smallest) return nullptr;
+    float size = SizeOf(*smallest);
+    for (Vector2 way : kAround) {
+        Collider* beside = size > 0 ? SeenAt(point + way * kFinger, near) : nullptr;
+        if (!beside || !beside->Picture() || SizeOf(*beside) >= size) continue;
+        smallest = beside;
+        size = SizeOf(*beside);
+    }
+    return smallest;
+}
+
 }  // namespace
+
+const SpriteRenderer* Collider::Picture() const {
+    if (Shape != ColliderShape::Picture || !Owner().IsActive()) return nullptr;
+    if (_treeVersion != Owner().TreeVersion()) {
+        _picture = Owner().GetBelow<SpriteRenderer>();
+        _treeVersion = Owner().TreeVersion();
+    }
+    return _picture;
+}
 
 Collider::Extent Collider::Outline() const {
     if (Shape == ColliderShape::Frame) {
@@ -117,11 +134,17 @@ Collider::Extent Collider::Outline() const {
         return {&Owner(), group && group->Alpha <= 0 ? Rect{} : Frame::Of(Owner()).LastArea()};
     }
     if (Shape != ColliderShape::Picture) return {&Owner(), Rect::FromCorners(Size / -2, Size / 2)};
-    const SpriteRenderer* picture = Owner().GetBelow<SpriteRenderer>();
+    const SpriteRenderer* picture = Picture();
     if (!picture) return {&Owner(), {}};
     Rect shown = picture->LocalBounds();
     Vector2 reach = shown.Size() * Size / 2;
     return {&picture->Owner(), Rect::FromCorners(shown.Center() - reach, shown.Center() + reach)};
+}
+
+Rect Collider::Bounds() const {
+    if (Picture()) return Picture()->Bounds();
+    const auto [space, area] = Outline();
+    return space->ToWorld().Around({area.X + Offset.X, area.Y + Offset.Y, area.Width, area.Height});
 }
 
 bool Collider::IsShownBy(const Collider* seen) const {
@@ -132,9 +155,10 @@ Vector2 Collider::TouchPoint() const {
     const auto [space, area] = Outline();
     const Vector2 middle = space->ToWorld(area.Center() + Offset);
     constexpr float kFarthest = 2, kStep = 0.1f;
+    const std::vector<Placed> near = CollidersNear(AreaAround(middle, kFarthest + kFinger));
     for (float reach = 0; reach < kFarthest; reach += kStep) {
         for (Vector2 way : kAround) {
-            if (IsShownBy(PickCollider(middle + way * reach))) return middle + way * reach;
+            if (IsShownBy(PickAmong(near, middle + way * reach))) return middle + way * reach;
         }
     }
     return middle;
@@ -142,8 +166,7 @@ Vector2 Collider::TouchPoint() const {
 
 float Collider::SeenPart() const {
     const auto [space, area] = Outline();
-    const std::vector<Collider*> near = CollidersNear(
-        space->ToWorld().Around(Rect::FromCorners(area.Position() + Offset, area.Position() + area.Size() + Offset)));
+    const std::vector<Placed> near = CollidersNear(Bounds());
     constexpr int kRows = 5;
     int all = 0, seen = 0;
     for (int i = 0; i < kRows * kRows; ++i) {
@@ -170,16 +193,7 @@ float Collider::OffCenter(Vector2 worldPoint) const {
 }
 
 Collider* PickCollider(Vector2 worldPoint) {
-    Collider* smallest = SeenAt(worldPoint);
-    if (!smallest) return nullptr;
-    float size = SizeOf(*smallest);
-    for (Vector2 way : kAround) {
-        Collider* beside = size > 0 ? SeenAt(worldPoint + way * kFinger) : nullptr;
-        if (!beside || beside->Shape != ColliderShape::Picture || SizeOf(*beside) >= size) continue;
-        smallest = beside;
-        size = SizeOf(*beside);
-    }
-    return smallest;
+    return PickAmong(CollidersNear(AreaAround(worldPoint, kFinger)), worldPoint);
 }
 
 Collider* NearestCollider(Vector2 worldPoint) {

@@ -8,6 +8,8 @@
 
 namespace engine {
 
+class SpriteRenderer;
+
 enum class ColliderShape : uint8_t {
     Box,
     Ellipse,
@@ -37,6 +39,10 @@ public:
     Vector2 TouchPoint() const;
     // How much of it nothing covers: 1 for all of it.
     float SeenPart() const;
+    // Null for another shape.
+    const SpriteRenderer* Picture() const;
+    // In the world. Not of a polygon.
+    Rect Bounds() const;
 
 private:
     // Its area, without the offset, in the units of an object.
@@ -47,6 +53,9 @@ private:
     Extent Outline() const;
     // That is itself, or a picture that stands on its own, as a house does on its plot.
     bool IsShownBy(const Collider* seen) const;
+
+    mutable const SpriteRenderer* _picture = nullptr;
+    mutable uint32_t _treeVersion = 0;  // for which it was looked up
 };
 
 // What the player sees at a point of the world; null where nothing is drawn. Of the pictures within a finger's breadth

@@ -48,6 +48,21 @@ TEST_F(SpaceTest, ShapesFollowTheirObject) {
     }
 }
 
+TEST_F(SpaceTest, AShapeFollowsThePictureThatIsShownInsteadOfAnother) {
+    Object& object = Template("test", R"(<Object><Collider Shape="Picture"/>
+        <Object name="Bud"><SpriteRenderer Sprite="white"/></Object>
+        <Object name="Flower" position="9 0"><SpriteRenderer Sprite="white"/></Object>
+    </Object>)")
+                         .Copy();
+    const Collider& collider = *object.Get<Collider>();
+    EXPECT_TRUE(collider.Contains({}));
+    object.FindBelow("Bud")->SetActive(false);
+    EXPECT_FALSE(collider.Contains({}));
+    EXPECT_TRUE(collider.Contains({9, 0}));
+    object.SetActive(false);
+    EXPECT_FALSE(collider.Contains({9, 0}));
+}
+
 TEST_F(SpaceTest, PicksWhatIsDrawnInFront) {
     Object& tree = Template("test", R"(<Object>
         <Object name="Lifted" position="0 2"><SortingGroup Layer="SelectedEntityView"/>

@@ -91,11 +91,12 @@ bool QuestGuide::CanBeTouched(const GameEntity& entity) const {
 std::shared_ptr<RewardObject> QuestGuide::GiftOver(const GameEntity& entity) const {
     const auto* picture = entity.View ? entity.View->Owner().GetBelow<Collider>() : nullptr;
     if (!picture || _state.RewardObjects.empty()) return nullptr;
-    const Vector2 place = picture->TouchPoint();
-    auto over = std::ranges::find_if(_state.RewardObjects, [place](const auto& gift) {
+    auto over = std::ranges::find_if(_state.RewardObjects, [picture](const auto& gift) {
         if (!gift->View || !gift->View->UIProxy) return false;
         Object& touched = gift->View->UIProxy->Owner();
-        return Frame::Of(touched).LastArea().Contains(touched.FromWorld(place));
+        const Rect& area = Frame::Of(touched).LastArea();
+        return picture->Bounds().Overlaps(touched.ToWorld().Around(area)) &&
+               area.Contains(touched.FromWorld(picture->TouchPoint()));
     });
     return over == _state.RewardObjects.end() ? nullptr : *over;
 }
