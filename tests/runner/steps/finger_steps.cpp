@@ -50,6 +50,15 @@ STEP("drag") {
     scenario.Hands.Up();
 }
 
+STEP("swipe") {
+    const Vector2 from = scenario.Point(step);
+    step.Expect("by");
+    const float right = step.Number(), down = step.Number();
+    step.Expect("in");
+    const Vector2 screen(Input::Current().ScreenSize());
+    scenario.Hands.Swipe(from, {right / 1080 * screen.X, -down / 1920 * screen.Y}, step.Number());
+}
+
 STEP("down") {
     int finger = FingerOf(step);
     scenario.Hands.Down(scenario.Point(step), finger);

@@ -1,6 +1,7 @@
 #include "support/game/scripted_player.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "engine/graphics/camera.h"
 #include "engine/input/input.h"
@@ -13,6 +14,7 @@
 #include "engine/ui/layout/frame.h"
 #include "engine/ui/ui.h"
 #include "engine/ui/widgets/label.h"
+#include "map/camera/camera_movement_processor.h"
 #include "map/camera/camera_root.h"
 #include "map/i_map.h"
 #include "map/selection_service.h"
@@ -78,8 +80,8 @@ bool ScriptedPlayer::IsWithinReach(Vector3 world) const {
 }
 
 void ScriptedPlayer::LookAt(Vector3 world) {
-    Object& rig = _run.Get<game::CameraRoot>().Owner();
-    rig.SetPosition(rig.Position() + (world - Camera::Main()->ViewportToWorld(kWithinReach.Center())).XY());
+    game::CameraMovementProcessor& view = *_run.Get<game::CameraRoot>().MovementProcessor;
+    view.SetPosition(view.Position() + (world - Camera::Main()->ViewportToWorld(kWithinReach.Center())).XY());
     _run.Frames(2);
 }
 
@@ -180,6 +182,18 @@ void ScriptedPlayer::Tap(Vector2 point) {
 void ScriptedPlayer::Drag(Vector2 from, Vector2 to) {
     Down(from);
     MoveTo(to);
+    Up();
+}
+
+void ScriptedPlayer::Swipe(Vector2 from, Vector2 way, float seconds) {
+    InputFeed& feed = Input::Current().Feed;
+    const int frames = std::max(1, static_cast<int>(std::round(seconds / GameRun::kFrame)));
+    feed.FingerDown(0, from);
+    for (int frame = 1; frame <= frames; ++frame) {
+        _run.Frames(1);
+        _fingers[0] = from + way * (static_cast<float>(frame) / static_cast<float>(frames));
+        feed.FingerMove(0, _fingers[0]);
+    }
     Up();
 }
 

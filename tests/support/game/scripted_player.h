@@ -48,6 +48,8 @@ public:
 
     void Tap(engine::Vector2 point);
     void Drag(engine::Vector2 from, engine::Vector2 to);
+    // Lifts while it still moves.
+    void Swipe(engine::Vector2 from, engine::Vector2 way, float seconds);
     // Spreads two fingers about the middle of the screen to so many times their distance.
     void Pinch(float factor);
 
