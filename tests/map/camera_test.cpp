@@ -72,7 +72,9 @@ TEST_F(CameraRig, TheBoardStaysUnderADraggingFinger) {
 }
 
 TEST_F(CameraRig, ADragBeginsBeyondTheLeastDistance) {
-    Finger.Press({100, 300}).MoveBy({12, 0});
+    Finger.Press({100, 300});
+    Frames(30);
+    Finger.MoveBy({12, 0});
     EXPECT_FALSE(Gestures.IsInputActive());
     Finger.MoveBy({1, 0});
     EXPECT_TRUE(Gestures.IsInputActive());

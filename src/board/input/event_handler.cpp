@@ -25,7 +25,7 @@ void EventHandler::OnPointerDown(const PointerEvent& event) {
 
 void EventHandler::OnPointerMove(const PointerEvent& event) {
     PointerHandler* pointer = FindPointer(event.PointerId);
-    if (pointer) pointer->OnMove(event, _minMoveForDrag * Input::Current().GestureScale(event.PointerId));
+    if (pointer) pointer->OnMove(event, Input::Current().TapReach(event.PointerId, _minMoveForDrag));
 }
 
 void EventHandler::OnPointerUp(const PointerEvent& event) {

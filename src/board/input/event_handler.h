@@ -34,7 +34,7 @@ private:
     bool PositionWithinBorder(engine::Vector2 position) const;
     PointerHandler* FindPointer(int pointerId);
 
-    float _minMoveForDrag = 0;  // Input::GestureScale
+    float _minMoveForDrag = 0;  // Input::TapReach
 
     CameraRoot* _cameraRoot = nullptr;
     std::vector<int> _activePointers;

@@ -39,6 +39,15 @@ float Input::GestureScale(int pointerId) const {
     return std::max(1.f, std::min(screen.X / 540, screen.Y / 960));
 }
 
+float Input::TapReach(int pointerId, float set) const {
+    constexpr float kSlide = 20;
+    constexpr double kSeconds = 0.4;
+    const double now = FrameLoop::Current().Clock().UnscaledTime;
+    const auto touch = std::ranges::find(_touches, pointerId, &Touch::FingerId);
+    const bool mayTap = _touches.size() == 1 && touch != _touches.end() && now < touch->PressedAt + kSeconds;
+    return (mayTap ? std::max(set, kSlide) : set) * GestureScale(pointerId);
+}
+
 bool Input::Switches::Press(size_t index) {
     if (Up[index]) return false;
     if (!Held[index]) Down[index] = Held[index] = true;
@@ -100,8 +109,11 @@ Touch* Input::FindTouch(int finger) {
 bool Input::PutFinger(int finger, Vector2 position) {
     if (const Touch* touch = FindTouch(finger)) return touch->Phase != TouchPhase::Ended;
     if (LiftHands()) return false;
-    Touch& touch = _touches.emplace_back(Touch{.FingerId = finger, .Position = position, .PressPosition = position});
-    if (IsAtEdge(position)) touch.AtEdgeSince = FrameLoop::Current().Clock().UnscaledTime;
+    Touch& touch = _touches.emplace_back(Touch{.FingerId = finger,
+                                               .Position = position,
+                                               .PressPosition = position,
+                                               .PressedAt = FrameLoop::Current().Clock().UnscaledTime});
+    if (IsAtEdge(position)) touch.AtEdgeSince = touch.PressedAt;
     return true;
 }
 

@@ -19,6 +19,7 @@ struct Touch {
     Vector2 Delta;  // since the last frame
     TouchPhase Phase = TouchPhase::Began;
     Vector2 PressPosition;
+    double PressedAt = 0;
     std::optional<double> AtEdgeSince;  // set while it has never left the edge, nor slid along it
     bool IsHand = false;                // it ends as the hand that holds the device
 };
@@ -41,9 +42,12 @@ public:
     InputFeed Feed;
 
     Vector2Int ScreenSize() const;
-    // How far a finger slides while it taps, and all else that tells one gesture from another, is set in pixels of a
-    // screen of 540 by 960. One of those is so many here: more on a larger screen, but never for a mouse.
+    // All that tells one gesture from another is set in pixels of a screen of 540 by 960. One of those is so many here:
+    // more on a larger screen, but never for a mouse.
     float GestureScale(int pointerId) const;
+    // How far a press may go before it is a drag, in pixels of this screen. A thumb slides while it taps, so one
+    // finger that has just come down may go farther than what is set.
+    float TapReach(int pointerId, float set) const;
 
     // In the order in which they went down. A lifted finger is listed once more, as ended.
     std::span<const Touch> Touches() const { return _touches; }

@@ -5,6 +5,7 @@
 
 #include "engine/input/input.h"
 #include "engine/loop/frame_loop.h"
+#include "engine/math/interpolate.h"
 #include "engine/ui/ui.h"
 
 namespace engine {
@@ -62,8 +63,7 @@ void Pointers::Step() {
         Hover(pointer, pointer.Event.Top.Get());
         touch.Phase == TouchPhase::Began ? Press(pointer) : Move(pointer);
         if (touch.Phase != TouchPhase::Ended) continue;
-        if (touch.IsHand) pointer.Event.Top = nullptr;  // it taps on nothing
-        Release(pointer);
+        Release(pointer, touch.IsHand);
         Hover(pointer, nullptr);
     }
     StepMouse();
@@ -132,6 +132,7 @@ void Pointers::Press(Pointer& pointer) {
     PointerEvent& event = pointer.Event;
     event.Delta = {};
     event.PressPosition = event.Position;
+    pointer.HasSlid = false;
     Taps.Press(event.Position);
     Object* top = event.Top.Get();
     pointer.Clickable = HandlerOf<IPointerClickHandler>(top);
@@ -158,30 +159,35 @@ void Pointers::PassPressOn(const PointerEvent& event, Object& below) {
 void Pointers::Move(Pointer& pointer) {
     PointerEvent& event = pointer.Event;
     if (event.Delta == Vector2{}) return;
+    pointer.HasSlid |=
+        Vector2::Distance(event.Position, event.PressPosition) >= _input.TapReach(event.PointerId, DragThreshold);
     SendTo(pointer.Pressed, &IPointerMoveHandler::OnPointerMove, event);
-    if (!pointer.Dragged) return;
+    if (!pointer.Dragged || !pointer.HasSlid) return;
     if (!event.IsDragging) {
-        const float least = DragThreshold * _input.GestureScale(event.PointerId);
-        if (Vector2::Distance(event.Position, event.PressPosition) < least) return;
         event.IsDragging = true;
         if (pointer.Clickable != pointer.Dragged) pointer.Clickable = nullptr;
         if (pointer.Pressed != pointer.Dragged) {
             SendTo(std::exchange(pointer.Pressed, nullptr), &IPointerUpHandler::OnPointerUp, event);
         }
-        SendTo(pointer.Dragged, &IBeginDragHandler::OnBeginDrag, event);
+        // A flick goes on from there, and loses nothing of its way.
+        PointerEvent begin = event;
+        begin.Position =
+            MoveTowards(event.PressPosition, event.Position, DragThreshold * _input.GestureScale(event.PointerId));
+        SendTo(pointer.Dragged, &IBeginDragHandler::OnBeginDrag, begin);
     }
     SendTo(pointer.Dragged, &IDragHandler::OnDrag, event);
 }
 
-void Pointers::Release(Pointer& pointer) {
+void Pointers::Release(Pointer& pointer, bool isHand) {
     PointerEvent& event = pointer.Event;
+    const bool isTap = !isHand && !pointer.HasSlid;
+    if (isTap) Aim(pointer, event.PressPosition);  // what it meant lay there
+    if (isHand) event.Top = nullptr;
     Ref<Object> clicked = std::exchange(pointer.Clickable, nullptr), dragged = std::exchange(pointer.Dragged, nullptr);
     if (clicked != HandlerOf<IPointerClickHandler>(event.Top.Get())) clicked = nullptr;
     SendTo(std::exchange(pointer.Pressed, nullptr), &IPointerUpHandler::OnPointerUp, event);
     SendTo(clicked, &IPointerClickHandler::OnPointerClick, event);
     if (event.IsDragging) SendTo(dragged, &IEndDragHandler::OnEndDrag, event);
-    const float least = DragThreshold * _input.GestureScale(event.PointerId);
-    const bool isTap = !event.IsDragging && Vector2::Distance(event.Position, event.PressPosition) < least;
     event.IsDragging = false;
     if (isTap && event.Top && !HandlerOf<IPointerClickHandler>(event.Top.Get())) Untaken(event);
 }

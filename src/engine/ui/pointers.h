@@ -21,7 +21,7 @@ public:
     Pointers& operator=(const Pointers&) = delete;
     static Pointers& Current();
 
-    // What a press must move to become a drag: Input::GestureScale.
+    // What a press must move to become a drag: Input::TapReach.
     float DragThreshold = 10;
 
     // The object that takes keys. A press elsewhere ends the selection.
@@ -74,6 +74,7 @@ private:
         Grip Pressed;
         Grip Clickable;
         Grip Dragged;
+        bool HasSlid = false;  // too far for a tap
         std::vector<Ref<Object>> Entered;
     };
 
@@ -86,7 +87,7 @@ private:
     void Hover(Pointer& pointer, Object* top);
     void Press(Pointer& pointer);
     void Move(Pointer& pointer);
-    void Release(Pointer& pointer);
+    void Release(Pointer& pointer, bool isHand = false);
 
     Input& _input;
     Ui& _ui;

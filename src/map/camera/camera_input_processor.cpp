@@ -102,9 +102,10 @@ void CameraInputProcessor::ProcessInput() {
 
 void CameraInputProcessor::UpdateCanMove(const ScreenInput& single) {
     if (single.Pressed) _firstTouchPosition = single.Position;
-    const float scale = Input::Current().GestureScale(_inputs.FirstTouch.Active ? kAnyFinger : kMousePointerId);
+    const Input& input = Input::Current();
+    const int pointer = _validTouches.empty() ? kMousePointerId : input.Touches()[_validTouches.front()].FingerId;
     const float moved = Vector2::Distance(single.Position, _firstTouchPosition);
-    _canMove = single.Active && (_canMove || moved > _minDistanceForMovement * scale);
+    _canMove = single.Active && (_canMove || moved > input.TapReach(pointer, _minDistanceForMovement));
 }
 
 void CameraInputProcessor::BeginDragStep(InputSource source) {

@@ -97,15 +97,36 @@ TEST_F(PointersTest, MovesStayWithWhoTookThePressAndReleaseElsewhereIsNoClick) {
 
 TEST_F(PointersTest, WhoHandlesClickAndDragGetsBoth) {
     Listen<DragRecorder>("Inner");
-    Finger.Press(kMiddle).MoveBy({5, 0}).MoveBy({20, 0}).Lift();
+    Finger.Press(kMiddle).MoveBy({5, 0}).MoveBy({40, 0}).Lift();
     EXPECT_EQ(Heard(), "Inner.down Inner.move Inner.move Inner.begin Inner.drag Inner.up Inner.click Inner.end ");
 }
 
 TEST_F(PointersTest, ADragOfTheParentTakesThePressOver) {
     Listen<DragRecorder>("Outer");
     Listen("Inner");
-    Finger.Press(kMiddle).MoveBy({40, 0}, 2).Lift();
+    Finger.Press(kMiddle).MoveBy({90, 0}, 2).Lift();
     EXPECT_EQ(Heard(), "Inner.down Inner.move Inner.up Outer.begin Outer.drag Outer.drag Outer.end ");
+}
+
+// This screen is twice as large as the one that gestures are set for.
+TEST_F(PointersTest, AQuickTapMaySlideFartherAndIsForWhatLayThereFirst) {
+    struct Case {
+        float Way, Seconds;
+        const char* Heard;
+    };
+    Listen<DragRecorder>("Outer");
+    Listen("Inner");
+    const Vector2 nearEdge = kMiddle + Vector2{90, 0};
+    for (const Case& each : {Case{38, 0.1f, "Inner.down Inner.move Inner.up Inner.click "},
+                             Case{42, 0.1f, "Inner.down Inner.move Inner.up Outer.begin Outer.drag Outer.end "},
+                             Case{18, 0.5f, "Inner.down Inner.move Inner.up Inner.click "},
+                             Case{22, 0.5f, "Inner.down Inner.move Inner.up Outer.begin Outer.drag Outer.end "}}) {
+        Finger.Press(nearEdge);
+        Loop.RunFor(each.Seconds);
+        Finger.MoveBy({each.Way, 0}).Lift();
+        EXPECT_EQ(Heard(), each.Heard) << each.Way << " in " << each.Seconds;
+        Loop.RunFor(1);
+    }
 }
 
 TEST_F(PointersTest, WhatIsHiddenOrDestroyedWhilePressedHearsNoMore) {
@@ -145,8 +166,8 @@ TEST_F(PointersTest, ATapThatNobodyTakesIsHeardUnlessItSlidOrWasAHand) {
     int untaken = 0;
     Pointers::Current().Untaken.Add([&untaken](const PointerEvent&) { ++untaken; });
     Finger.Press(kMiddle).MoveBy({14, 0}).Lift();
-    EXPECT_EQ(untaken, 1) << "this screen is twice as large as the one that gestures are set for";
-    Finger.Press(kMiddle).MoveBy({24, 0}).Lift();
+    EXPECT_EQ(untaken, 1);
+    Finger.Press(kMiddle).MoveBy({44, 0}).Lift();
     EXPECT_EQ(untaken, 1);
 
     Finger.Press({1075, 600});
