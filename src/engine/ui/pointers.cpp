@@ -189,6 +189,7 @@ void Pointers::Release(Pointer& pointer, bool isHand) {
     SendTo(clicked, &IPointerClickHandler::OnPointerClick, event);
     if (event.IsDragging) SendTo(dragged, &IEndDragHandler::OnEndDrag, event);
     event.IsDragging = false;
+    if (isTap) Taps.Release(event.Position);
     if (isTap && event.Top && !HandlerOf<IPointerClickHandler>(event.Top.Get())) Untaken(event);
 }
 

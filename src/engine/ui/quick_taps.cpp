@@ -8,10 +8,13 @@ namespace {
 
 // Seconds.
 constexpr double kRest = 0.4;
+constexpr double kJust = 0.6;
 constexpr double kInsists = 1.2;
 
 // Of the screen's height. On a board that is seen from afar the next cell is farther off.
 constexpr float kSamePlace = 0.025f;
+
+double Now() { return FrameLoop::Current().Clock().UnscaledTime; }
 
 }  // namespace
 
@@ -24,7 +27,7 @@ QuickTaps::Series& QuickTaps::At(Vector2 place) {
 }
 
 void QuickTaps::Press(Vector2 place) {
-    const double now = FrameLoop::Current().Clock().UnscaledTime;
+    const double now = Now();
     std::erase_if(_series, [now](const Series& series) { return now >= series.LastPress + kRest; });
     At(place).LastPress = now;
 }
@@ -46,6 +49,15 @@ bool QuickTaps::AreFor(Object& taker, Vector2 place, bool costs) {
 
 void QuickTaps::TurnPage() {
     for (Series& series : _series) series.Taker = Shown{};
+}
+
+void QuickTaps::Release(Vector2 place) {
+    _lastTap = place;
+    _lastTapAt = Now();
+}
+
+std::optional<Vector2> QuickTaps::JustTapped() const {
+    return Now() < _lastTapAt + kJust ? std::optional(_lastTap) : std::nullopt;
 }
 
 }  // namespace engine

@@ -21,6 +21,10 @@ public:
     // The same button now stands below something new: the next page.
     void TurnPage();
 
+    // Where a finger has just tapped, on whatever.
+    void Release(Vector2 place);
+    std::optional<Vector2> JustTapped() const;
+
 private:
     // An object as it was shown then: once hidden, it isn't the same any more.
     struct Shown {
@@ -39,6 +43,8 @@ private:
     Series& At(Vector2 place);
 
     std::vector<Series> _series;
+    Vector2 _lastTap;
+    double _lastTapAt = -1;
 };
 
 }  // namespace engine

@@ -68,17 +68,41 @@ TEST_F(PriceTest, WhoKnowsThePriceBuysAsFastAsHeLikes) {
     }
 }
 
-TEST_F(PriceTest, ATapThatComesTooEarlyStirsIt) {
+// He taps on in a rhythm, and the price has come up below his finger: another button may have brought it there.
+TEST_F(PriceTest, WhoTapsOnPaysOnlyOnceHeHasSeenIt) {
+    Show(R"(<Object name="Make" template="ui/button"/>)");
+    Get<Button>("Make").Clicked.Add([this] { Named("Make").SetActive(false), Named("Buy").SetActive(true); });
     const auto& buy = Get<Button>("Buy");
-    Finger.Tap(buy.Owner());
-    EXPECT_EQ(Clicks, 0);
-    EXPECT_NE(buy.Squash(), (Vector2{1, 1}));
-
-    for (int tap = 0; tap < 4; ++tap) {
-        Loop.RunFor(0.45f);
-        Finger.Tap(buy.Owner());
+    struct Case {
+        bool HasMade;
+        float First, Every, Paid;  // seconds since it has come up
+    };
+    constexpr float kNever = 3;
+    for (const Case& one : {Case{true, 0.6f, 0.6f, 1.2f},
+                            {true, 0.1f, 0.5f, 1.1f},
+                            {true, 0.3f, 0.2f, kNever},
+                            {true, 1.1f, 1, 1.1f},
+                            {false, 0.1f, 0.3f, 1},
+                            {false, 0.4f, 0.3f, 0.7f}}) {
+        Named("Buy").SetActive(false);
+        Named("Make").SetActive(true);
+        Loop.RunFor(1);
+        one.HasMade ? Finger.Tap(Named("Make")) : Get<Button>("Make").Click();
+        Clicks = 0;
+        float time = one.First;
+        Loop.RunFor(one.First);
+        for (; time < kNever; time += one.Every) {
+            const bool isGrey = buy.IsGrey();
+            Finger.Tap(Named("Buy"));
+            if (Clicks > 0) break;
+            EXPECT_TRUE(buy.IsGrey()) << "it tells that it waits";
+            EXPECT_NE(buy.Squash(), (Vector2{1, 1})) << "and that it was pressed";
+            EXPECT_TRUE(isGrey || !one.HasMade);
+            Loop.RunFor(one.Every - 2 * ScriptedFinger::kFrame);
+        }
+        EXPECT_NEAR(std::min(time, kNever), one.Paid, 0.01f)
+            << "first after " << one.First << " s, then every " << one.Every;
     }
-    EXPECT_GT(Clicks, 0) << "whoever taps on and on means it";
 }
 
 }  // namespace

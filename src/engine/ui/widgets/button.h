@@ -23,6 +23,9 @@ public:
     RECORD_FROM(Control, Button, WhyNot, Give, TakesDoubleTaps)
     BOUND(WhyNot, Clicked, Refused)
 
+    // Set by its price, which takes no press until then.
+    double GreyUntil = 0;
+
     Event<> Clicked;
     // Clicked in vain. The reason itself is told by whoever hears Ui::Refused.
     Event<> Refused;
@@ -30,7 +33,7 @@ public:
     // As if the player had clicked: nothing happens while a group locks it.
     void Click();
     Vector2 Squash() const override;
-    bool IsGrey() const override { return WhyNot.has_value(); }
+    bool IsGrey() const override;
 
     bool TakesPress(const PointerEvent& event, Object& owner) override;
     void OnPointerDown(const PointerEvent& event) override;

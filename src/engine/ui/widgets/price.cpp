@@ -7,6 +7,8 @@
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/differs.h"
 #include "engine/ui/layout/frame.h"
+#include "engine/ui/pointers.h"
+#include "engine/ui/widgets/button.h"
 #include "engine/ui/widgets/image.h"
 #include "engine/ui/widgets/label.h"
 
@@ -26,39 +28,39 @@ void Read(const Object& object, size_t& words) {
 
 }  // namespace
 
-bool Price::TakesPress() {
-    if (Now() >= _readAt) return true;
-    if (Now() < _newAt + kInsists) ReadFor(_takes);
+bool Price::TakesPress(bool isForIt) {
+    if (isForIt && Now() >= _readAt) return true;
+    if (!isForIt || Now() < _newAt + kAiming) Surprise();
+    ShowWait();
     return false;
 }
 
-void Price::WasTaken() {
-    ReadFor(IsSmall ? kDoubleTap : kSlowDoubleTap);
-    _takes = 0;
-}
+void Price::WasTaken() { WaitUntil(Now() + (IsSmall ? kDoubleTap : kSlowDoubleTap)); }
 
 void Price::IsNew(double seconds) {
     _newAt = Now();
-    ReadFor(seconds);
+    WaitUntil(_newAt + seconds);
 }
 
-void Price::ReadFor(double seconds) {
-    if (_readAt > Now() + seconds) return;
-    _readAt = Now() + seconds;
-    _takes = seconds;
+void Price::Surprise() {
+    if (!IsSmall) WaitUntil(std::max(_newAt + kSurprised, Now() + kSlowDoubleTap));
+}
+
+void Price::WaitUntil(double time) { _readAt = std::max(_readAt, time); }
+
+void Price::ShowWait() const {
+    if (auto* button = Owner().GetAbove<Button>()) button->GreyUntil = _readAt;
 }
 
 void Price::OnEnabled() { IsNew(IsSmall ? kLook : kReading); }
 
 void Price::OnLateUpdate() {
-    constexpr float kSamePlace = 0.03f;  // of the screen's height: a button may bounce
     if (Differs(_words, Words())) OnEnabled();
-    const Vector2 place = Place();
-    const bool stays =
-        Vector2::Distance(place, _place) < kSamePlace * static_cast<float>(Input::Current().ScreenSize().Y);
-    if (stays && !IsCovered()) return;
-    _place = place;
-    IsNew(kLook);
+    if (IsCovered()) return IsNew(kLook);
+    if (HasMoved()) WaitUntil(Now() + kLook);
+    if (IsSmall || Now() >= _newAt + kAiming || !IsUnderFinger()) return;
+    Surprise();
+    ShowWait();
 }
 
 size_t Price::Words() const {
@@ -70,10 +72,21 @@ size_t Price::Words() const {
     return words;
 }
 
-// As the last layout left it.
-Vector2 Price::Place() const {
+bool Price::HasMoved() {
+    constexpr float kSamePlace = 0.03f;  // of the screen's height: a button may bounce
     const Canvas* canvas = Canvas::RootOf(Owner());
-    return canvas ? canvas->WorldToScreen().Point(Owner().ToWorld(Frame::Of(Owner()).LastArea().Center())) : Vector2{};
+    if (!canvas) return false;
+    const Vector2 place = canvas->WorldToScreen().Point(Owner().ToWorld(Frame::Of(Owner()).LastArea().Center()));
+    const float bounce = kSamePlace * static_cast<float>(Input::Current().ScreenSize().Y);
+    if (Vector2::Distance(place, _place) < bounce) return false;
+    _place = place;
+    return true;
+}
+
+bool Price::IsUnderFinger() const {
+    const std::optional<Vector2> tap = Pointers::Current().Taps.JustTapped();
+    const auto* button = tap ? Owner().GetAbove<Button>() : nullptr;
+    return button && Frame::Of(button->Owner()).ContainsScreenPoint(*tap);
 }
 
 // A window fades while another one lies over it.

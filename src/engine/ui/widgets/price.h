@@ -16,9 +16,8 @@ public:
     bool IsSmall = false;
     RECORD_FROM(Component, Price, Told, IsSmall)
 
-    // Whether a press is for it. After one that came too early he has to look again: whoever taps on isn't reading.
-    // Who still does so after a while means it.
-    bool TakesPress();
+    // Whether it has been read when the button is pressed. Taps that began on something else never count.
+    bool TakesPress(bool isForIt);
     // It was clicked. The second tap of a double one is none, but more may follow.
     void WasTaken();
 
@@ -31,19 +30,23 @@ private:
     // Seconds.
     static constexpr double kLook = 0.15;
     static constexpr double kReading = 0.6;
+    static constexpr double kSurprised = 1;
+    static constexpr double kAiming = 0.3;  // a tap that comes sooner was meant for what lay there before
     static constexpr double kDoubleTap = 0.2;
     static constexpr double kSlowDoubleTap = 0.4;
-    static constexpr double kInsists = 1.2;
 
     void IsNew(double seconds);
-    void ReadFor(double seconds);
+    // It has come up where he taps. He needs longer to see it, and until then the button is grey.
+    void Surprise();
+    void WaitUntil(double time);
+    void ShowWait() const;
     size_t Words() const;
-    Vector2 Place() const;
+    bool HasMoved();
+    bool IsUnderFinger() const;
     bool IsCovered() const;
 
     double _newAt = 0;
     double _readAt = 0;
-    double _takes = 0;  // seconds
     size_t _words = 0;
     Vector2 _place;
 };
