@@ -11,6 +11,8 @@
 #include "liveops/framework/timers/ui/timer_live_ops_services.h"
 #include "save/config/config_manager.h"
 #include "save/wallet/i_wallet.h"
+#include "simulation/game_state.h"
+#include "simulation/workers/worker_group.h"
 #include "support/shipped_config.h"
 #include "ui/entity/entity_ui_services.h"
 #include "ui/entity/panels/assign_worker_bubble_on_tap_view_model.h"
@@ -70,6 +72,20 @@ TEST_F(PopupStatesTest, AStubIsWokenWithWhatItsConfigAsksFor) {
     EXPECT_TRUE(site->Get<IUpdatableEntity>().IsActive);
     EXPECT_EQ(Interactions, 1);
     state->Exit();
+}
+
+TEST_F(PopupStatesTest, ThePanelCountsWhoComesHome) {
+    WorkerGroup& workers = *Get<GameState>().WorkerGroup;
+    std::shared_ptr<Worker> last;
+    for (int x = 0; workers.FreeWorkerCount() > 0; ++x) {
+        last = workers.GetFreeWorker();
+        workers.AssignWorker(last, Put("bush_berry_1_1", {x, 9}));
+    }
+    EntityPtr part = Put("house_bakery_3");
+    Open(part);
+    EXPECT_EQ(*Over<AssignWorkerBubbleOnTapViewModel>(part)->NormalWorkersAvailable, 0);
+    workers.ReleaseWorker(last);
+    EXPECT_EQ(*Over<AssignWorkerBubbleOnTapViewModel>(part)->NormalWorkersAvailable, 1);
 }
 
 TEST_F(PopupStatesTest, AMagnetIsUsedOnlyWhenItIsConfirmed) {

@@ -11,6 +11,7 @@
 #include "map/view/areas/level_area_view.h"
 #include "simulation/components/component_interfaces.h"
 #include "simulation/game_state.h"
+#include "simulation/workers/worker_group.h"
 #include "ui/entity/areas/level_area_resources_bubble_unlock_on_tap_view_model.h"
 #include "ui/entity/i_purchase_windows.h"
 #include "ui/entity/popups/entity_popup_ui.h"
@@ -38,6 +39,23 @@ TEST_F(PopupsTest, AChangeOfStateClosesThePanel) {
     bush->Get<IUpdatableEntity>().IsActive = true;
     ViewUIOf(bush).UpdateUI();
     EXPECT_EQ(ShownOver(bush), "Timer");
+}
+
+// A worker comes home, an item takes a cell: nobody has closed it.
+TEST_F(PopupsTest, APanelStaysWhileOnlyTheBoardAroundItChanges) {
+    WorkerGroup& workers = *Get<GameState>().WorkerGroup;
+    for (const char* id : {"bush_berry_1_1", "well_wish_1", "heap_clay_1_2", "house_bakery_3"}) {
+        const std::shared_ptr<Worker> busy = workers.GetFreeWorker();
+        workers.AssignWorker(busy, Put("bush_berry_1_1", {8, 8}));
+        EntityPtr entity = Put(id);
+        Open(entity);
+        const std::string panel = ShownOver(entity);
+        EXPECT_NE(panel.find("Panel"), std::string::npos) << id << ": " << panel;
+        Put("berry_1", {9, 9});
+        workers.ReleaseWorker(busy);
+        EXPECT_EQ(ShownOver(entity), panel) << id;
+        ClearBoard(Game);
+    }
 }
 
 TEST_F(PopupsTest, WhatIsInactiveOrLockedOpensNothingButClosesTheOther) {

@@ -24,6 +24,9 @@ public:
     void UpdateUI();
     // Takes the bubbles away and forgets the state, so that the next update counts as a change.
     virtual void Clear() {}
+    // A popup stands in place of its bubbles, until the popup goes or the state changes.
+    virtual void StepAside() { Clear(); }
+    virtual void ComeBack() { UpdateUI(); }
     // Its end: it hears and shows nothing afterwards.
     void Cleanup();
 

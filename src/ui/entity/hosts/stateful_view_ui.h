@@ -1,5 +1,7 @@
 #pragma once
 
+#include <optional>
+
 #include "ui/entity/hosts/entity_view_ui.h"
 
 namespace game {
@@ -19,6 +21,15 @@ public:
         _state = State::None;
     }
 
+    void StepAside() override {
+        _besidePopup = _state;
+        Clear();
+    }
+    void ComeBack() override {
+        _besidePopup = {};
+        UpdateUI();
+    }
+
 protected:
     virtual State DeriveState() const = 0;
     virtual void CreateBubbles(State state) = 0;
@@ -27,8 +38,10 @@ protected:
 
     void UpdateState() override {
         if (!Entity()) return;
-        EntityViewUI::UpdateState();
         State state = DeriveState();
+        if (state == _besidePopup) return;
+        _besidePopup = {};
+        EntityViewUI::UpdateState();
         if (state == _state) return RefreshBubbles();
         _state = state;
         HandleStateChange();
@@ -41,6 +54,7 @@ protected:
 
 private:
     State _state = State::None;
+    std::optional<State> _besidePopup;  // the state that the popup is for
 };
 
 }  // namespace game

@@ -1,12 +1,15 @@
 #pragma once
 
 #include "engine/math/color.h"
+#include "framework/disposables/disposable_collection.h"
 #include "framework/utils/time_info.h"
 #include "ui/view_models/view_model_behaviour.h"
 
 namespace game {
 
+class GameState;
 class IEnergyService;
+class IEventRouter;
 class IWallet;
 struct VisualSystemSettings;
 
@@ -33,9 +36,10 @@ public:
     engine::Event<> AssignButtonClicked;
     engine::Event<> AssignSuperButtonClicked;
 
-    void Construct(IWallet& wallet, IEnergyService& energy, const VisualSystemSettings& settings);
-    // The counts of a job for one worker or one super worker.
-    void OfferOneWorker(int freeWorkers);
+    void Construct(IWallet& wallet, IEnergyService& energy, const VisualSystemSettings& settings,
+                   const GameState& state, IEventRouter& events);
+    // One worker does the job, or a super worker while none is free. Follows who goes and who comes home.
+    void OfferWorker();
     void Init();
     void AssignButtonClick() { AssignButtonClicked(); }
     void AssignSuperWorkerButtonClick() { AssignSuperButtonClicked(); }
@@ -48,10 +52,14 @@ public:
 private:
     void OnDestroyed() override;
     void ColorPrice();
+    void CountWorkers();
 
     IWallet* _wallet = nullptr;
     IEnergyService* _energy = nullptr;
     const VisualSystemSettings* _settings = nullptr;
+    const GameState* _state = nullptr;
+    IEventRouter* _events = nullptr;
+    DisposableCollection _subscriptions;
 };
 
 }  // namespace game

@@ -23,7 +23,7 @@ void EntityPopupUI::Show(GameEntityView& view) {
     _entity = view.Entity;
     _entityView = view;
     _entityViewUI = view.Visual->ViewUI();
-    _entityViewUI->Clear();
+    _entityViewUI->StepAside();
     _entityViewUI->StateChanged.Add(*this, [this] { Hide(); });
     OnShow(EntityPtr(_entity));
 }
@@ -37,7 +37,7 @@ void EntityPopupUI::Hide() {
     }
     if (Ref<EntityViewUI> viewUI = std::exchange(_entityViewUI, nullptr)) {
         viewUI->StateChanged.RemoveAllOf(*this);
-        viewUI->UpdateUI();
+        viewUI->ComeBack();
     }
 }
 

@@ -7,9 +7,7 @@
 #include "map/levels/map_level_service.h"
 #include "simulation/components/producer_components.h"
 #include "simulation/entities/game_entity.h"
-#include "simulation/game_state.h"
 #include "simulation/settings/game_ui_settings.h"
-#include "simulation/workers/worker_group.h"
 #include "ui/entity/entity_queries.h"
 #include "ui/entity/kinds/source_generator_view_ui.h"
 #include "ui/entity/panels/assign_worker_bubble_on_tap_view_model.h"
@@ -41,21 +39,17 @@ void SourceGeneratorPopupUI::ShowPrice(const GameEntity& entity) {
 void SourceGeneratorPopupUI::ShowRecharge(const EntityPtr& entity) {
     auto& panel = ShowPanel<AssignWorkerBubbleOnTapViewModel>(Services().Settings.AssignWorkerBubbleOnTapTemplate,
                                                               BubblesOf<SourceGeneratorViewUI>().OnTapAssignWorker);
-    int freeWorkers = Services().State.WorkerGroup->FreeWorkerCount();
     panel.Title = "bubble_recharge_title";
-    panel.State = RechargeButton(freeWorkers);
-    panel.OfferOneWorker(freeWorkers);
+    if (_mapLevels.GetWorkerCount() == 0) {
+        panel.State = AssignButtonState::Free;
+    } else {
+        panel.OfferWorker();
+    }
     panel.Time.SetAndNotify(TimeOf(*entity));
     panel.Init();
     panel.AssignButtonClicked.Add(*this, [this] { HideAfter(&IEntityController::StartProducing); });
     panel.AssignSuperButtonClicked.Add(
         *this, [this, entity] { HideAfter([this, entity] { return _workers.AssignSuperWorker(entity); }); });
-}
-
-AssignButtonState SourceGeneratorPopupUI::RechargeButton(int freeWorkers) const {
-    if (_mapLevels.GetWorkerCount() == 0) return AssignButtonState::Free;
-    bool needsSuperWorker = freeWorkers == 0 && FindSuperWorker(Services().State);
-    return needsSuperWorker ? AssignButtonState::SuperWorkers : AssignButtonState::Workers;
 }
 
 }  // namespace game

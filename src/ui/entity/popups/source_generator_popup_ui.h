@@ -6,7 +6,6 @@ namespace game {
 
 class IWorkerAssignmentService;
 class MapLevelService;
-enum class AssignButtonState;
 
 class SourceGeneratorPopupUI final : public ProducerPopupUI {
 public:
@@ -17,7 +16,6 @@ private:
     void OnShow(const EntityPtr& entity) override;
     void ShowPrice(const GameEntity& entity);
     void ShowRecharge(const EntityPtr& entity);
-    AssignButtonState RechargeButton(int freeWorkers) const;
 
     IWorkerAssignmentService& _workers;
     MapLevelService& _mapLevels;

@@ -10,10 +10,7 @@
 #include "simulation/components/building_components.h"
 #include "simulation/components/component_interfaces.h"
 #include "simulation/entities/game_entity.h"
-#include "simulation/game_state.h"
 #include "simulation/settings/game_ui_settings.h"
-#include "simulation/workers/worker_group.h"
-#include "ui/entity/entity_queries.h"
 #include "ui/entity/panels/assign_worker_bubble_on_tap_view_model.h"
 #include "ui/sequence/ui_service.h"
 
@@ -40,13 +37,10 @@ void HousePopupUI::OnShow(const EntityPtr& house) {
 void HousePopupUI::OfferWorker(const EntityPtr& house) {
     auto& panel = ShowPanel<AssignWorkerBubbleOnTapViewModel>(Services().Settings.AssignWorkerBubbleOnTapTemplate,
                                                               BubblesOf<HouseViewUI>().OnTapAssignWorker);
-    const int freeWorkers = Services().State.WorkerGroup->FreeWorkerCount();
     const auto buildTime = TimeSpan::FromSeconds(house->ConfigAs<HouseConfig>().BuildTime);
     panel.Title = house->Config->Name;
-    panel.OfferOneWorker(freeWorkers);
+    panel.OfferWorker();
     panel.Time.SetAndNotify({buildTime, buildTime});
-    panel.State = freeWorkers == 0 && FindSuperWorker(Services().State) ? AssignButtonState::SuperWorkers
-                                                                        : AssignButtonState::Workers;
     panel.Init();
     panel.AssignButtonClicked.Add(*this, [this] { HideAfter(&IEntityController::ActivateEntity); });
     panel.AssignSuperButtonClicked.Add(

@@ -12,10 +12,7 @@
 #include "save/constants.h"
 #include "simulation/components/component_interfaces.h"
 #include "simulation/entities/game_entity.h"
-#include "simulation/game_state.h"
 #include "simulation/settings/game_ui_settings.h"
-#include "simulation/workers/worker_group.h"
-#include "ui/entity/entity_queries.h"
 #include "ui/entity/entity_ui_services.h"
 #include "ui/entity/panels/assign_worker_bubble_on_tap_view_model.h"
 #include "ui/entity/ui_view_factory.h"
@@ -38,15 +35,8 @@ Object* AssignWorkersPopupState::ShowPanel(const EntityPtr& entity, Object& pare
     if (!placement) throw std::invalid_argument(entity->Id() + " has no view UI with an IAssignWorkerPlacement");
     auto& bubble = _services.Factory.Create<AssignWorkerBubbleOnTapViewModel>(
         _services.Settings.AssignWorkerBubbleOnTapTemplate, parent, Raised(placement->OnTapAssignWorker()));
-    int freeWorkers = _services.State.WorkerGroup->FreeWorkerCount();
     bubble.Title = entity->Config->Name;
-    bubble.OfferOneWorker(freeWorkers);
-    if (const auto* stub = dynamic_cast<const StubConfig*>(entity->Config)) {
-        bubble.State = ButtonOf(*stub, freeWorkers);
-        bubble.UseIslandEnergy =
-            *bubble.State == AssignButtonState::Energy && stub->ActivationResource == Constants::kLiveOpsIslandEnergyId;
-        bubble.CurrencyCount = stub->ActivationResourceCost;
-    }
+    ShowButton(bubble, entity->ConfigAs<StubConfig>());
     ShowTime(bubble, *entity);
     const EntityChain* chain = _chains.GetChainOfEntity(entity->Id());
     bubble.IsHealingItem = chain && chain->Type == EntityType::TwistedHealingItem;
@@ -66,12 +56,16 @@ Object* AssignWorkersPopupState::ShowPanel(const EntityPtr& entity, Object& pare
     return &bubble.Owner();
 }
 
-AssignButtonState AssignWorkersPopupState::ButtonOf(const StubConfig& stub, int freeWorkers) const {
-    if (!_energy.IsWithoutEnergy() && stub.ActivationResource.find(_energy.EnergyId()) != std::string::npos)
-        return AssignButtonState::Energy;
-    if (!_workers.IsMapSimulateWorkersAssignment()) return AssignButtonState::Free;
-    bool needsSuperWorker = freeWorkers == 0 && FindSuperWorker(_services.State);
-    return needsSuperWorker ? AssignButtonState::SuperWorkers : AssignButtonState::Workers;
+void AssignWorkersPopupState::ShowButton(AssignWorkerBubbleOnTapViewModel& bubble, const StubConfig& stub) const {
+    if (!_energy.IsWithoutEnergy() && stub.ActivationResource.find(_energy.EnergyId()) != std::string::npos) {
+        bubble.State = AssignButtonState::Energy;
+        bubble.UseIslandEnergy = stub.ActivationResource == Constants::kLiveOpsIslandEnergyId;
+        bubble.CurrencyCount = stub.ActivationResourceCost;
+    } else if (!_workers.IsMapSimulateWorkersAssignment()) {
+        bubble.State = AssignButtonState::Free;
+    } else {
+        bubble.OfferWorker();
+    }
 }
 
 void AssignWorkersPopupState::ShowTime(AssignWorkerBubbleOnTapViewModel& bubble, const GameEntity& entity) const {

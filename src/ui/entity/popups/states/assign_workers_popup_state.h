@@ -12,7 +12,6 @@ class IEnergyService;
 class IWorkerAssignmentService;
 class TimeCalculationService;
 class TimeReductionLiveOpsService;
-enum class AssignButtonState;
 struct EntityUIServices;
 struct StubConfig;
 
@@ -33,7 +32,7 @@ private:
     engine::Object* ShowPanel(const EntityPtr& entity, engine::Object& parent,
                               const IAssignWorkerPlacement* placement) override;
     void OnExit() override { _subscriptions.Dispose(); }
-    AssignButtonState ButtonOf(const StubConfig& stub, int freeWorkers) const;
+    void ShowButton(AssignWorkerBubbleOnTapViewModel& bubble, const StubConfig& stub) const;
     void ShowTime(AssignWorkerBubbleOnTapViewModel& bubble, const GameEntity& entity) const;
 
     EntityUIServices& _services;
