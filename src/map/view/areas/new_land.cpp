@@ -52,7 +52,7 @@ void NewLand::LookAtIt() {
     if (cells.empty()) return;
     const Vector3 middle = sum / static_cast<float>(cells.size());
     auto isFrom = [middle](const Object* cell) { return Vector3::Distance(cell->Position(), middle); };
-    _camera.FocusController->Focus(*std::ranges::min_element(cells, {}, isFrom));
+    _camera.FocusController->Focus(*std::ranges::min_element(cells, {}, isFrom), {.YieldsToTouch = true});
 }
 
 }  // namespace game
