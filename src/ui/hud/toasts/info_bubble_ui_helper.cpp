@@ -26,10 +26,13 @@ void InfoBubbleUIHelper::ShowNotEnoughFreeWorkersBubble() {
 // No hand: it says "tap", and a tap there would end the work for gems, where waiting is free.
 void InfoBubbleUIHelper::ShowBusyWorker() {
     if (auto* panel = _hud.CurrenciesPanel().CurrentPanel().WorkersPanelViewModel()) panel->AnimateIcon();
+    engine::Object* busy = nullptr;
     for (const auto& worker : _state.Workers()) {
         if (worker->IsFree() || !worker->AssignedEntity->View) continue;
-        return _camera.FocusController->Focus(&worker->AssignedEntity->View->Owner());
+        busy = &worker->AssignedEntity->View->Owner();
+        if (_camera.FocusController->IsInSight(*busy)) return;
     }
+    if (busy) _camera.FocusController->FocusWhenIdle(*busy);
 }
 
 }  // namespace game
