@@ -44,6 +44,19 @@ TEST_F(DragTest, AFlickTakesWhatWasPressed) {
     EXPECT_EQ(EntityIdAt(Game, {6, 6}), "Soft_1");
 }
 
+TEST_F(DragTest, AStrokeFromBareGroundMovesTheViewAndTakesNothingThatItCrosses) {
+    Put("berry_1", {6, 6});
+    const Vector2 ground = Player.Reach(Cell{7, 7}), berry = Player.Reach(Cell{6, 6});
+    const Vector3 seen = Get<CameraRoot>().Owner().Position();
+    Player.Down(ground);
+    Input::Current().Feed.FingerMove(0, berry);
+    Game.Frames(1);
+    Player.MoveTo(berry * 2 - ground);
+    Player.Up();
+    EXPECT_EQ(At({6, 6}), "berry_1");
+    EXPECT_NE(Get<CameraRoot>().Owner().Position(), seen);
+}
+
 TEST_F(DragTest, TheGroupStrainsTowardsTheDropCellUntilTheFingerLeaves) {
     Entities berries = PutAll("berry_1", {{6, 6}, {6, 7}, {8, 5}});
     Player.Carry({8, 5}, {6, 6});

@@ -70,7 +70,7 @@ EntityPtr MoveSystem::MovableOn(Vector2Int cell) const {
 void MoveSystem::BlockCameraOnPress() {
     const IPointerHandler& pointer = _input.MainPointer();
     if (!pointer.DragActive() || _isPointerActive || _camera.InputProcessor->IsInputActive()) return;
-    std::optional<Vector2Int> cell = _selection.GetCellPositionFromScreen(pointer.RawPosition(), true).Cell;
+    std::optional<Vector2Int> cell = _selection.GetCellPositionFromScreen(pointer.PressPosition(), true).Cell;
     if (!cell || !MovableOn(*cell)) return;
     _camera.InputProcessor->AddBlocker(this);
     _isPointerActive = true;
@@ -83,15 +83,11 @@ bool MoveSystem::CanPickUp() const {
 
 void MoveSystem::PickUp() {
     _popups->HideEntityPopup();
-    // A quick finger has left what it pressed by the time that its move counts as a drag.
-    if (!TryPickUpAt(_input.MainPointer().PressPosition())) TryPickUpAt(_input.MainPointer().RawPosition());
-}
-
-bool MoveSystem::TryPickUpAt(Vector2 point) {
+    // Where it was pressed: by now a quick finger has left that, or pulls the ground over something else.
+    const Vector2 point = _input.MainPointer().PressPosition();
     Selection picked = _selection.GetCellPositionFromScreen(point, true);
-    EntityPtr entity = picked.Cell && _limiter.InitialPositionAllowed(*picked.Cell) ? MovableOn(*picked.Cell) : nullptr;
-    if (entity) Grab(entity, picked.Type, *picked.Cell, point);
-    return entity != nullptr;
+    if (!picked.Cell || !_limiter.InitialPositionAllowed(*picked.Cell)) return;
+    if (EntityPtr entity = MovableOn(*picked.Cell)) Grab(entity, picked.Type, *picked.Cell, point);
 }
 
 void MoveSystem::InitializeMovement(EntityPtr entity, SelectionType pickedBy, Vector2Int pickedCell) {

@@ -73,7 +73,6 @@ private:
     void BlockCameraOnPress();
     bool CanPickUp() const;
     void PickUp();
-    bool TryPickUpAt(engine::Vector2 point);
     void Grab(const EntityPtr& entity, SelectionType pickedBy, engine::Vector2Int pickedCell, engine::Vector2 point);
     void ContinueDrag(float deltaTime);
     bool TryDropOnUI(const EntityPtr& entity);
