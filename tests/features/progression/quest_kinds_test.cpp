@@ -202,7 +202,7 @@ TEST_F(QuestKinds, EachLeadsToWhereItGoesOn) {
         {"OpenArea", "", "wand_1"},
         {"UseResourceSource", "", "bush_berry_1_1"},
         {"UseMine", "well_wish_1", "well_wish_1"},
-        {"UseSuperWorker", "", "superworker_2, wait"},
+        {"UseSuperWorker", "", "area 9"},
         {"CollectCurrency", "Wands", "wand_1"},
         {"SpendEnergy", "", "bush_berry_1_1"},
         {"UseBonusEnergy", "", "help Energy"},

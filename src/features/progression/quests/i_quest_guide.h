@@ -1,7 +1,5 @@
 #pragma once
 
-#include <memory>
-
 namespace engine {
 class Object;
 }
@@ -10,7 +8,6 @@ namespace game {
 
 class GameEntity;
 struct QuestLead;
-struct RewardObject;
 
 // Leads the player's eye to where a quest goes on.
 class IQuestGuide {
@@ -24,8 +21,9 @@ public:
     virtual float DistanceFromFocus(const GameEntity& entity) const = 0;
     // False for what stands behind something else, or nearly all of it, and below a gift.
     virtual bool CanBeTouched(const GameEntity& entity) const = 0;
-    // The gift that floats where a finger would touch it, or null.
-    virtual std::shared_ptr<RewardObject> GiftOver(const GameEntity& entity) const = 0;
+    // What he does first for a thing that he can't touch: opens the gift that floats over it, or drags aside what
+    // stands before it. Nowhere if that can't be moved.
+    virtual QuestLead ToUncover(const GameEntity& entity) const = 0;
 };
 
 }  // namespace game

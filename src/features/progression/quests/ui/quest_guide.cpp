@@ -11,6 +11,7 @@
 #include "engine/scene/object.h"
 #include "engine/space/collider.h"
 #include "engine/ui/layout/frame.h"
+#include "features/progression/quests/ways/piece_to_drag.h"
 #include "features/progression/quests/ways/quest_lead.h"
 #include "features/progression/quests/ways/target_gate.h"
 #include "framework/routes/i_app_router.h"
@@ -22,6 +23,7 @@
 #include "map/view/areas/level_area_view.h"
 #include "map/view/level_cell_view.h"
 #include "save/config/world/shop_configs.h"
+#include "simulation/entities/entity_extensions.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 #include "simulation/rewards/reward_object.h"
@@ -86,6 +88,22 @@ bool QuestGuide::CanBeTouched(const GameEntity& entity) const {
     const auto* picture = entity.View ? entity.View->Owner().GetBelow<Collider>() : nullptr;
     constexpr float kEnoughToSee = 0.15f;
     return !picture || (picture->SeenPart() >= kEnoughToSee && !GiftOver(entity));
+}
+
+QuestLead QuestGuide::ToUncover(const GameEntity& entity) const {
+    if (auto gift = GiftOver(entity)) return gift;
+    const auto* hidden = entity.View ? entity.View->Owner().GetBelow<Collider>() : nullptr;
+    const Vector2 place = hidden ? hidden->Bounds().Center() : Vector2();
+    const Collider* before = hidden ? PickCollider(place) : nullptr;
+    const auto* view = before ? before->Owner().GetAbove<GameEntityView>() : nullptr;
+    if (!view || !view->Entity || view->Entity.get() == &entity || !IsEntityMovable(*view->Entity)) return {};
+    const Vector2Int from = view->Entity->Position();
+    for (Vector2Int cell : _map.GetEmptyPositions(from, view->Entity->Size(), {}, 0)) {
+        const Vector3 way = *_map.GetWorldPositionByCellIndex(cell) - *_map.GetWorldPositionByCellIndex(from);
+        if (before->Bounds().Contains(place - way.XY())) continue;
+        return DragTo(view->Entity, cell, _map);
+    }
+    return {};
 }
 
 std::shared_ptr<RewardObject> QuestGuide::GiftOver(const GameEntity& entity) const {

@@ -18,6 +18,7 @@ class IToasts;
 class ITutorialFindService;
 class ITutorialHelper;
 class TargetGate;
+struct RewardObject;
 enum class QuestHelp;
 
 class QuestGuide final : public IQuestGuide {
@@ -42,9 +43,11 @@ public:
     engine::Object* PlaceOf(const QuestLead& lead) const override;
     float DistanceFromFocus(const GameEntity& entity) const override;
     bool CanBeTouched(const GameEntity& entity) const override;
-    std::shared_ptr<RewardObject> GiftOver(const GameEntity& entity) const override;
+    QuestLead ToUncover(const GameEntity& entity) const override;
 
 private:
+    // That floats where a finger would touch it, or null.
+    std::shared_ptr<RewardObject> GiftOver(const GameEntity& entity) const;
     void PointAt(engine::Object& target, const QuestLead& lead);
     void Open(QuestHelp help);
 

@@ -18,9 +18,9 @@ bool EntitySearchService::SearchEntity(const std::string& entityId) {
 }
 
 void EntitySearchService::LeadTo(const std::string& entityId) {
-    const QuestLead there =
-        _ways->ToUse([&](const GameEntity& thing) { return thing.IsActive && thing.Id() == entityId; });
-    if (there) return PointAt(there.Entity);
+    QuestLead there = _ways->ToUse([&](const GameEntity& thing) { return thing.IsActive && thing.Id() == entityId; });
+    there.Wait = 0;  // he only looks
+    if (there) return _guide->Follow(there);
     if (!SearchEntity(entityId)) _guide->Follow({});
 }
 

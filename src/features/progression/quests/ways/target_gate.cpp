@@ -44,15 +44,15 @@ size_t PrintOf(const GameState& state) {
 }  // namespace
 
 void TargetGate::Prefer(QuestLead& best, QuestLead other) const {
-    constexpr int kStepsInVain = 3;
+    constexpr int kStepsInVain = 3, kStepsAside = 10;
     auto key = [this](const QuestLead& lead) {
         return std::tuple(RankOf(lead), lead.Steps + kStepsInVain * TimesInVain(lead), lead.Wait);
     };
     if (key(other) >= key(best)) return;
     if (MeetsFinger(other)) {
         best = std::move(other);
-    } else if (auto gift = _guide->GiftOver(*other.Entity)) {
-        Prefer(best, QuestLead(std::move(gift)).Before(other.Steps));
+    } else if (const QuestLead first = _guide->ToUncover(*other.Entity)) {
+        Prefer(best, first.Before(other.Steps + (first.Gift ? 0 : kStepsAside)));
     }
 }
 

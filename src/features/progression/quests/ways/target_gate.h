@@ -22,7 +22,8 @@ public:
         : _state(state), _guide(guide), _parkHealing(parkHealing), _areas(areas) {}
 
     // Keeps the one that asks less of the player: what can be done now, a short wait, coins that he has, hours, closed
-    // land. Of equals the first. What a gift floats over is reached by opening that.
+    // land. Of equals the first. What a gift floats over is reached by opening that; what stands behind something else,
+    // if nothing else helps, by dragging that aside.
     void Prefer(QuestLead& best, QuestLead other) const;
     // False for what sleeps until an event begins.
     bool IsAwake(const GameEntity& thing) const;

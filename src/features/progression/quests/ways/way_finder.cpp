@@ -107,9 +107,10 @@ QuestLead WayFinder::ToMerge(size_t size, IsWanted makes) const {
         seen.push_back(piece->Id());
         const GameEntityConfig* result = ItemOf(piece->Config->MergedID);
         if (!result || !_chains.IsMergable(*piece) || !makes(*result)) continue;
-        const QuestLead dragged = PieceToDrag(Alike(*piece), _map, size);
+        const QuestLead dragged = ToJoin(*piece, size);
         if (!dragged) continue;
-        const bool isGroup = _map.GetAdjacentEntities(dragged.Entity->Position()).size() >= size;
+        const bool isGroup = dragged.Entity && dragged.Entity->Id() == piece->Id() &&
+                             _map.GetAdjacentEntities(dragged.Entity->Position()).size() >= size;
         if (isGroup && !_gate.WasInVain(dragged)) return dragged;
         _gate.Prefer(apart, dragged);
     }
@@ -171,7 +172,6 @@ QuestLead WayFinder::Find(IsWantedId isWanted) const {
         return thing && (stepsFrom(thing->Id) || StepsBehindUses(*thing, _configs, stepsFrom));
     };
     _gate.Prefer(soonest, ToOpen([&](const Area& area) { return std::ranges::any_of(area.Cells(), helpsThere); }));
-    for (const Goal& goal : goals) _gate.Prefer(soonest, ToAnyPiece(goal));
     return soonest;
 }
 
@@ -191,7 +191,7 @@ QuestLead WayFinder::MergeTowards(StepsFrom stepsFrom) const {
         if (piece->Config->MergedID.empty() || std::ranges::count(seen, piece->Id()) > 0) continue;
         seen.push_back(piece->Id());
         const std::optional<int> steps = stepsFrom(piece->Config->MergedID);
-        const QuestLead dragged = steps ? PieceToDrag(Alike(*piece), _map, kSmallestMerge) : QuestLead();
+        const QuestLead dragged = steps ? ToJoin(*piece, kSmallestMerge) : QuestLead();
         if (dragged) _gate.Prefer(soonest, dragged.Before(*steps));
     }
     return soonest;
@@ -226,15 +226,6 @@ std::vector<WayFinder::Goal> WayFinder::GoalsOf(IsWantedId isWanted) const {
     return goals;
 }
 
-QuestLead WayFinder::ToAnyPiece(const Goal& goal) const {
-    for (int level = goal.Level - 1; level >= 0; --level) {
-        const Entities pieces =
-            Reachable([&](const GameEntity& thing) { return thing.Id() == goal.Chain->Config->Entities[level]; });
-        if (!pieces.empty()) return QuestLead(pieces.front()).After(QuestLead::kEndless);
-    }
-    return {};
-}
-
 Entities WayFinder::Reachable(EntityFilter fits) const {
     std::vector<std::pair<float, EntityPtr>> found;
     for (const EntityPtr& thing : _state.Entities) {
@@ -247,13 +238,17 @@ Entities WayFinder::Reachable(EntityFilter fits) const {
     return things;
 }
 
-Entities WayFinder::Alike(const GameEntity& piece) const {
+QuestLead WayFinder::ToJoin(const GameEntity& piece, size_t size) const {
     Entities alike = Reachable([&](const GameEntity& thing) {
         return thing.IsActive && thing.Id() == piece.Id() && !_obsolete->IsEntityObsolete(thing);
     });
-    if (alike.size() < kSmallestMerge) return {};
-    std::erase_if(alike, [this](const EntityPtr& thing) { return !_guide->CanBeTouched(*thing); });
-    return alike;
+    if (alike.size() < size) return {};
+    const auto hidden =
+        std::ranges::stable_partition(alike, [this](const EntityPtr& thing) { return _guide->CanBeTouched(*thing); });
+    QuestLead missing;
+    if (!hidden.empty() && alike.size() - hidden.size() < size) _gate.Prefer(missing, hidden.front());
+    alike.erase(hidden.begin(), hidden.end());
+    return missing ? missing : PieceToDrag(alike, _map, size);
 }
 
 bool WayFinder::Grants(std::string_view itemId, std::string_view currencyId) const {

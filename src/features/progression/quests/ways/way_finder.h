@@ -96,13 +96,13 @@ private:
     // To a sleeping one of so many, if that takes no waiting.
     QuestLead ToWake(size_t size, IsWanted makes) const;
     QuestLead BuyFor(StepsFrom stepsFrom) const;
-    QuestLead ToAnyPiece(const Goal& goal) const;
     // The first locked one that is revealed, else the first under fog, or what must be opened before its fog lifts.
     const Area* NextArea(engine::FunctionRef<bool(const Area&)> isWanted) const;
     // Those within reach, the nearest first.
     Entities Reachable(EntityFilter fits) const;
-    // Those that merge with it, if they are enough and a finger can take them.
-    Entities Alike(const GameEntity& piece) const;
+    // To the drag that merges so many of its kind, or brings them together. If a hidden one is missing for that, to
+    // what hides it.
+    QuestLead ToJoin(const GameEntity& piece, size_t size) const;
     // Now, and without gems.
     bool CanBuy(const ResourcesShopItemConfig& ware) const;
     // Whether a tap on such an item grants the currency.
