@@ -17,7 +17,7 @@ public:
     virtual void LeadTo(const std::string& entityId) = 0;
     // The view flies to it, and a hand points at it for a moment.
     virtual void PointAt(const EntityPtr& entity) = 0;
-    // On a full board: to what makes room: fruit, a merge, or whatever can be collected.
+    // On a full board: to what makes room soonest.
     virtual void SearchRoom() = 0;
 };
 

@@ -2,6 +2,7 @@
 #include "features/buildings/characters/control/character_orders_amount_control_service.h"
 #include "features/progression/quests/kinds/quest_kind.h"
 #include "features/progression/quests/ways/piece_to_drag.h"
+#include "features/progression/quests/ways/room_finder.h"
 #include "features/progression/quests/ways/target_gate.h"
 #include "features/progression/quests/ways/way_finder.h"
 #include "liveops/framework/obsolete/obsolete_entities_service.h"
@@ -238,6 +239,29 @@ TEST_F(Ways, NoHandLeadsToObsoletePieces) {
     const std::string pieces = "char_bruno_1";
     Get<ObsoleteEntitiesService>().AddObsoleteEntityIDs({&pieces, 1});
     EXPECT_EQ(LeadOf("Merge any"), "bush_berry_1_2");
+}
+
+// On a full board the hand shows the least work; of equals, what brings him most.
+TEST_F(Ways, LeadToRoom) {
+    const struct {
+        Lines Board;
+        std::string Leads;
+    } cases[] = {
+        {{"bush_berry_1_1 3", "Soft_2"}, "Soft_2"},  // rather than two drags
+        {{"Soft_2", "Apple"}, "Apple"},
+        {{"house_bakery stands goods_bun", "Soft_2", "house_bakery_1"}, "house_bakery_1"},
+        {{"house_bakery stands goods_bun", "house_bakery_3", "house_dairy_1"}, "house_bakery_3 (asleep)"},
+        {{"char_bruno_1", "bush_berry_1_1"}, "char_bruno_1"},  // he has come, and it brings a coin
+        {{"char_bruno_1", "Soft_2"}, "Soft_2"},
+        {{"house_dairy_4", "bush_berry_1_1"}, ""},
+    };
+    const std::string pieces = "char_bruno_1";
+    Get<ObsoleteEntitiesService>().AddObsoleteEntityIDs({&pieces, 1});
+    for (const auto& [board, leads] : cases) {
+        Clear();
+        for (const char* line : board) Set(line);
+        EXPECT_EQ(NameOf(Get<RoomFinder>().Find()), leads) << Join(board, ", ");
+    }
 }
 
 // Each time nothing has come of it.

@@ -17,6 +17,7 @@
 #include "features/progression/quests/ui/quest_windows.h"
 #include "features/progression/quests/ui/story/quest_panel_view_model.h"
 #include "features/progression/quests/ways/entity_search_service.h"
+#include "features/progression/quests/ways/room_finder.h"
 #include "features/progression/quests/ways/target_gate.h"
 #include "features/progression/quests/ways/way_finder.h"
 #include "features/progression/quests/ways/work_finder.h"
@@ -32,6 +33,7 @@ using namespace engine;
 void InstallQuests(Container& container) {
     container.Bind<QuestContext>();
     container.Bind<TargetGate>();
+    container.Bind<RoomFinder>();
     container.Bind<WayFinder>();
     container.Bind<WorkFinder>();
     container.Bind<EntitySearchService>().As<IEntitySearchService>();

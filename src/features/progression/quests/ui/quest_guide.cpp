@@ -13,6 +13,7 @@
 #include "engine/ui/layout/frame.h"
 #include "features/progression/quests/ways/piece_to_drag.h"
 #include "features/progression/quests/ways/quest_lead.h"
+#include "features/progression/quests/ways/room_finder.h"
 #include "features/progression/quests/ways/target_gate.h"
 #include "framework/routes/i_app_router.h"
 #include "map/areas/area.h"
@@ -40,6 +41,12 @@ namespace game {
 using namespace engine;
 
 void QuestGuide::Follow(const QuestLead& lead) {
+    const QuestLead room = _room->IsLackingFor(lead) ? _room->Find() : QuestLead();
+    if (room) _toasts->ShowNotEnoughSpaceBubble();
+    Show(room ? room : lead);
+}
+
+void QuestGuide::Show(const QuestLead& lead) {
     _gate.Remember(lead);
     if (lead.Ware) return _shops.ShowWare(lead.Ware->Id, lead.Wait == 0);
     if (lead.Help != QuestHelp::None) return Open(lead.Help);

@@ -17,6 +17,7 @@ class IShopWindows;
 class IToasts;
 class ITutorialFindService;
 class ITutorialHelper;
+class RoomFinder;
 class TargetGate;
 struct RewardObject;
 enum class QuestHelp;
@@ -24,15 +25,17 @@ enum class QuestHelp;
 class QuestGuide final : public IQuestGuide {
 public:
     QuestGuide(const GameState& state, const IEntityMap& map, TargetGate& gate, CameraRoot& camera,
-               ITutorialHelper& markers, IShopWindows& shops, engine::Lazy<IToasts> toasts,
-               engine::Lazy<IAppRouter> router, engine::Lazy<ITutorialFindService> lessons,
-               engine::Lazy<IRemovingModeController> removing, engine::Lazy<EntitiesPopupsManager> panels)
+               ITutorialHelper& markers, IShopWindows& shops, engine::Lazy<RoomFinder> room,
+               engine::Lazy<IToasts> toasts, engine::Lazy<IAppRouter> router,
+               engine::Lazy<ITutorialFindService> lessons, engine::Lazy<IRemovingModeController> removing,
+               engine::Lazy<EntitiesPopupsManager> panels)
         : _state(state),
           _map(map),
           _gate(gate),
           _camera(camera),
           _markers(markers),
           _shops(shops),
+          _room(room),
           _toasts(toasts),
           _router(router),
           _lessons(lessons),
@@ -46,6 +49,7 @@ public:
     QuestLead ToUncover(const GameEntity& entity) const override;
 
 private:
+    void Show(const QuestLead& lead);
     // That floats where a finger would touch it, or null.
     std::shared_ptr<RewardObject> GiftOver(const GameEntity& entity) const;
     void PointAt(engine::Object& target, const QuestLead& lead);
@@ -57,6 +61,7 @@ private:
     CameraRoot& _camera;
     ITutorialHelper& _markers;
     IShopWindows& _shops;
+    engine::Lazy<RoomFinder> _room;
     engine::Lazy<IToasts> _toasts;
     engine::Lazy<IAppRouter> _router;
     engine::Lazy<ITutorialFindService> _lessons;

@@ -1,10 +1,7 @@
 #include "features/progression/quests/ways/entity_search_service.h"
 
-#include <algorithm>
-#include <initializer_list>
-
-#include "board/merging/merge_service.h"
 #include "features/progression/quests/i_quest_guide.h"
+#include "features/progression/quests/ways/room_finder.h"
 #include "features/progression/quests/ways/way_finder.h"
 #include "simulation/entities/game_entity.h"
 
@@ -27,15 +24,7 @@ void EntitySearchService::LeadTo(const std::string& entityId) {
 void EntitySearchService::PointAt(const EntityPtr& entity) { _guide->Follow(entity); }
 
 void EntitySearchService::SearchRoom() {
-    auto toCollect = [this](std::initializer_list<EntityType> types) {
-        return _ways->ToUse(
-            [types](const GameEntity& thing) { return thing.IsActive && std::ranges::count(types, thing.Type) > 0; });
-    };
-    // Fruit goes at a tap. Where it lies, nothing else can be dragged together.
-    QuestLead room = toCollect({EntityType::AutoCollectable, EntityType::Goods});
-    if (!room) room = _ways->ToMerge(kSmallestMerge, [](const GameEntityConfig&) { return true; });
-    if (!room) room = toCollect({EntityType::Collectable});
-    if (room) _guide->Follow(room);
+    if (const QuestLead room = _room->Find()) _guide->Follow(room);
 }
 
 }  // namespace game

@@ -6,11 +6,13 @@
 namespace game {
 
 class IQuestGuide;
+class RoomFinder;
 class WayFinder;
 
 class EntitySearchService final : public IEntitySearchService {
 public:
-    EntitySearchService(engine::Lazy<WayFinder> ways, engine::Lazy<IQuestGuide> guide) : _ways(ways), _guide(guide) {}
+    EntitySearchService(engine::Lazy<WayFinder> ways, engine::Lazy<RoomFinder> room, engine::Lazy<IQuestGuide> guide)
+        : _ways(ways), _room(room), _guide(guide) {}
 
     bool SearchEntity(const std::string& entityId) override;
     void LeadTo(const std::string& entityId) override;
@@ -19,6 +21,7 @@ public:
 
 private:
     engine::Lazy<WayFinder> _ways;
+    engine::Lazy<RoomFinder> _room;
     engine::Lazy<IQuestGuide> _guide;
 };
 

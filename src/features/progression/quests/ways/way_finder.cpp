@@ -126,7 +126,7 @@ QuestLead WayFinder::ToWake(size_t size, IsWanted makes) const {
         const auto alike = std::ranges::count(things, piece->Id(), [](const EntityPtr& thing) { return thing->Id(); });
         if (alike < static_cast<ptrdiff_t>(size)) continue;
         const QuestLead lead = _work->With(piece);
-        if (lead.Wait == 0) _gate.Prefer(soonest, lead);
+        if (lead.Wait == 0) _gate.Prefer(soonest, lead.Before(static_cast<int>(size)));
     }
     return soonest;
 }

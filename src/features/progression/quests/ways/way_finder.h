@@ -78,6 +78,8 @@ public:
     // One that he can pay before the others, if possible without gems, and one that is sold out last. Null while he has
     // no stall.
     const ResourcesShopItemConfig* Ware(IsWantedWare isWanted) const;
+    // Those within reach, the nearest first.
+    Entities Reachable(EntityFilter fits) const;
 
 private:
     using IsWantedId = engine::FunctionRef<bool(std::string_view)>;
@@ -98,8 +100,6 @@ private:
     QuestLead BuyFor(StepsFrom stepsFrom) const;
     // The first locked one that is revealed, else the first under fog, or what must be opened before its fog lifts.
     const Area* NextArea(engine::FunctionRef<bool(const Area&)> isWanted) const;
-    // Those within reach, the nearest first.
-    Entities Reachable(EntityFilter fits) const;
     // To the drag that merges so many of its kind, or brings them together. If a hidden one is missing for that, to
     // what hides it.
     QuestLead ToJoin(const GameEntity& piece, size_t size) const;

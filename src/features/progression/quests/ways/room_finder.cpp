@@ -1,0 +1,59 @@
+#include "features/progression/quests/ways/room_finder.h"
+
+#include "board/entities/entity_lists.h"
+#include "board/merging/merge_service.h"
+#include "features/buildings/houses/house_rank.h"
+#include "features/progression/quests/ways/piece_to_drag.h"
+#include "features/progression/quests/ways/target_gate.h"
+#include "features/progression/quests/ways/way_finder.h"
+#include "features/progression/quests/ways/work_finder.h"
+#include "liveops/framework/i_obsolete_entities_service.h"
+#include "map/i_entity_map.h"
+#include "simulation/components/component_interfaces.h"
+#include "simulation/entities/collection_types.h"
+#include "simulation/entities/game_entity.h"
+#include "simulation/game_state.h"
+
+namespace game {
+
+QuestLead RoomFinder::Find() const {
+    QuestLead soonest;
+    auto offerTap = [&](EntityFilter fits, int stepsOn) {
+        for (const EntityPtr& thing : _ways->Reachable(fits)) _gate.Prefer(soonest, QuestLead(thing).Before(stepsOn));
+    };
+    auto isLeftOver = [this](const GameEntity& thing) { return thing.IsActive && _obsolete->IsEntityObsolete(thing); };
+    // Fruit goes at a tap. Where it lies, nothing else can be dragged together.
+    offerTap(
+        [](const GameEntity& thing) {
+            return thing.Type == EntityType::AutoCollectable || thing.Type == EntityType::Goods;
+        },
+        0);
+    _gate.Prefer(soonest, _ways->ToMerge(kSmallestMerge, [](const GameEntityConfig&) { return true; }));
+    _gate.Prefer(soonest, ToHouse());
+    offerTap([](const GameEntity& thing) { return thing.IsActive && thing.Type == EntityType::Collectable; }, 0);
+    offerTap(isLeftOver, 1);  // a coin lies there then
+    return soonest;
+}
+
+bool RoomFinder::IsLackingFor(const QuestLead& lead) const {
+    if (_map.GetEmptyCellCount() > 0 || lead.Wait > 0 || lead.DropCell) return false;
+    if (!lead.Entity) return lead.Gift != nullptr;
+    const GameEntity& thing = *lead.Entity;
+    const auto* timer = thing.Find<IUpdatableEntity>();
+    const bool isReady = thing.IsActive && timer && timer->IsFinished && thing.Type != EntityType::House;
+    return isReady || IsCollection(thing.Type);
+}
+
+QuestLead RoomFinder::ToHouse() const {
+    QuestLead soonest;
+    for (const EntityPtr& house : _state.Entities) {
+        if (house->Type != EntityType::House || !house->IsAvailable()) continue;
+        for (const EntityPtr& part :
+             _ways->Reachable([&house](const GameEntity& thing) { return IsSparePartFor(*house, thing); })) {
+            _gate.Prefer(soonest, part->IsActive ? DragTo(part, house->Position(), _map) : _work->With(part).Before(1));
+        }
+    }
+    return soonest;
+}
+
+}  // namespace game
