@@ -12,6 +12,7 @@
 #include "features/manufacturing/manufacturing_service.h"
 #include "features/manufacturing/ui/window/manufacturing_popup_view_model.h"
 #include "features/progression/quests/quest_service.h"
+#include "map/i_entity_map.h"
 #include "map/i_map.h"
 #include "save/config/entities/game_entity_config.h"
 #include "save/config/entities/item_configs.h"
@@ -141,9 +142,12 @@ void DragAsShown(CasualPlayer& player, const SeenHand& hand) {
     player.Hands.Drag(hand.From, *hand.To);
 }
 
-// Once more may be needed, where something has flown by.
+// Once more may be needed, where something has flown by. Several things may go the same way.
 void EndCircle(CasualPlayer& player, const SeenHand& hand) {
-    const std::string lead = Format("{0}, from {1:F0} to {2:F0}", hand.Place, hand.PickedUp, hand.Dropped);
+    const auto cell = player.Run.Get<IMap>().GetCellIndexByWorldPosition(hand.PickedUp, false);
+    const EntityPtr dragged = hand.To && cell ? player.Run.Get<IEntityMap>().GetEntityOnCell(*cell) : nullptr;
+    const std::string lead = Format("{0}, number {1}, from {2:F0} to {3:F0}", hand.Place, dragged ? dragged->Index : 0,
+                                    hand.PickedUp, hand.Dropped);
     if (hand.IsOnBoard && player.TimesInVain(lead + player.Task, hand.To.has_value()) > 1)
         throw std::runtime_error(Format("he is led in a circle: again to {0}; his task: {1}", lead, player.Task));
 }
