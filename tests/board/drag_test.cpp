@@ -2,9 +2,11 @@
 #include "board/entities/destroy_commands.h"
 #include "board/moving/move_limiter.h"
 #include "engine/audio/audio_source.h"
+#include "engine/graphics/camera.h"
 #include "engine/input/input.h"
 #include "engine/scene/scenes.h"
 #include "map/camera/camera_input_processor.h"
+#include "map/camera/camera_movement_processor.h"
 #include "map/camera/camera_root.h"
 #include "simulation/views/entity_view_visual.h"
 #include "ui/popups/two_options_popup_view_model.h"
@@ -55,6 +57,45 @@ TEST_F(DragTest, AStrokeFromBareGroundMovesTheViewAndTakesNothingThatItCrosses) 
     Player.Up();
     EXPECT_EQ(At({6, 6}), "berry_1");
     EXPECT_NE(Get<CameraRoot>().Owner().Position(), seen);
+}
+
+TEST_F(DragTest, AFlickLeavesTheViewWhereItIs) {
+    PutAll("berry_1", {{6, 5}});
+    const Vector2 start = Player.Reach(Cell{6, 5}), end = Player.Reach(Cell{6, 7});
+    Player.Swipe(start, end - start, 0.1f);
+    Game.Wait(1);
+    EXPECT_EQ(At({6, 7}), "berry_1");
+    EXPECT_LT(Vector2::Distance(Player.Reach(Cell{6, 7}), end), 1);
+}
+
+TEST_F(DragTest, TwoFingersPinchWhateverLiesBelowThem) {
+    Put("berry_1", {6, 6});
+    const Vector2 on = Player.Reach(Cell{6, 6}), beside = Player.Reach(Cell{8, 8}), way{0, 60};
+    struct Case {
+        const char* What;
+        Vector2 First, Second;
+        float FirstMoves, SecondMoves;
+    };
+    for (const Case& each :
+         {Case{"both move", on, beside, 1, -1}, Case{"the one on the item rests", on, beside, 0, -1},
+          Case{"the other one rests", on, beside, 1, 0}, Case{"from the ground", beside, on, 0, 1}}) {
+        const float zoom = Camera::Main()->OrthographicSize;
+        Player.Down(each.First, 0);
+        Player.Down(each.Second, 1);
+        for (int frame = 1; frame <= 10; ++frame) {
+            const float share = static_cast<float>(frame) / 10;
+            Input::Current().Feed.FingerMove(0, each.First + way * (each.FirstMoves * share));
+            Input::Current().Feed.FingerMove(1, each.Second + way * (each.SecondMoves * share));
+            Game.Frames(1);
+        }
+        EXPECT_GT(std::abs(Camera::Main()->OrthographicSize - zoom), 0.5f) << each.What;
+        Player.Up(1);
+        Player.Up(0);
+        Game.Wait(0.5f);
+        EXPECT_FALSE(Player.Reads("Collect")) << each.What;
+        EXPECT_EQ(At({6, 6}), "berry_1") << each.What;
+        Get<CameraRoot>().MovementProcessor->SetZoom(zoom);
+    }
 }
 
 TEST_F(DragTest, TheGroupStrainsTowardsTheDropCellUntilTheFingerLeaves) {

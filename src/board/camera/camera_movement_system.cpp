@@ -87,7 +87,7 @@ void CameraMovementSystem::AimAt(const GameEntityView& view) {
 }
 
 void CameraMovementSystem::Glide(float deltaTime) {
-    if (_input.MainPointer().DragStarted()) return _glideTarget.reset();
+    if (_input.MainPointer().DragInProcess()) return _glideTarget.reset();
     MoveRig(*_glideTarget, _settings.maxMovementSpeed * deltaTime);
     _camera.MovementProcessor->ResetInertiaTarget();
     if (Vector3::Distance(_camera.Owner().Position(), *_glideTarget) < kArrivalDistance) _glideTarget.reset();

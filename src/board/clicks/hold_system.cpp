@@ -27,7 +27,7 @@ void HoldSystem::DoUpdate(float deltaTime) {
     MeasureHold(deltaTime);
     _state.IsClickAvailable = !IsHold;
 
-    if (!IsHold || IsCarrying()) return HideChain();
+    if (!IsHold || IsCarrying() || _input.SecondaryPointer().DragActive()) return HideChain();
     if (HoldTimer < _settings.holdingTimeToShow) return;
     if (EntityPtr held = FindHeldEntity(); held && held != _holdingEntity) ShowChain(held);
 }

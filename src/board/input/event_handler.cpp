@@ -25,7 +25,10 @@ void EventHandler::OnPointerDown(const PointerEvent& event) {
 
 void EventHandler::OnPointerMove(const PointerEvent& event) {
     PointerHandler* pointer = FindPointer(event.PointerId);
-    if (pointer) pointer->OnMove(event, Input::Current().TapReach(event.PointerId, _minMoveForDrag));
+    if (!pointer) return;
+    const bool mayPinch = _mainPointer.DragActive() && _secondaryPointer.DragActive() && !_mainPointer.HasMoved();
+    pointer->OnMove(event, Input::Current().TapReach(event.PointerId, _minMoveForDrag));
+    if (mayPinch && pointer->HasMoved()) _mainPointer.JoinPinch();
 }
 
 void EventHandler::OnPointerUp(const PointerEvent& event) {

@@ -36,6 +36,11 @@ void PointerHandler::OnRelease(const PointerEvent& event) {
     _frame.DragFinished = true;
 }
 
+void PointerHandler::JoinPinch() {
+    _isDragging = true;
+    _frame.DragStarted = false;
+}
+
 void PointerHandler::ResetState() {
     if (_frame.DragFinished && !DragActive()) _object = nullptr;
     _frame = {};

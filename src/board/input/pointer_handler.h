@@ -16,11 +16,14 @@ public:
 
     // None while it is up.
     std::optional<int> PointerId() const { return _pointerId; }
+    bool HasMoved() const { return _isDragging; }
     bool Tracks(int pointerId) const { return _pointerId == pointerId; }
 
     void OnPress(const engine::PointerEvent& event);
     void OnMove(const engine::PointerEvent& event, float minMoveForDrag);
     void OnRelease(const engine::PointerEvent& event);
+    // From now on it pinches with another one: it neither taps nor takes anything along.
+    void JoinPinch();
     // At the end of each frame.
     void ResetState();
 

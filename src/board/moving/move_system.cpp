@@ -54,7 +54,7 @@ void MoveSystem::DoUpdate(float deltaTime) {
 }
 
 void MoveSystem::DoClean() {
-    if (_isPointerActive && !_input.MainPointer().DragActive()) {
+    if (_isPointerActive && (!_input.MainPointer().DragActive() || IsPinch())) {
         _isPointerActive = false;
         _camera.InputProcessor->RemoveBlocker(this);
     }
@@ -69,12 +69,15 @@ EntityPtr MoveSystem::MovableOn(Vector2Int cell) const {
 
 void MoveSystem::BlockCameraOnPress() {
     const IPointerHandler& pointer = _input.MainPointer();
-    if (!pointer.DragActive() || _isPointerActive || _camera.InputProcessor->IsInputActive()) return;
+    if (!pointer.DragActive() || IsPinch() || _isPointerActive || _camera.InputProcessor->IsInputActive()) return;
     std::optional<Vector2Int> cell = _selection.GetCellPositionFromScreen(pointer.PressPosition(), true).Cell;
     if (!cell || !MovableOn(*cell)) return;
     _camera.InputProcessor->AddBlocker(this);
     _isPointerActive = true;
 }
+
+// A second finger that comes before the first has taken anything.
+bool MoveSystem::IsPinch() const { return !_isActive && _input.SecondaryPointer().DragActive(); }
 
 bool MoveSystem::CanPickUp() const {
     return _state.IsMoveAvailable && !_input.SecondaryPointer().DragActive() && !_state.MovingFloating &&

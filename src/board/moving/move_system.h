@@ -71,6 +71,7 @@ public:
 private:
     EntityPtr MovableOn(engine::Vector2Int cell) const;
     void BlockCameraOnPress();
+    bool IsPinch() const;
     bool CanPickUp() const;
     void PickUp();
     void Grab(const EntityPtr& entity, SelectionType pickedBy, engine::Vector2Int pickedCell, engine::Vector2 point);

@@ -74,6 +74,7 @@ void CameraInputProcessor::OnUpdate() {
     FollowScreenSize();
     _isInputActive = false;
     if (!_isBlocked) ProcessInput();
+    _wasBlocked = _isBlocked;
 }
 
 // A larger view may have to be pushed off the border. Unless somebody moves it meanwhile, it comes back once the screen
@@ -101,10 +102,16 @@ void CameraInputProcessor::ProcessInput() {
 }
 
 void CameraInputProcessor::UpdateCanMove(const ScreenInput& single) {
-    if (single.Pressed) _firstTouchPosition = single.Position;
+    const ScreenInput& second = _inputs.SecondTouch;
+    // What a finger did while the gestures were off was for somebody else.
+    if (_wasBlocked) _canMove = false;
+    if (_wasBlocked || single.Pressed) _firstTouchPosition = single.Position;
+    if (_wasBlocked || second.Pressed) _secondTouchPosition = second.Position;
     const Input& input = Input::Current();
     const int pointer = _validTouches.empty() ? kMousePointerId : input.Touches()[_validTouches.front()].FingerId;
-    const float moved = Vector2::Distance(single.Position, _firstTouchPosition);
+    float moved = Vector2::Distance(single.Position, _firstTouchPosition);
+    // In a pinch one of them may rest.
+    if (second.Active) moved = std::max(moved, Vector2::Distance(second.Position, _secondTouchPosition));
     _canMove = single.Active && (_canMove || moved > input.TapReach(pointer, _minDistanceForMovement));
 }
 

@@ -71,10 +71,12 @@ private:
     InputSource _inputSource = InputSource::Mouse;
     engine::Vector2 _lockedZone;
     engine::Vector2 _firstTouchPosition;
+    engine::Vector2 _secondTouchPosition;
     engine::Vector2Int _screen;
     engine::Vector3 _place;                           // of the rig, as this component left it
     std::optional<engine::Vector3> _placeBeforePush;  // where it stood when the screen took another size
     bool _isBlocked = false;
+    bool _wasBlocked = false;
     bool _isInputActive = false;
     bool _canMove = false;
     bool _isZoomCenterSet = false;
