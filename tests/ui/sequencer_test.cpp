@@ -40,6 +40,10 @@ protected:
         Tick();
         return std::exchange(Story, {});
     }
+    std::string AfterMoves() {
+        for (int move = 0; move < 5; ++move) Get<IEventRouter>().Trigger<MoveEvent>({});
+        return Ticked();
+    }
 
     std::string Story;
 };
@@ -191,18 +195,26 @@ TEST_F(SequencerTest, WhoComesBackMeetsTwoAnnouncementsAndTheOthersBetweenHisMov
         last->SetFinished();
     }
     Schedule('D', 400)->SetFinished();
-    auto afterMoves = [this] {
-        for (int move = 0; move < 5; ++move) Get<IEventRouter>().Trigger<MoveEvent>({});
-        return Ticked();
-    };
     EXPECT_EQ(Ticked(), "D");
     EXPECT_EQ(Ticked(), "dC");
     EXPECT_EQ(Ticked(), "c");
     EXPECT_TRUE(Sequencer().AutoQueue().IsEmpty()) << "or lessons would wait for the others";
-    EXPECT_EQ(afterMoves(), "A");
+    EXPECT_EQ(AfterMoves(), "A");
     EXPECT_EQ(Ticked(), "a");
     last->Haste = Haste::Now;
     EXPECT_EQ(Ticked(), "B") << "he has asked for it";
+}
+
+TEST_F(SequencerTest, OfSeveralThingsThatEndSoonOneIsToldAtOnce) {
+    for (char name : {'A', 'B'}) Schedule(name, 100)->SetFinished();
+    for (char name : {'C', 'D'}) {
+        GameActionPtr lastChance = Schedule(name, 400);
+        lastChance->Haste = Haste::Soon;
+        lastChance->SetFinished();
+    }
+    for (int i = 0; i < 4; ++i) Tick();
+    EXPECT_EQ(std::exchange(Story, {}), "AaBbCc");
+    EXPECT_EQ(AfterMoves(), "D");
 }
 
 TEST_F(SequencerTest, WhatFailsOrIsEmptyBlocksNothing) {

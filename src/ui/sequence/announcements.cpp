@@ -51,8 +51,10 @@ GameActionPtr Announcements::TakeNext() {
     std::erase_if(_waiting, HasNothingToSay);
     auto next = _waiting.end();
     for (auto action = _waiting.begin(); action != _waiting.end(); ++action) {
+        const Haste haste = (*action)->Haste;
         const bool isItsTurn = _moves >= kMovesBetween || (*action)->CountWindows() <= _windowsAtOnce ||
-                               (*action)->Haste <= Haste::Urgent;  // or he has asked for it meanwhile
+                               (haste == Haste::Soon && !_hasHurried) ||
+                               haste <= Haste::Urgent;  // or he has asked for it meanwhile
         if (!isItsTurn || LookAt((*action)->Subject) != Presence::Here) continue;
         if (next == _waiting.end() || (*action)->Haste < (*next)->Haste) next = action;
     }
@@ -60,6 +62,7 @@ GameActionPtr Announcements::TakeNext() {
     GameActionPtr taken = std::move(*next);
     _waiting.erase(next);
     taken->IsItsTurn = true;
+    _hasHurried |= taken->Haste == Haste::Soon;
     return taken;
 }
 

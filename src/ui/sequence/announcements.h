@@ -32,7 +32,8 @@ public:
 private:
     std::vector<GameActionPtr> _waiting;
     int _windowsAtOnce = 2;
-    int _moves = 0;  // since the last one
+    int _moves = 0;            // since the last one
+    bool _hasHurried = false;  // he has heard of something that ends soon
     DisposableCollection _subscriptions;
 };
 

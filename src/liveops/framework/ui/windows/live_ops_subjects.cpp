@@ -21,7 +21,7 @@ auto NowOf(const BaseLiveOpsProcessor& liveOp) {
 }
 
 Haste HasteOf(const BaseLiveOpsProcessor& liveOp) {
-    if (liveOp.Data().Status == LiveOpsStatus::LastChance) return Haste::Urgent;
+    if (liveOp.Data().Status == LiveOpsStatus::LastChance) return Haste::Soon;
     if (!liveOp.IsPlayable()) return Haste::Pays;
     return liveOp.GetRemainingTime() < Constants::kSecondsPerDay ? Haste::Today : Haste::Whenever;
 }
