@@ -76,6 +76,16 @@ bool DragPartOntoHouse(CasualPlayer& player) {
     return false;
 }
 
+bool WakePartForHouse(CasualPlayer& player) {
+    const Entities houses = HousesOf(player);
+    for (const EntityPtr& part : player.Asleep()) {
+        const bool isSpare =
+            std::ranges::any_of(houses, [&](const EntityPtr& house) { return IsSparePartFor(*house, *part); });
+        if (isSpare && !CasualPlayer::IsBusy(part) && CanWake(player, *part)) return Wake(player, *part);
+    }
+    return false;
+}
+
 HABIT(Window, "house built") {
     if (!player.Hands.Sees("HouseBuilt/Panel") && !player.Hands.Sees("CharacterExplored/Panel")) return false;
     player.Run.Wait(2);

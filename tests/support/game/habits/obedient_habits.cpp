@@ -82,6 +82,7 @@ const SeenButton* MainButton(const std::vector<SeenButton>& buttons, const std::
 
 // Presses what it wants of him. False when it wants nothing, or only that he waits.
 bool Answer(CasualPlayer& player, const Object& place) {
+    player.Run.Wait(0.8f);  // he reads
     const std::vector<SeenButton> buttons = ButtonsOn(place);
     const std::string words = WordsOn(place);
     Note(player, "reads", words);

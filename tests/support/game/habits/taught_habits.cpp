@@ -8,7 +8,9 @@ using namespace game;
 
 // What a window has told the obedient player once, he does from then on.
 
-HABIT_OF(Obedient, Goal, "parts onto houses") { return player.Knows(kPartsOntoHouses) && DragPartOntoHouse(player); }
+HABIT_OF(Obedient, Goal, "parts onto houses") {
+    return player.Knows(kPartsOntoHouses) && (DragPartOntoHouse(player) || WakePartForHouse(player));
+}
 
 HABIT_OF(Obedient, Claim, "what a fair has left") {
     if (!player.Knows(kWhatAFairLeaves)) return false;
