@@ -9,6 +9,7 @@
 #include "features/progression/quests/ways/work_finder.h"
 #include "liveops/framework/i_obsolete_entities_service.h"
 #include "map/i_entity_map.h"
+#include "simulation/components/building_components.h"
 #include "simulation/components/component_interfaces.h"
 #include "simulation/entities/collection_types.h"
 #include "simulation/entities/game_entity.h"
@@ -39,9 +40,9 @@ bool RoomFinder::IsLackingFor(const QuestLead& lead) const {
     if (_map.GetEmptyCellCount() > 0 || lead.Wait > 0 || lead.DropCell) return false;
     if (!lead.Entity) return lead.Gift != nullptr;
     const GameEntity& thing = *lead.Entity;
+    if (const auto* house = thing.Find<ManufacturingComponent>()) return !house->CompletedGoods.empty();
     const auto* timer = thing.Find<IUpdatableEntity>();
-    const bool isReady = thing.IsActive && timer && timer->IsFinished && thing.Type != EntityType::House;
-    return isReady || IsCollection(thing.Type);
+    return IsCollection(thing.Type) || (thing.IsActive && timer && timer->IsFinished);
 }
 
 QuestLead RoomFinder::ToHouse() const {
