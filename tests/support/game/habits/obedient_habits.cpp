@@ -12,6 +12,7 @@
 #include "features/manufacturing/manufacturing_service.h"
 #include "features/manufacturing/ui/window/manufacturing_popup_view_model.h"
 #include "features/progression/quests/quest_service.h"
+#include "liveops/framework/i_obsolete_entities_service.h"
 #include "map/i_entity_map.h"
 #include "map/i_map.h"
 #include "save/config/entities/game_entity_config.h"
@@ -49,10 +50,15 @@ Entities LikesOf(CasualPlayer& player, const GameEntity& item) {
     return alike;
 }
 
+// It only goes for something else.
+bool IsLeftOver(CasualPlayer& player, const GameEntity& item) {
+    return player.Run.Get<IObsoleteEntitiesService>().IsEntityObsolete(item);
+}
+
 bool MergeLikesOf(CasualPlayer& player, const GameEntity& item) {
     const bool wantsFive = Contains(Lowered(player.Task), "five of a kind");
     const Entities alike = LikesOf(player, item);
-    if (item.Config->MergedID.empty() || alike.size() < (wantsFive ? 5 : 3)) return false;
+    if (item.Config->MergedID.empty() || IsLeftOver(player, item) || alike.size() < (wantsFive ? 5 : 3)) return false;
     Note(player, "merges", item.Id());
     return BringTogether(player, alike, wantsFive ? 4 : 2);
 }
@@ -154,6 +160,7 @@ void EndCircle(CasualPlayer& player, const SeenHand& hand) {
 }
 
 bool Obey(CasualPlayer& player, const SeenHand& hand) {
+    if (hand.Item && IsLeftOver(player, *hand.Item)) player.IsNews(kWhatAFairLeaves);
     std::string said = SpokenWords();
     if (!said.empty()) player.Errand.clear();
     if (said.empty()) said = ToastedWords();
