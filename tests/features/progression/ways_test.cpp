@@ -252,7 +252,7 @@ TEST_F(Ways, LeadToRoom) {
         {{"house_bakery stands goods_bun", "Soft_2", "house_bakery_1"}, "house_bakery_1"},
         {{"house_bakery stands goods_bun", "house_bakery_3", "house_dairy_1"}, "house_bakery_3 (asleep)"},
         {{"char_bruno_1", "bush_berry_1_1"}, "char_bruno_1"},  // he has come, and it brings a coin
-        {{"char_bruno_1", "Soft_2"}, "Soft_2"},
+        {{"Soft_2", "char_bruno_1"}, "char_bruno_1"},
         {{"house_dairy_4", "bush_berry_1_1"}, ""},
     };
     const std::string pieces = "char_bruno_1";

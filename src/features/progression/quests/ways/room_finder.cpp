@@ -19,20 +19,18 @@ namespace game {
 
 QuestLead RoomFinder::Find() const {
     QuestLead soonest;
-    auto offerTap = [&](EntityFilter fits, int stepsOn) {
-        for (const EntityPtr& thing : _ways->Reachable(fits)) _gate.Prefer(soonest, QuestLead(thing).Before(stepsOn));
+    auto offerTap = [&](EntityFilter fits) {
+        for (const EntityPtr& thing : _ways->Reachable(fits)) _gate.Prefer(soonest, thing);
     };
-    auto isLeftOver = [this](const GameEntity& thing) { return thing.IsActive && _obsolete->IsEntityObsolete(thing); };
     // Fruit goes at a tap. Where it lies, nothing else can be dragged together.
-    offerTap(
-        [](const GameEntity& thing) {
-            return thing.Type == EntityType::AutoCollectable || thing.Type == EntityType::Goods;
-        },
-        0);
+    offerTap([](const GameEntity& thing) {
+        return thing.Type == EntityType::AutoCollectable || thing.Type == EntityType::Goods;
+    });
     _gate.Prefer(soonest, _ways->ToMerge(kSmallestMerge, [](const GameEntityConfig&) { return true; }));
     _gate.Prefer(soonest, ToHouse());
-    offerTap([](const GameEntity& thing) { return thing.IsActive && thing.Type == EntityType::Collectable; }, 0);
-    offerTap(isLeftOver, 1);  // a coin lies there then
+    // A coin lies there then. But nothing else would ever clear it away, and berries come again.
+    offerTap([this](const GameEntity& thing) { return thing.IsActive && _obsolete->IsEntityObsolete(thing); });
+    offerTap([](const GameEntity& thing) { return thing.IsActive && thing.Type == EntityType::Collectable; });
     return soonest;
 }
 
