@@ -186,7 +186,7 @@ TEST_F(ShippedTutorialsTest, EachPointsAgainAfterTheHandsThatHeHasAskedFor) {
         Start(id, "MainLevel");
         for (int second = 0; second < 20 && !hasHand(); ++second) Game.Wait(1);
         auto& hands = Get<TutorialHelper>();
-        if (hands.FakeView || hands.IsPointing()) {
+        if (hasHand()) {
             ++(hands.FakeView ? drags : taps);
             const EntityPtr asked = Get<IMap>().GetEntityOnCell({9, 7});
             hands.ShowTempWorldMarker(asked->View->Owner(), {}, 0);

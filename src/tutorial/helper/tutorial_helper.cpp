@@ -92,8 +92,10 @@ void TutorialHelper::ShowAlone(Object& hand, float seconds) {
     if (_askedFor) _askedFor->Destroy();
     _askedFor = hand;
     auto& others = hand.Add<HandsAside>();
-    for (const Ref<TutorialMarker>& marker : SpawnedWorldMarkers) {
-        if (marker) others.Hide(marker->Owner());
+    for (const Markers* markers : {&SpawnedWorldMarkers, &SpawnedUIMarkers}) {
+        for (const Ref<TutorialMarker>& marker : *markers) {
+            if (marker) others.Hide(marker->Owner());
+        }
     }
     if (FakeView) others.Hide(FakeView->Owner());
     hand.DestroyAfter(seconds);

@@ -86,7 +86,7 @@ public:
                 _logLevel, _tempMarkerDuration)
 
 private:
-    // What the player has asked for: the last such hand ends, and those of lessons on the board wait.
+    // What the player has asked for: the last such hand ends, and those of lessons wait.
     void ShowAlone(engine::Object& hand, float seconds);
     // Null if it fails.
     TutorialEntityView* MakeDrag(std::string_view id, engine::Vector2Int position, engine::Vector2Int target);

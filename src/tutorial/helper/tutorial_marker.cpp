@@ -3,6 +3,7 @@
 #include "engine/scene/define_component.h"
 #include "engine/space/collider.h"
 #include "simulation/views/game_entity_view.h"
+#include "simulation/views/rewards/reward_object_view_base.h"
 #include "tutorial/helper/draw_at.h"
 
 DEFINE_COMPONENT(game::TutorialMarker)
@@ -16,7 +17,10 @@ void TutorialMarker::SetParameters(Vector2 offset, float angle) {
     visual->SetLocalRotation(-angle);
     const Object* target = Owner().Parent();
     const auto* picture = target ? target->GetBelow<Collider>() : nullptr;
-    if (picture) visual->SetPosition(visual->Position() + Vector3(picture->TouchPoint() - tip->Position().XY()));
+    const bool isGift = target && target->Get<RewardObjectViewBase>();
+    if (!picture && !isGift) return;
+    const Vector2 place = isGift ? target->Position().XY() : picture->TouchPoint();
+    visual->SetPosition(visual->Position() + Vector3(place - tip->Position().XY()));
 }
 
 Vector3 TutorialMarker::Tip() const { return tip->Position(); }

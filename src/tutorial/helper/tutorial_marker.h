@@ -17,7 +17,8 @@ class TutorialMarker final : public engine::Component, public engine::IUpdated {
 public:
     std::string Source;  // the tutorial that has made it
 
-    // The fingertip lies where a tap meets the picture of the target; the offset is for what has none. A positive angle
+    // The fingertip lies where a tap meets the picture of the target, or a gift's bubble; the offset is for what has
+    // neither. A positive angle
     // turns it clockwise.
     void SetParameters(engine::Vector2 offset, float angle);
     // In the world.

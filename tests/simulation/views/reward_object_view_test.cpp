@@ -5,6 +5,7 @@
 #include "simulation/rewards/reward_object.h"
 #include "simulation/views/rewards/reward_container_view.h"
 #include "simulation/views/rewards/reward_icon_view.h"
+#include "tutorial/i_tutorial_helper.h"
 #include "ui/rewards/reward_object_ui.h"
 #include "view_fixture.h"
 
@@ -80,4 +81,10 @@ TEST_F(RewardObjectViewTest, InAWindowItTakesNoTaps) {
     EXPECT_EQ(view->SortingGroup->Order, 5);
     EXPECT_FALSE(view->HandlerCanvas->IsWorking());
     EXPECT_EQ(view->Owner().GetBelow<RewardIconView>()->Icon->Owner().DrawLayer, Layer::UI);
+}
+
+TEST_F(RewardObjectViewTest, AHandPointsIntoTheBubble) {
+    Object& gift = ShowGift({{"berry_1", 1}})->Owner();
+    const auto hand = Get<ITutorialHelper>().ShowTempWorldMarker(gift, {0, 0.5f}, 0);
+    EXPECT_LT(Vector3::Distance(hand->Tip(), gift.Position()), 0.1f);
 }
