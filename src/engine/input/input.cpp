@@ -12,10 +12,11 @@ namespace {
 
 Input* currentInput = nullptr;
 
-bool LiesLikeAHand(const Touch& touch) {
-    constexpr double kSeconds = 0.7;
-    return touch.AtEdgeSince && FrameLoop::Current().Clock().UnscaledTime >= *touch.AtEdgeSince + kSeconds;
+bool HasLainAtEdge(const Touch& touch, double seconds) {
+    return touch.AtEdgeSince && FrameLoop::Current().Clock().UnscaledTime >= *touch.AtEdgeSince + seconds;
 }
+
+bool LiesLikeAHand(const Touch& touch) { return HasLainAtEdge(touch, 0.7); }
 
 }  // namespace
 
@@ -152,7 +153,10 @@ bool Input::MoveFinger(int finger, Vector2 position) {
 bool Input::LiftFinger(int finger) {
     Touch* touch = FindTouch(finger);
     if (touch && touch->Phase == TouchPhase::Began) return false;
-    if (touch) touch->Phase = TouchPhase::Ended;
+    if (!touch) return true;
+    touch->Phase = TouchPhase::Ended;
+    constexpr double kLongestPress = 3;
+    touch->IsHand = HasLainAtEdge(*touch, kLongestPress);
     return true;
 }
 

@@ -27,8 +27,8 @@ struct Touch {
 // Fingers, mouse and keys as they are in the running frame; positions are screen pixels from the lower left. A press
 // and its release never fall into the same frame, so no tap is too quick to be seen.
 //
-// Whoever holds a device lays a hand on the edge of its screen. What has long lain there ends when another finger goes
-// down, although it stays, and was no tap.
+// Whoever holds a device lays a hand on the edge of its screen. What has lain there for a while ends when another
+// finger goes down, although it stays, and was no tap; nor is what lifts after longer than anybody presses.
 //
 // While Control is held the left mouse button is two fingers, mirrored about the middle of the screen.
 class Input {
