@@ -18,6 +18,8 @@ void DovoredoVaruGlobalAnalyticsProvider::AppendParameters(AnalyticsParameters& 
     const auto* data = dynamic_cast<const DovoredoVaruData*>(&wheel->Data());
     dataToAppend["token_balance"] = _wallet->GetCurrencyAmount(Constants::kDovoredoVaruCurrency);
     dataToAppend["timber_balance"] = _wallet->GetCurrencyAmount(Constants::kDovoredoVaruLogs);
+    // The lottery's events tell of its own spins, and no event may have a key twice.
+    if (_liveOps->GetActiveProcessor(LiveOpsType::Lottery)) return;
     dataToAppend["spin_count"] = data ? Json(data->SpinsCounter) : Json();
 }
 
