@@ -55,8 +55,7 @@ bool QuestsTab::ScrollToTop() const {
 }
 
 void QuestsTab::ShowFinishedQuests() {
-    SortQuests();
-    ScrollToTop();
+    UpdateRows();
     UpdateQuestViews();
 }
 
@@ -90,8 +89,12 @@ void QuestsTab::SortQuests() {
     auto isUnpaid = [](const auto& row) { return !row->Owner().IsSwitchedOn() || !row->Quest->Data->RewardReceived; };
     std::ranges::stable_partition(QuestViews, isWaiting);
     std::ranges::reverse(std::ranges::stable_partition(QuestViews, isUnpaid));
+    for (const auto& row : QuestViews) row->Owner().MoveToLast();
+    UpdateRows();
+}
+
+void QuestsTab::UpdateRows() const {
     for (const auto& row : QuestViews) {
-        row->Owner().MoveToLast();
         if (row->Owner().IsSwitchedOn()) row->UpdateData();
     }
 }

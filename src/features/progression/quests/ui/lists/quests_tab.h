@@ -37,7 +37,7 @@ public:
     bool HasRewards() const;
     // False when it was there.
     bool ScrollToTop() const;
-    // While the page is looked at: it stays the same page.
+    // While the page is looked at. Its rows stay where they are: his finger may be on its way to one.
     void ShowFinishedQuests();
     // Sends the first reward of a quest that has been claimed on its way.
     void ReceiveReward(const QuestConfig& quest) const;
@@ -73,6 +73,8 @@ protected:
     IUiManager* Windows = nullptr;
 
 private:
+    void UpdateRows() const;
+
     engine::Ref<QuestsViewModel> _window;
     engine::Ref<engine::ScrollView> _scrollView;
     engine::TemplateRef _rowTemplate;
