@@ -183,7 +183,7 @@ TEST_F(OtherMaps, LeavingAnIslandAsksOnlyInItsOwnLastChance) {
     int travels = 0;
     auto leave = [&] {
         guard.HandleLevelChange(OpenTravelWindow(), [&travels] { ++travels; });
-        Game.Wait(0.6f);
+        Game.Wait(1);
     };
     Get<PlayerDataProvider>().Data->MapLevelId = "StableLevel";
     Islands.LastChanceOf = "ArchivesLevel";

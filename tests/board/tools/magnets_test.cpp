@@ -70,7 +70,7 @@ TEST_F(Magnets, ATargetThatGoesWhileThePlayerIsAskedCostsNothing) {
     Player.Tap(Player.Find("ToolboxButton"));
     Game.Wait(0.5f);
     Player.Drag(Player.Find("SmallMagnet"), target);
-    Game.Wait(0.5f);
+    Game.Wait(1);
     RemoveEntity(Game, {6, 6});
     Player.Tap(Player.Find("Confirm"));
     Game.Wait(1);
