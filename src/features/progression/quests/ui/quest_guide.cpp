@@ -7,6 +7,7 @@
 #include "board/removing/i_removing_mode_controller.h"
 #include "controllers/ui_routes.h"
 #include "economy/shops/i_shop_windows.h"
+#include "engine/graphics/camera.h"
 #include "engine/log/log.h"
 #include "engine/scene/object.h"
 #include "engine/space/collider.h"
@@ -126,10 +127,17 @@ std::shared_ptr<RewardObject> QuestGuide::GiftOver(const GameEntity& entity) con
     return over == _state.RewardObjects.end() ? nullptr : *over;
 }
 
+bool QuestGuide::IsBeforeHisEyes(const Object& target, const QuestLead& lead) const {
+    static constexpr Rect kClearOfHud{0.2f, 0.15f, 0.6f, 0.7f};
+    auto isClear = [](Vector3 point) { return kClearOfHud.Contains(Camera::Main()->WorldToViewport(point)); };
+    if (!lead.DropCell) return isClear(target.Position());
+    return isClear(lead.Entity->View->Owner().Position()) && isClear(*_map.GetWorldPositionByCellIndex(*lead.DropCell));
+}
+
 void QuestGuide::PointAt(Object& target, const QuestLead& lead) {
     _removing->DisableRemovingMode();
     _panels->HideEntityPopup();  // it would cover what is shown
-    _camera.FocusController->Focus(&target);
+    if (!IsBeforeHisEyes(target, lead)) _camera.FocusController->Focus(&target);
     if (lead.DropCell) return _markers.ShowTempDrag(*lead.Entity, *lead.DropCell);
     _markers.ShowTempWorldMarker(target, {0, 0.5f}, 0);
 }

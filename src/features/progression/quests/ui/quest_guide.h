@@ -52,6 +52,8 @@ private:
     void Show(const QuestLead& lead);
     // That floats where a finger would touch it, or null.
     std::shared_ptr<RewardObject> GiftOver(const GameEntity& entity) const;
+    // The view can stay, and with it what his next tap is for.
+    bool IsBeforeHisEyes(const engine::Object& target, const QuestLead& lead) const;
     void PointAt(engine::Object& target, const QuestLead& lead);
     void Open(QuestHelp help);
 
