@@ -1,12 +1,15 @@
 #include "map/camera/camera_focus_controller.h"
 
+#include <algorithm>
+
 #include "engine/graphics/camera.h"
 #include "engine/input/input.h"
 #include "engine/motion/object_tweens.h"
 #include "engine/scene/define_component.h"
+#include "engine/scene/scenes.h"
 #include "map/camera/camera_border_processor.h"
 #include "tutorial/i_tutorial_helper.h"
-#include "ui/entity/popups/entities_popups_manager.h"
+#include "ui/entity/widgets/panel_fitter.h"
 #include "ui/layers/ui_layer_service.h"
 #include "ui/windows/i_ui_manager.h"
 #include "ui/windows/ui_input_blocker.h"
@@ -54,7 +57,8 @@ void CameraFocusController::OnUpdate() {
 }
 
 bool CameraFocusController::IsPlayerReading() const {
-    return _windows->OpenWindows() > 0 || (*_panels)->IsLevelAreaUnlockPopupOpen();
+    auto hasPanel = [](const Object* root) { return root->GetBelow<PanelFitter>() != nullptr; };
+    return _windows->OpenWindows() > 0 || std::ranges::any_of(Owner().Scene().Roots(), hasPanel);
 }
 
 void CameraFocusController::StopFocus() {

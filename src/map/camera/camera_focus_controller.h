@@ -8,7 +8,6 @@
 
 namespace game {
 
-class EntitiesPopupsManager;
 class ITutorialHelper;
 class IUiManager;
 class UILayerService;
@@ -26,12 +25,10 @@ struct FocusOptions {
 // Flies the camera to where a target stands.
 class CameraFocusController : public CameraFlight, public engine::IUpdated {
 public:
-    void Construct(IUiManager& uiManager, engine::Lazy<ITutorialHelper> hands, const UILayerService& windows,
-                   engine::Lazy<EntitiesPopupsManager> panels) {
+    void Construct(IUiManager& uiManager, engine::Lazy<ITutorialHelper> hands, const UILayerService& windows) {
         _uiManager = &uiManager;
         _hands = hands;
         _windows = &windows;
-        _panels = panels;
     }
 
     void Focus(engine::Object* target, FocusOptions options = {});
@@ -54,7 +51,6 @@ private:
     IUiManager* _uiManager = nullptr;
     std::optional<engine::Lazy<ITutorialHelper>> _hands;
     const UILayerService* _windows = nullptr;
-    std::optional<engine::Lazy<EntitiesPopupsManager>> _panels;
     engine::Ref<UiInputBlocker> _uiBlocker;
     std::function<void()> _onComplete;
     engine::Ref<engine::Object> _outOfSight;

@@ -69,8 +69,6 @@ void AreaUnlockPopup::Hide() {
     if (_panel && _limiter.CanClickArea(_panel->Area->Index)) DestroyPanel();
 }
 
-bool AreaUnlockPopup::IsOpen() const { return _panel.Get() != nullptr; }
-
 void AreaUnlockPopup::Update() {
     if (_panel && !IsForSale(*_panel->Area)) DestroyPanel();
 }

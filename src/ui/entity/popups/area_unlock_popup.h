@@ -31,7 +31,6 @@ public:
     void Show(LevelAreaView& areaView);
     // The panel stays while the tutorial forbids taps on its area.
     void Hide();
-    bool IsOpen() const;
     // Every frame: the panel leaves when its area can't be unlocked any more.
     void Update();
 

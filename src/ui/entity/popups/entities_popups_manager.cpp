@@ -69,8 +69,6 @@ void EntitiesPopupsManager::HideLevelAreaUnlockPopup() {
     if (_areaPopup) _areaPopup->Hide();
 }
 
-bool EntitiesPopupsManager::IsLevelAreaUnlockPopupOpen() const { return _areaPopup && _areaPopup->IsOpen(); }
-
 void EntitiesPopupsManager::OnUpdate() {
     for (const auto& [type, popup] : _entitiesPopupsUI) popup->UpdateUI();
     if (_areaPopup) _areaPopup->Update();
