@@ -1,5 +1,8 @@
+#include "engine/graphics/camera.h"
+#include "engine/scene/scenes.h"
 #include "engine/strings/strings.h"
 #include "features/buildings/characters/control/character_orders_amount_control_service.h"
+#include "features/progression/quests/i_quest_guide.h"
 #include "features/progression/quests/kinds/quest_kind.h"
 #include "features/progression/quests/ways/piece_to_drag.h"
 #include "features/progression/quests/ways/room_finder.h"
@@ -18,6 +21,7 @@
 #include "support/game/house_stage.h"
 #include "support/game_fixture.h"
 #include "support/leads.h"
+#include "tutorial/helper/hand_demonstration.h"
 
 using namespace engine;
 using namespace game;
@@ -229,6 +233,23 @@ TEST_F(Ways, AHandOnItsWayLeavesOutWhereALikeOneStands) {
     RemoveEntity(Game, before);
     PutEntity(Game, before, "berry_1");
     EXPECT_NE(halfWay(), before);
+}
+
+// On a long phone the HUD's columns hide the board's sides.
+TEST(WaysOnAPhone, ADragBeginsAndEndsBesideTheButtons) {
+    TemporaryFolder data;
+    GameRun game({.DataFolder = data.Path(), .ScreenSize = {1080, 2340}});
+    game.Load();
+    ClearBoard(game);
+    const EntityPtr piece = PutEntity(game, {4, 4}, "berry_1");
+    game.Frames(2);
+    game.Get<IQuestGuide>().Follow(DragTo(piece, {9, 8}, game.Get<IEntityMap>()));
+    game.Wait(1);
+    const TutorialEntityView& hand = *Scenes::Current().AllComponents<TutorialEntityView>().front();
+    for (const Vector3 end : {hand.DefaultPosition(), hand.TargetPosition()}) {
+        const float across = Camera::Main()->WorldToViewport(end).X;
+        EXPECT_TRUE(across > 0.2f && across < 0.85f) << across;
+    }
 }
 
 // What has outlived its use doesn't merge.

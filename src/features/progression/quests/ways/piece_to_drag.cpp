@@ -55,7 +55,7 @@ QuestLead DragTogether(const Entities& alike, const IEntityMap& map, size_t size
 }  // namespace
 
 QuestLead DragTo(const EntityPtr& piece, Vector2Int to, const IEntityMap& map) {
-    constexpr int kInSight = 6;
+    constexpr int kInSight = 4;
     const Vector2Int from = piece->Position();
     QuestLead lead(piece);
     lead.DropCell = to;
