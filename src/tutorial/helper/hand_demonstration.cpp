@@ -1,5 +1,7 @@
 #include "tutorial/helper/hand_demonstration.h"
 
+#include <utility>
+
 #include "engine/animation/animator.h"
 #include "engine/motion/sequence.h"
 #include "engine/scene/define_component.h"
@@ -76,8 +78,19 @@ void TutorialEntityView::SetItem(GameEntityView& item) {
 }
 
 void TutorialEntityView::OnUpdate() {
-    if (_goesWithItem && (!_item || _item->Owner().Position() != _itemPlace)) return Owner().Destroy();
-    if (_item) _bubbles.KeepOff(*_item, _grip);
+    const bool hasMoved = !_item || _item->Owner().Position() != _itemPlace;
+    if (_goesWithItem && hasMoved) return Owner().Destroy();
+    if (!_item) return;
+    if (hasMoved && HasLanded()) {
+        SetItem(*_item);
+        Demonstrate(View->Owner(), _itemPlace, TargetPosition());
+    }
+    _bubbles.KeepOff(*_item, _grip);
+}
+
+bool TutorialEntityView::HasLanded() {
+    const Vector3 now = _item->Owner().Position();
+    return std::exchange(_itemNow, now) == now;
 }
 
 void TutorialUIView::SetData(Vector3 basePosition, Vector3 targetPosition) {

@@ -49,7 +49,7 @@ private:
     engine::Tween _sequence;
 };
 
-// Drags the ghost of an item over the board.
+// Drags the ghost of an item over the board, from wherever the player puts that.
 class TutorialEntityView final : public HandDemonstration, public engine::IUpdated {
 public:
     engine::Ref<GameEntityView> View;
@@ -65,9 +65,12 @@ public:
 
 private:
     void OnUpdate() override;
+    // It lies still.
+    bool HasLanded();
 
     engine::Ref<GameEntityView> _item;
-    engine::Vector3 _itemPlace, _grip;  // the latter is where a finger can take it
+    engine::Vector3 _itemPlace, _itemNow;
+    engine::Vector3 _grip;  // where a finger can take it
     bool _goesWithItem = false;
     BubblesAside _bubbles;
 };
