@@ -18,8 +18,7 @@ public:
     std::string Source;  // the tutorial that has made it
 
     // The fingertip lies where a tap meets the picture of the target, or a gift's bubble; the offset is for what has
-    // neither. A positive angle
-    // turns it clockwise.
+    // neither. A positive angle turns it clockwise.
     void SetParameters(engine::Vector2 offset, float angle);
     // In the world.
     engine::Vector3 Tip() const;
