@@ -5,6 +5,7 @@
 #include <limits>
 #include <utility>
 
+#include "engine/graphics/camera.h"
 #include "map/grid/level_cell.h"
 #include "map/grid/map_direction.h"
 #include "map/i_entity_map.h"
@@ -26,8 +27,13 @@ bool CanDropOn(const IEntityMap& map, Vector2Int cell) {
     return occupant ? occupant->IsOneCell() && IsEntityMovable(*occupant) : !map.GetObjectOnCell(cell);
 }
 
-// How far to the side, in half a cell's breadth; the view is higher than it is wide.
-int Across(Vector2Int a, Vector2Int b) { return std::abs(a.X + a.Y - b.X - b.Y); }
+// Between the buttons at the sides of the screen; the view is higher than it is wide.
+bool FitInSight(const IEntityMap& map, Vector2Int a, Vector2Int b) {
+    constexpr float kClearOfHud = 0.625f;
+    const Camera& view = *Camera::Main();
+    const float breadth = view.ViewportToWorld({kClearOfHud, 0}).X - view.ViewportToWorld({}).X;
+    return std::abs(map.GetWorldPositionByCellIndex(a)->X - map.GetWorldPositionByCellIndex(b)->X) <= breadth;
+}
 
 // The nearest piece that isn't in the greatest group, to a cell beside that; to a free one, if there is any.
 QuestLead DragTogether(const Entities& alike, const IEntityMap& map, size_t size) {
@@ -55,17 +61,16 @@ QuestLead DragTogether(const Entities& alike, const IEntityMap& map, size_t size
 }  // namespace
 
 QuestLead DragTo(const EntityPtr& piece, Vector2Int to, const IEntityMap& map) {
-    constexpr int kInSight = 4;
     const Vector2Int from = piece->Position();
     QuestLead lead(piece);
     lead.DropCell = to;
-    if (Across(from, to) <= kInSight) return lead;
+    if (FitInSight(map, from, to)) return lead;
     lead = lead.Before(1);
     std::pair<bool, int> best(true, std::numeric_limits<int>::max());
     for (int x = std::min(from.X, to.X); x <= std::max(from.X, to.X); ++x) {
         for (int y = std::min(from.Y, to.Y); y <= std::max(from.Y, to.Y); ++y) {
             const Vector2Int cell{x, y};
-            if (Across(from, cell) > kInSight || !CanDropOn(map, cell)) continue;
+            if (!CanDropOn(map, cell) || !FitInSight(map, from, cell)) continue;
             // With its like, itself among them, it would only change places.
             if (const EntityPtr there = map.GetEntityOnCell(cell); there && there->Id() == piece->Id()) continue;
             const std::pair way(map.GetObjectOnCell(cell) != nullptr, WayBetween(cell, to));
