@@ -106,10 +106,17 @@ QuestLead QuestGuide::ToUncover(const GameEntity& entity) const {
     const auto* view = before ? before->Owner().GetAbove<GameEntityView>() : nullptr;
     if (!view || !view->Entity || view->Entity.get() == &entity || !IsEntityMovable(*view->Entity)) return {};
     const Vector2Int from = view->Entity->Position();
+    // Else it would go to and fro between several that are to be brought together.
+    auto hidesAnother = [&](Vector3 way) {
+        return std::ranges::any_of(_state.Entities, [&](const EntityPtr& thing) {
+            const auto* picture =
+                thing->Id() == entity.Id() && thing->View ? thing->View->Owner().GetBelow<Collider>() : nullptr;
+            return picture && before->Bounds().Contains(picture->Bounds().Center() - way.XY());
+        });
+    };
     for (Vector2Int cell : _map.GetEmptyPositions(from, view->Entity->Size(), {}, 0)) {
         const Vector3 way = *_map.GetWorldPositionByCellIndex(cell) - *_map.GetWorldPositionByCellIndex(from);
-        if (before->Bounds().Contains(place - way.XY())) continue;
-        return DragTo(view->Entity, cell, _map);
+        if (!hidesAnother(way)) return DragTo(view->Entity, cell, _map);
     }
     return {};
 }
