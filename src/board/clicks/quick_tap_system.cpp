@@ -21,7 +21,10 @@ void QuickTapSystem::DoUpdate(float) {
     // The quickest taps come and go within one frame.
     if (!wasDown && (pointer.DragActive() || pointer.IsClick())) {
         _pressed = FindPressed();
-        _isTaken = !_pressed || Pointers::Current().Taps.AreFor(*_pressed, pointer.PressPosition());
+        QuickTaps& taps = Pointers::Current().Taps;
+        _isTaken = !_pressed || taps.AreFor(*_pressed, pointer.PressPosition());
+        // The ground takes nobody by surprise, and some of it flies him off.
+        if (_pressed == pointer.Object() && taps.HasJustUncovered(pointer.PressPosition())) _isTaken = false;
     }
     if (pointer.IsClick() && (!_isTaken || _pressed != FindPressed())) _state.IsClickAvailable = false;
 }
@@ -32,7 +35,8 @@ Object* QuickTapSystem::FindPressed() const {
     if (pointer.Object() && pointer.Object()->Get<EventHandlerUIProxy>()) return pointer.Object();
     const std::optional<Vector2Int> cell = _selection.GetCellPositionFromScreen(pointer.PressPosition(), false).Cell;
     const EntityPtr entity = cell ? _map.GetEntityOnCell(*cell) : nullptr;
-    return entity && entity->View ? &entity->View->Owner() : pointer.Object();
+    // What can't be used yet belongs to its land.
+    return entity && entity->View && entity->IsAvailable() ? &entity->View->Owner() : pointer.Object();
 }
 
 }  // namespace game

@@ -205,7 +205,13 @@ Collider* NearestCollider(Vector2 worldPoint) {
         nearest = collider;
         least = offCenter;
     }
-    return nearest;
+    if (nearest) return nearest;
+    constexpr float kThumb = 0.3f;
+    const std::vector<Placed> near = CollidersNear(AreaAround(worldPoint, kThumb));
+    for (Vector2 way : kAround) {
+        if (Collider* touched = SeenAt(worldPoint + way * kThumb, near)) return touched;
+    }
+    return nullptr;
 }
 
 }  // namespace engine

@@ -186,10 +186,10 @@ void Pointers::Release(Pointer& pointer, bool isHand) {
     Ref<Object> clicked = std::exchange(pointer.Clickable, nullptr), dragged = std::exchange(pointer.Dragged, nullptr);
     if (clicked != HandlerOf<IPointerClickHandler>(event.Top.Get())) clicked = nullptr;
     SendTo(std::exchange(pointer.Pressed, nullptr), &IPointerUpHandler::OnPointerUp, event);
+    if (isTap) Taps.Release(event.Position, clicked.Get());
     SendTo(clicked, &IPointerClickHandler::OnPointerClick, event);
     if (event.IsDragging) SendTo(dragged, &IEndDragHandler::OnEndDrag, event);
     event.IsDragging = false;
-    if (isTap) Taps.Release(event.Position);
     if (isTap && event.Top && !HandlerOf<IPointerClickHandler>(event.Top.Get())) Untaken(event);
 }
 

@@ -18,10 +18,13 @@ double Now() { return FrameLoop::Current().Clock().UnscaledTime; }
 
 }  // namespace
 
+bool QuickTaps::AreNear(Vector2 place, Vector2 other) {
+    return Vector2::Distance(place, other) < kSamePlace * static_cast<float>(Input::Current().ScreenSize().Y);
+}
+
 QuickTaps::Series& QuickTaps::At(Vector2 place) {
-    const float near = kSamePlace * static_cast<float>(Input::Current().ScreenSize().Y);
     for (Series& series : _series) {
-        if (Vector2::Distance(place, series.Place) < near) return series;
+        if (AreNear(place, series.Place)) return series;
     }
     return _series.emplace_back(Series{place});
 }
@@ -51,13 +54,20 @@ void QuickTaps::TurnPage() {
     for (Series& series : _series) series.Taker = Shown{};
 }
 
-void QuickTaps::Release(Vector2 place) {
+void QuickTaps::Release(Vector2 place, Object* taker) {
     _lastTap = place;
     _lastTapAt = Now();
+    _lastTaker = taker ? std::optional(Shown{taker, taker->TimesHidden()}) : std::nullopt;
 }
 
 std::optional<Vector2> QuickTaps::JustTapped() const {
     return Now() < _lastTapAt + kJust ? std::optional(_lastTap) : std::nullopt;
+}
+
+bool QuickTaps::HasJustUncovered(Vector2 place) const {
+    if (!JustTapped() || !_lastTaker || !AreNear(place, _lastTap)) return false;
+    const Object* taker = _lastTaker->Thing.Get();
+    return !taker || taker->TimesHidden() != _lastTaker->TimesHidden;
 }
 
 }  // namespace engine

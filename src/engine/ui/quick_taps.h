@@ -21,9 +21,11 @@ public:
     // The same button now stands below something new: the next page.
     void TurnPage();
 
-    // Where a finger has just tapped, on whatever.
-    void Release(Vector2 place);
+    // A finger has just tapped there, on something or on nothing that takes clicks.
+    void Release(Vector2 place, Object* taker);
     std::optional<Vector2> JustTapped() const;
+    // Whether that was at this place, on something that is gone by now: he can't mean what lay behind it.
+    bool HasJustUncovered(Vector2 place) const;
 
 private:
     // An object as it was shown then: once hidden, it isn't the same any more.
@@ -40,11 +42,13 @@ private:
         double RefusedSince = 0;
     };
 
+    static bool AreNear(Vector2 place, Vector2 other);
     Series& At(Vector2 place);
 
     std::vector<Series> _series;
     Vector2 _lastTap;
     double _lastTapAt = -1;
+    std::optional<Shown> _lastTaker;
 };
 
 }  // namespace engine
