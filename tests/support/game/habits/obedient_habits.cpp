@@ -26,6 +26,7 @@
 #include "support/game/casual_player.h"
 #include "support/game/habits/merge_habits.h"
 #include "support/game/habits/quest_habits.h"
+#include "support/game/habits/tool_habits.h"
 #include "support/game/screen_reading.h"
 #include "ui/windows/i_ui_manager.h"
 
@@ -34,6 +35,7 @@ using namespace game;
 
 namespace {
 
+constexpr int kManyToSweep = 20;
 constexpr float kSoon = 15, kUntilNextLevel = 3600;  // seconds
 
 void Note(CasualPlayer& player, std::string_view verb, std::string_view what) {
@@ -170,6 +172,8 @@ bool Obey(CasualPlayer& player, const SeenHand& hand) {
     if (ClockAmong(ToastedWords())) return HeedToast(player);
     EndCircle(player, hand);
     if (hand.To) return DragAsShown(player, hand), true;
+    // "Tap what you want to sweep away": most of it sleeps.
+    if (hand.Place.ends_with("/Broom")) return Sweep(player, player.Asleep(), kManyToSweep);
     if (const SeenButton button = ButtonAt(hand.From); button.CostsGems) RefuseToPay(player, button.Words);
 
     const std::string task = Lowered(player.Task);

@@ -1,3 +1,5 @@
+#include "support/game/habits/tool_habits.h"
+
 #include <algorithm>
 
 #include "board/removing/removing_mode_system.h"
@@ -35,12 +37,12 @@ bool IsOnEventIsland(CasualPlayer& player) {
     return player.Run.Get<MapLevelService>().GetLevelType() == MapLevelType::LiveOpsIsland;
 }
 
-// Up to so many; first what has stopped growing.
-bool Sweep(CasualPlayer& player, int count) {
+}  // namespace
+
+bool Sweep(CasualPlayer& player, Entities items, int count) {
     auto mayGo = [&player](const EntityPtr& item) {
         return std::ranges::count(player.Run.Get<RemovingModeSystem>().GetRemovableEntitiesIds(), item->Id()) > 0;
     };
-    Entities items = player.Usable();
     std::ranges::stable_partition(items, [](const EntityPtr& item) { return item->Config->MergedID.empty(); });
     if (std::ranges::none_of(items, mayGo)) return false;
     player.Press({"Broom"});
@@ -49,8 +51,6 @@ bool Sweep(CasualPlayer& player, int count) {
     }
     return player.Press({"Broom"});
 }
-
-}  // namespace
 
 HABIT(Claim, "tool") {
     EntityPtr tool = FirstOfType(player, EntityType::Tool);
@@ -100,13 +100,13 @@ HABIT(Merge, "magnet") {
 // After "collect", which gives something for the room.
 HABIT(Room, "sweep") {
     if (player.FreeCells() >= CasualPlayer::kCrowded || IsOnEventIsland(player)) return false;
-    return player.Hands.Sees("Broom") && Sweep(player, 1);
+    return player.Hands.Sees("Broom") && Sweep(player, player.Usable(), 1);
 }
 
 // An event island is small, and its cranes take small things too: he sweeps there only when he must, and then well.
 HABIT(Goal, "sweep a full island") {
     return IsOnEventIsland(player) && player.FreeCells() == 0 && player.Hands.Sees("Broom") &&
-           Sweep(player, CasualPlayer::kCrowded);
+           Sweep(player, player.Usable(), CasualPlayer::kCrowded);
 }
 
 // He has taken it by mistake.
