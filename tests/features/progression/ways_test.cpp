@@ -57,7 +57,7 @@ protected:
     EntityPtr Put(const std::string& id, const std::string& state) {
         const Vector2Int cell = _next;
         _next = cell.Y < 8 ? Vector2Int{cell.X, cell.Y + 2} : Vector2Int{cell.X + 2, 4};
-        return state == "stands" ? PutHouse(Game, cell, id) : PutEntity(Game, cell, id);
+        return state == "stands" || state == "starred" ? PutHouse(Game, cell, id) : PutEntity(Game, cell, id);
     }
     void Become(const EntityPtr& thing, const std::vector<std::string>& words) {
         const std::string state = words.size() > 1 ? words[1] : "";
@@ -65,6 +65,7 @@ protected:
         auto* neighbour = thing->Find<CharacterComponent>();
         if (state == "awake") thing->IsActive = true;
         if (state == "open") thing->Get<HarborComponent>().IsOpened = true;
+        if (state == "starred") thing->Get<HouseComponent>().Rank = thing->Get<HouseComponent>().MaxRank - 1;
         if (state == "complete") thing->Get<HouseComponent>().IsBuilt = true;
         if (state == "stands") thing->Get<ManufacturingComponent>().UnlockedGoods = {words[2]};
         if (state == "asks") neighbour->Product = words[2], timer->IsActive = timer->IsFinished = false;
@@ -93,7 +94,7 @@ protected:
         ClearBoard(Game);
         Get<GameState>().RewardObjects.clear();
         Get<HarborDataProvider>().Data.GetOrCreate().HarborShips.clear();
-        for (const char* id : {"Corn", "Apple", "goods_bun", "tool_axe"}) SetCurrency(Game, id, 0);
+        for (const char* id : {"Wands", "Corn", "Apple", "goods_bun", "tool_axe"}) SetCurrency(Game, id, 0);
         SetCurrency(Game, "MainEnergy", 50);
         _next = {4, 4};
     }
@@ -275,6 +276,9 @@ TEST_F(Ways, LeadToRoom) {
         {{"char_bruno_1", "bush_berry_1_1"}, "char_bruno_1"},  // he has come, and it brings a coin
         {{"Soft_2", "char_bruno_1"}, "char_bruno_1"},
         {{"house_dairy_4", "bush_berry_1_1"}, ""},
+        {{"house_bakery starred", "house_bakery_3", "Soft_2"}, "help Broom"},  // it would only come again
+        {{"house_bakery starred", "house_dairy_1", "Soft_2"}, "Soft_2"},
+        {{"berry_1 3", "Wands = 500"}, "area 2"},
     };
     const std::string pieces = "char_bruno_1";
     Get<ObsoleteEntitiesService>().AddObsoleteEntityIDs({&pieces, 1});

@@ -12,10 +12,13 @@ using namespace engine;
 
 bool IsAtTopRank(const HouseComponent& house) { return house.Rank + 1 >= house.MaxRank; }
 
-bool IsSparePartFor(const GameEntity& house, const GameEntity& item) {
+bool IsPartOf(const GameEntity& house, const GameEntity& item) {
     const auto* state = house.Find<HouseComponent>();
-    return state && house.IsActive && !IsAtTopRank(*state) && state->UpgradeConfig &&
-           std::ranges::count(state->UpgradeConfig->ResourceIDs, item.Id()) > 0;
+    return state && state->UpgradeConfig && std::ranges::count(state->UpgradeConfig->ResourceIDs, item.Id()) > 0;
+}
+
+bool IsSparePartFor(const GameEntity& house, const GameEntity& item) {
+    return house.IsActive && IsPartOf(house, item) && !IsAtTopRank(house.Get<HouseComponent>());
 }
 
 int RequiredRatingOf(const GameEntity& house) {

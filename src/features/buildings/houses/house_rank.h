@@ -6,6 +6,7 @@ class GameEntity;
 struct HouseComponent;
 
 bool IsAtTopRank(const HouseComponent& house);
+bool IsPartOf(const GameEntity& house, const GameEntity& item);
 // Of a built house: whether the item brings it nearer to its next star.
 bool IsSparePartFor(const GameEntity& house, const GameEntity& item);
 // What the house needs to leave its rank. Not for the top one.

@@ -35,6 +35,7 @@
 #include "tutorial/i_tutorial_controller.h"
 #include "tutorial/i_tutorial_helper.h"
 #include "ui/entity/popups/entities_popups_manager.h"
+#include "ui/hud/game_ui_view_model.h"
 #include "ui/hud/toasts/i_toasts.h"
 
 namespace game {
@@ -83,8 +84,13 @@ void QuestGuide::Open(QuestHelp help) {
         case QuestHelp::Floatings: return _router->Run(ui_routes::kOpenFloatingInfoWindow()).Forget();
         case QuestHelp::Energy: return _router->Run(ui_routes::kOpenEnergyWindow()).Forget();
         case QuestHelp::Zoo: return _lessons->Restart("ZooLevelTutorial");
+        case QuestHelp::Broom: return PointAtBroom();
         case QuestHelp::DaysInARow: return _toasts->ShowEnterGameTwoDaysInRow();
     }
+}
+
+void QuestGuide::PointAtBroom() {
+    if (Object* broom = _hud->Owner().FindBelow("Broom")) _markers.ShowTempUIMarker(*broom, {}, 0);
 }
 
 float QuestGuide::DistanceFromFocus(const GameEntity& entity) const {

@@ -10,6 +10,7 @@ namespace game {
 class CameraRoot;
 class EntitiesPopupsManager;
 class GameState;
+class GameUIViewModel;
 class IAppRouter;
 class IEntityMap;
 class IRemovingModeController;
@@ -28,7 +29,7 @@ public:
                ITutorialHelper& markers, IShopWindows& shops, engine::Lazy<RoomFinder> room,
                engine::Lazy<IToasts> toasts, engine::Lazy<IAppRouter> router,
                engine::Lazy<ITutorialFindService> lessons, engine::Lazy<IRemovingModeController> removing,
-               engine::Lazy<EntitiesPopupsManager> panels)
+               engine::Lazy<EntitiesPopupsManager> panels, engine::Lazy<GameUIViewModel> hud)
         : _state(state),
           _map(map),
           _gate(gate),
@@ -40,7 +41,8 @@ public:
           _router(router),
           _lessons(lessons),
           _removing(removing),
-          _panels(panels) {}
+          _panels(panels),
+          _hud(hud) {}
 
     void Follow(const QuestLead& lead) override;
     engine::Object* PlaceOf(const QuestLead& lead) const override;
@@ -56,6 +58,7 @@ private:
     bool IsBeforeHisEyes(const engine::Object& target, const QuestLead& lead) const;
     void PointAt(engine::Object& target, const QuestLead& lead);
     void Open(QuestHelp help);
+    void PointAtBroom();
 
     const GameState& _state;
     const IEntityMap& _map;
@@ -69,6 +72,7 @@ private:
     engine::Lazy<ITutorialFindService> _lessons;
     engine::Lazy<IRemovingModeController> _removing;
     engine::Lazy<EntitiesPopupsManager> _panels;
+    engine::Lazy<GameUIViewModel> _hud;
 };
 
 }  // namespace game

@@ -16,8 +16,8 @@ struct ResourcesShopItemConfig;
 struct RewardObject;
 
 // What opens, or is said, where there is nothing to point at.
-enum class QuestHelp { None, Merge, BigMerge, Floatings, Energy, Zoo, DaysInARow };
-ENUM_NAMES(QuestHelp, None, Merge, BigMerge, Floatings, Energy, Zoo, DaysInARow)
+enum class QuestHelp { None, Merge, BigMerge, Floatings, Energy, Zoo, DaysInARow, Broom };
+ENUM_NAMES(QuestHelp, None, Merge, BigMerge, Floatings, Energy, Zoo, DaysInARow, Broom)
 
 // Where "Show me" leads: to one of these, or nowhere.
 struct QuestLead {

@@ -1,5 +1,7 @@
 #include "features/progression/quests/ways/room_finder.h"
 
+#include <algorithm>
+
 #include "board/entities/entity_lists.h"
 #include "board/merging/merge_service.h"
 #include "features/buildings/houses/house_rank.h"
@@ -8,7 +10,12 @@
 #include "features/progression/quests/ways/way_finder.h"
 #include "features/progression/quests/ways/work_finder.h"
 #include "liveops/framework/i_obsolete_entities_service.h"
+#include "map/areas/area.h"
+#include "map/areas/unlock_schemes.h"
 #include "map/i_entity_map.h"
+#include "save/config/world/map_configs.h"
+#include "save/constants.h"
+#include "save/wallet/i_wallet.h"
 #include "simulation/components/building_components.h"
 #include "simulation/components/component_interfaces.h"
 #include "simulation/entities/collection_types.h"
@@ -18,6 +25,7 @@
 namespace game {
 
 QuestLead RoomFinder::Find() const {
+    if (const QuestLead land = ToLand()) return land;
     QuestLead soonest;
     auto offerTap = [&](EntityFilter fits) {
         for (const EntityPtr& thing : _ways->Reachable(fits)) _gate.Prefer(soonest, thing);
@@ -30,6 +38,7 @@ QuestLead RoomFinder::Find() const {
     _gate.Prefer(soonest, ToHouse());
     // A coin lies there then. But nothing else would ever clear it away, and berries come again.
     offerTap([this](const GameEntity& thing) { return thing.IsActive && _obsolete->IsEntityObsolete(thing); });
+    if ((!soonest || soonest.Steps > 1) && HasPartsForNothing()) return QuestHelp::Broom;
     offerTap([](const GameEntity& thing) { return thing.IsActive && thing.Type == EntityType::Collectable; });
     return soonest;
 }
@@ -41,6 +50,24 @@ bool RoomFinder::IsLackingFor(const QuestLead& lead) const {
     if (const auto* house = thing.Find<ManufacturingComponent>()) return !house->CompletedGoods.empty();
     const auto* timer = thing.Find<IUpdatableEntity>();
     return IsCollection(thing.Type) || (thing.IsActive && timer && timer->IsFinished);
+}
+
+bool RoomFinder::HasPartsForNothing() const {
+    return std::ranges::any_of(_state.Entities, [this](const EntityPtr& house) {
+        return house->Type == EntityType::House && IsAtTopRank(house->Get<HouseComponent>()) &&
+               FirstWhere(_state, [&house](const GameEntity& thing) { return IsPartOf(*house, thing); });
+    });
+}
+
+QuestLead RoomFinder::ToLand() const {
+    auto canPay = [this](const RewardEntry& price) {
+        return (price.ResourceID == Constants::kWandsId || price.ResourceID == Constants::kSoftCurrencyId) &&
+               _wallet.HasEnough(price.ResourceID, price.Amount);
+    };
+    return _ways->ToOpen([canPay](const Area& area) {
+        const auto* priced = dynamic_cast<const ResourcesLevelAreaConfig*>(area.Config);
+        return area.IsRevealed() && priced && std::ranges::all_of(PriceOf(*priced), canPay);
+    });
 }
 
 QuestLead RoomFinder::ToHouse() const {
