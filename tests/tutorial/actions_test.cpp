@@ -11,6 +11,7 @@
 #include "framework/events/catalogue/production_events.h"
 #include "map/camera/camera_root.h"
 #include "map/i_entity_map.h"
+#include "map/selection_service.h"
 #include "save/sections/harbor_data.h"
 #include "save/sections/map_level_data_provider.h"
 #include "save/wallet/i_wallet.h"
@@ -288,6 +289,17 @@ TEST_F(ActionsTest, TheHandRestsWhileThePlayerDragsAndAnIconIsDraggedThroughAWin
     TutorialUIView& icon = helper.SpawnUIView(window, window.FindBelow("Title")->Position(), target, "items/berry_1");
     Game.Wait(2);
     EXPECT_LT(Vector3::Distance(icon.Owner().Position(), target), 0.01f);
+}
+
+TEST_F(ActionsTest, AShownDragBeginsWhereAFingerTakesTheItem) {
+    Play(kHold);
+    const EntityPtr item = PutEntity(Game, {7, 5}, "char_minna");
+    PutEntity(Game, {6, 6}, "char_bruno");  // before all but her head
+    Game.Frames(2);
+    Get<TutorialHelper>().ShowTempDrag(*item, {4, 5});
+    const auto* hand = Scenes::Current().AllComponents<TutorialEntityView>().front();
+    const Vector3 tip = hand->DefaultPosition() + hand->Grip();
+    EXPECT_EQ(Get<SelectionService>().GetCellPositionFromWorld(tip, true).Cell, item->Position());
 }
 
 TEST_F(ActionsTest, ADragThatIsShownForAMomentGivesWayToTheNextAndEndsOnceItIsDone) {

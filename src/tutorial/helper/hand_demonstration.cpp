@@ -59,6 +59,10 @@ Tween HandDemonstration::Glide(Vector3 from, Vector3 to, float seconds) {
     return Animate(from, to, seconds, [this](Vector3 position) { _moved->SetPosition(position); });
 }
 
+void HandDemonstration::PutHandAt(Vector3 grip) { visual->SetLocalPosition(grip); }
+
+Vector3 HandDemonstration::Grip() const { return visual->LocalPosition(); }
+
 void HandDemonstration::ShowHand(bool isShown) {
     visual->SetActive(isShown);
     fxObject->SetLocalScale(isShown ? kOne3 : Vector3());
@@ -75,6 +79,7 @@ void TutorialEntityView::SetItem(GameEntityView& item) {
     _item = item;
     _itemPlace = item.Owner().Position();
     _grip = picture ? Vector3(picture->TouchPoint()) : _itemPlace;
+    if (picture) PutHandAt(_grip - _itemPlace);
 }
 
 void TutorialEntityView::OnUpdate() {

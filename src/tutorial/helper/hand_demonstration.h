@@ -25,12 +25,15 @@ public:
     // In the world.
     engine::Vector3 DefaultPosition() const { return _default; }
     engine::Vector3 TargetPosition() const { return _target; }
+    // From there to the fingertip.
+    engine::Vector3 Grip() const;
 
     RECORD_FROM(engine::Component, HandDemonstration, visual, handAnimator, fxObject, reachDuration, pauseDuration,
                 moveDuration, endDelay)
 
 protected:
     void Demonstrate(engine::Object& moved, engine::Vector3 from, engine::Vector3 to);
+    void PutHandAt(engine::Vector3 grip);
 
 private:
     engine::Tween Glide(engine::Vector3 from, engine::Vector3 to, float seconds);
@@ -56,7 +59,7 @@ public:
 
     // From where the view stands.
     void SetData(GameEntityView& view, engine::Vector3 targetPosition);
-    // Whose ghost it is.
+    // Whose ghost it is: the hand takes it where a finger can.
     void SetItem(GameEntityView& item);
     // It ends as soon as the player has moved the item itself.
     void GoWithItem() { _goesWithItem = true; }

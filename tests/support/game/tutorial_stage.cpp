@@ -88,8 +88,9 @@ bool FollowHand(GameRun& run, ScriptedPlayer& hands) {
     if (const auto drags = Scenes::Current().AllComponents<TutorialEntityView>(); !drags.empty()) {
         // The camera may be locked: both places must be in sight as it stands.
         const Camera& camera = *Camera::Main();
-        hands.Drag(camera.WorldToScreen(drags.front()->DefaultPosition()),
-                   camera.WorldToScreen(drags.front()->TargetPosition()));
+        const Vector3 grip = drags.front()->Grip();
+        hands.Drag(camera.WorldToScreen(drags.front()->DefaultPosition() + grip),
+                   camera.WorldToScreen(drags.front()->TargetPosition() + grip));
     } else if (const auto icons = Scenes::Current().AllComponents<TutorialUIView>(); !icons.empty()) {
         const Affine toScreen = Canvas::RootOf(icons.front()->Owner())->WorldToScreen();
         hands.Drag(toScreen.Point(icons.front()->DefaultPosition().XY()),
