@@ -10,6 +10,8 @@
 #include "features/progression/quests/ways/way_finder.h"
 #include "liveops/framework/obsolete/obsolete_entities_service.h"
 #include "map/areas/area.h"
+#include "map/camera/camera_movement_processor.h"
+#include "map/camera/camera_root.h"
 #include "map/i_entity_map.h"
 #include "map/i_map.h"
 #include "save/config/world/quest_configs.h"
@@ -236,20 +238,21 @@ TEST_F(Ways, AHandOnItsWayLeavesOutWhereALikeOneStands) {
     EXPECT_NE(halfWay(), before);
 }
 
-// On a long phone the HUD's columns hide the board's sides.
+// Nearer by, the HUD's columns hide more of the board's sides.
 TEST(WaysOnAPhone, ADragBeginsAndEndsBesideTheButtons) {
     TemporaryFolder data;
     GameRun game({.DataFolder = data.Path(), .ScreenSize = {1080, 2340}});
     game.Load();
     ClearBoard(game);
     const EntityPtr piece = PutEntity(game, {4, 4}, "berry_1");
+    game.Get<CameraRoot>().MovementProcessor->SetZoom(12);
     game.Frames(2);
     game.Get<IQuestGuide>().Follow(DragTo(piece, {9, 8}, game.Get<IEntityMap>()));
     game.Wait(1);
     const TutorialEntityView& hand = *Scenes::Current().AllComponents<TutorialEntityView>().front();
     for (const Vector3 end : {hand.DefaultPosition(), hand.TargetPosition()}) {
         const float across = Camera::Main()->WorldToViewport(end).X;
-        EXPECT_TRUE(across > 0.2f && across < 0.85f) << across;
+        EXPECT_TRUE(across > 0.17f && across < 0.83f) << across;
     }
 }
 

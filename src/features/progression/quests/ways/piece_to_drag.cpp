@@ -29,7 +29,7 @@ bool CanDropOn(const IEntityMap& map, Vector2Int cell) {
 
 // Between the buttons at the sides of the screen; the view is higher than it is wide.
 bool FitInSight(const IEntityMap& map, Vector2Int a, Vector2Int b) {
-    constexpr float kClearOfHud = 0.625f;
+    constexpr float kClearOfHud = 0.65f;
     const Camera& view = *Camera::Main();
     const float breadth = view.ViewportToWorld({kClearOfHud, 0}).X - view.ViewportToWorld({}).X;
     return std::abs(map.GetWorldPositionByCellIndex(a)->X - map.GetWorldPositionByCellIndex(b)->X) <= breadth;
