@@ -129,9 +129,11 @@ bool HeedToast(CasualPlayer& player) {
 // A balloon would come along in its place.
 void LetPass(CasualPlayer& player, Vector2Int cell) {
     constexpr int kMostSeconds = 10;
+    constexpr float kClearOfIt = 2;
     const auto& floatings = player.Run.Get<FloatingViews>();
     for (int seconds = 0; seconds < kMostSeconds; ++seconds) {
-        if (!floatings.FindAt(floatings.GroundUnder(player.Hands.Reach(cell)))) return;
+        if (!floatings.FindAt(floatings.GroundUnder(player.Hands.Reach(cell))))
+            return seconds > 0 ? player.Run.Wait(kClearOfIt) : void();
         if (seconds == 0) Note(player, "waits until", "the balloon has passed");
         player.Run.Wait(1);
     }
