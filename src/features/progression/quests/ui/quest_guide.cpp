@@ -150,7 +150,9 @@ bool QuestGuide::IsBeforeHisEyes(const Object& target, const QuestLead& lead) co
 void QuestGuide::PointAt(Object& target, const QuestLead& lead) {
     _removing->DisableRemovingMode();
     _panels->HideEntityPopup();  // it would cover what is shown
-    if (!IsBeforeHisEyes(target, lead)) _camera.FocusController->Focus(&target);
+    // The sign of a large land may stand far from its middle, and would lie below the buttons.
+    Object* sign = lead.Land ? lead.Land->AreaView->CurrentBubble() : nullptr;
+    if (!IsBeforeHisEyes(target, lead)) _camera.FocusController->Focus(sign ? sign : &target);
     if (lead.DropCell) return _markers.ShowTempDrag(*lead.Entity, *lead.DropCell);
     _markers.ShowTempWorldMarker(target, {0, 0.5f}, 0);
 }
