@@ -30,6 +30,7 @@ void Read(const Object& object, size_t& words) {
 
 bool Price::TakesPress(bool isForIt) {
     if (isForIt && Now() >= _readAt) return true;
+    if (IsSmall) return false;
     if (!isForIt || Now() < _newAt + kAiming) Surprise();
     ShowWait();
     return false;
@@ -42,9 +43,7 @@ void Price::IsNew(double seconds) {
     WaitUntil(_newAt + seconds);
 }
 
-void Price::Surprise() {
-    if (!IsSmall) WaitUntil(std::max(_newAt + kSurprised, Now() + kSlowDoubleTap));
-}
+void Price::Surprise() { WaitUntil(std::max(_newAt + kSurprised, Now() + kSlowDoubleTap)); }
 
 void Price::WaitUntil(double time) { _readAt = std::max(_readAt, time); }
 
