@@ -36,8 +36,11 @@ Selection SelectionService::GetCellPositionFromWorld(Vector3 position, bool excl
     // Not the visual: a ship at its mooring lies beside the harbor's.
     auto* view = ViewOf<GameEntityView>(seen);
     // Where something stands, the ground beside its picture is its own.
-    if (!view && !(ground && _map.GetEntityOnCell(*ground)))
+    if (!view && !(ground && _map.GetEntityOnCell(*ground))) {
         view = ViewOf<GameEntityView>(NearestCollider(position.XY()));
+        // A tap may just miss. A drag needs all the ground there is, to move the view.
+        if (!view && !excludeInaccessible) view = ViewOf<GameEntityView>(ColliderBeside(position.XY()));
+    }
     if (view) return {SelectionType::World, Vector2Int{view->X(), view->Y()}};
     return {SelectionType::Cell, ground};
 }

@@ -205,7 +205,10 @@ Collider* NearestCollider(Vector2 worldPoint) {
         nearest = collider;
         least = offCenter;
     }
-    if (nearest) return nearest;
+    return nearest;
+}
+
+Collider* ColliderBeside(Vector2 worldPoint) {
     constexpr float kThumb = 0.3f;
     const std::vector<Placed> near = CollidersNear(AreaAround(worldPoint, kThumb));
     for (Vector2 way : kAround) {

@@ -61,7 +61,9 @@ private:
 // What the player sees at a point of the world; null where nothing is drawn. Of the pictures within a finger's breadth
 // the rearmost counts: there is least of it to see, and so none is out of reach behind taller ones.
 Collider* PickCollider(Vector2 worldPoint);
-// Beside all pictures: the one whose area has the point nearest to its middle, else one that a thumb still touches.
+// Beside all pictures: the one whose area has the point nearest to its middle.
 Collider* NearestCollider(Vector2 worldPoint);
+// What a thumb still touches there.
+Collider* ColliderBeside(Vector2 worldPoint);
 
 }  // namespace engine
