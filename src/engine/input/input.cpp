@@ -18,6 +18,9 @@ bool HasLainAtEdge(const Touch& touch, double seconds) {
 
 bool LiesLikeAHand(const Touch& touch) { return HasLainAtEdge(touch, 0.7); }
 
+// Parts of the screen's shorter side. Beside a finger that plays, what touches the rim is the ball of its thumb.
+constexpr float kEdge = 0.125f, kRim = 0.02f;
+
 }  // namespace
 
 Input::Input() {
@@ -110,18 +113,19 @@ Touch* Input::FindTouch(int finger) {
 bool Input::PutFinger(int finger, Vector2 position) {
     if (const Touch* touch = FindTouch(finger)) return touch->Phase != TouchPhase::Ended;
     if (LiftHands()) return false;
+    const bool isAlone = std::ranges::all_of(_touches, [](const Touch& t) { return t.Phase == TouchPhase::Ended; });
+    if (!isAlone && IsAtEdge(position, kRim)) return true;
     Touch& touch = _touches.emplace_back(Touch{.FingerId = finger,
                                                .Position = position,
                                                .PressPosition = position,
                                                .PressedAt = FrameLoop::Current().Clock().UnscaledTime});
-    if (IsAtEdge(position)) touch.AtEdgeSince = touch.PressedAt;
+    if (IsAtEdge(position, kEdge)) touch.AtEdgeSince = touch.PressedAt;
     return true;
 }
 
-bool Input::IsAtEdge(Vector2 position) const {
-    constexpr float kReach = 0.125f;  // of the shorter side
+bool Input::IsAtEdge(Vector2 position, float reach) const {
     const Vector2 screen(ScreenSize());
-    const Vector2 free = screen / 2 - Vector2{1, 1} * (std::min(screen.X, screen.Y) * kReach);
+    const Vector2 free = screen / 2 - Vector2{1, 1} * (std::min(screen.X, screen.Y) * reach);
     const Vector2 way = position - screen / 2;
     return std::abs(way.X) > free.X || std::abs(way.Y) > free.Y;
 }
@@ -129,9 +133,12 @@ bool Input::IsAtEdge(Vector2 position) const {
 bool Input::LiftHands() {
     bool isAny = false;
     for (Touch& touch : _touches) {
-        if (!LiesLikeAHand(touch) || touch.Phase == TouchPhase::Ended) continue;
+        const bool isBall = touch.AtEdgeSince && IsAtEdge(touch.Position, kRim);
+        if (touch.Phase == TouchPhase::Ended || !(isBall || LiesLikeAHand(touch))) continue;
+        isAny = true;
+        if (touch.Phase == TouchPhase::Began) continue;  // a press is seen first
         touch.Phase = TouchPhase::Ended;
-        touch.IsHand = isAny = true;
+        touch.IsHand = true;
     }
     return isAny;
 }
@@ -146,7 +153,7 @@ bool Input::MoveFinger(int finger, Vector2 position) {
     touch->Phase = TouchPhase::Moved;
     constexpr float kGrip = 30;  // a hand settles; a thumb that scrolls goes farther
     const bool hasSlid = Vector2::Distance(position, touch->PressPosition) > kGrip * GestureScale(finger);
-    if (hasSlid || !IsAtEdge(position)) touch->AtEdgeSince.reset();
+    if (hasSlid || !IsAtEdge(position, kEdge)) touch->AtEdgeSince.reset();
     return true;
 }
 

@@ -28,7 +28,8 @@ struct Touch {
 // and its release never fall into the same frame, so no tap is too quick to be seen.
 //
 // Whoever holds a device lays a hand on the edge of its screen. What has lain there for a while ends when another
-// finger goes down, although it stays, and was no tap; nor is what lifts after longer than anybody presses.
+// finger goes down, although it stays, and was no tap; nor is what lifts after longer than anybody presses. The ball of
+// a thumb that plays touches the screen's rim a little before it or after it, and counts for nothing.
 //
 // While Control is held the left mouse button is two fingers, mirrored about the middle of the screen.
 class Input {
@@ -93,7 +94,7 @@ private:
     bool MoveFinger(int finger, Vector2 position);
     bool LiftFinger(int finger);
     bool LiftHands();
-    bool IsAtEdge(Vector2 position) const;
+    bool IsAtEdge(Vector2 position, float reach) const;
     bool PressButton(MouseButton button);
     bool ReleaseButton(MouseButton button);
     bool MoveMouse(Vector2 position);

@@ -31,16 +31,16 @@ protected:
 };
 
 TEST_F(InputTest, FingersKeepTheOrderInWhichTheyWentDown) {
-    Feed.FingerDown(1, {10, 10});
-    Feed.FingerDown(0, {50, 10});
-    EXPECT_EQ(Next(), "1 began at 10,10 by 0; 0 began at 50,10 by 0; ");
-    Feed.FingerMove(0, {60, 10});
-    Feed.FingerMove(0, {80, 10});
-    EXPECT_EQ(Next(), "1 still at 10,10 by 0; 0 moved at 80,10 by 30; ");
-    Feed.FingerUp(1, {5, 10});
-    EXPECT_EQ(Next(), "1 ended at 5,10 by -5; 0 still at 80,10 by 0; ");
+    Feed.FingerDown(1, {20, 20});
+    Feed.FingerDown(0, {50, 20});
+    EXPECT_EQ(Next(), "1 began at 20,20 by 0; 0 began at 50,20 by 0; ");
+    Feed.FingerMove(0, {60, 20});
+    Feed.FingerMove(0, {80, 20});
+    EXPECT_EQ(Next(), "1 still at 20,20 by 0; 0 moved at 80,20 by 30; ");
+    Feed.FingerUp(1, {15, 20});
+    EXPECT_EQ(Next(), "1 ended at 15,20 by -5; 0 still at 80,20 by 0; ");
     Feed.ReleaseAll();
-    EXPECT_EQ(Next(), "0 ended at 80,10 by 0; ");
+    EXPECT_EQ(Next(), "0 ended at 80,20 by 0; ");
     EXPECT_EQ(Next(), "");
 }
 
@@ -70,15 +70,30 @@ TEST_F(InputTest, AHandThatHoldsTheDeviceEndsWhenAFingerPlays) {
     Feed.FingerUp(0, {500, 300});
     EXPECT_EQ(Next(), "1 still at 270,480 by 0; ");
 
-    Feed.FingerDown(2, {530, 300});
+    Feed.FingerDown(2, {520, 300});
     for (float y = 300; y < 500; y += 40) {
-        Feed.FingerMove(2, {530, y});
+        Feed.FingerMove(2, {520, y});
         Loop.RunFor(0.3f);
     }
     Loop.RunFor(1);
     Feed.FingerDown(3, {270, 480});
     Next();
     EXPECT_EQ(State.TouchCount(), 3) << "a thumb that scrolls there is no such hand";
+}
+
+TEST_F(InputTest, TheBallOfAThumbThatPlaysCountsForNothing) {
+    Feed.FingerDown(0, {535, 300});
+    Feed.FingerDown(1, {270, 480});
+    EXPECT_EQ(Next(), "0 began at 535,300 by 0; ");
+    EXPECT_EQ(Next(), "0 ended at 535,300 by 0; ");
+    EXPECT_TRUE(State.Touches()[0].IsHand);
+    EXPECT_EQ(Next(), "1 began at 270,480 by 0; ");
+    Feed.FingerDown(2, {535, 300});
+    Feed.FingerUp(2, {535, 300});
+    EXPECT_EQ(Next(), "1 still at 270,480 by 0; ");
+    Feed.FingerUp(1, {270, 480});
+    Feed.FingerDown(2, {535, 300});
+    EXPECT_EQ(Next(), "1 ended at 270,480 by 0; 2 began at 535,300 by 0; ") << "alone it is a finger";
 }
 
 TEST_F(InputTest, WithControlTheMousePinches) {
