@@ -291,6 +291,27 @@ TEST_F(ActionsTest, TheHandRestsWhileThePlayerDragsAndAnIconIsDraggedThroughAWin
     EXPECT_LT(Vector3::Distance(icon.Owner().Position(), target), 0.01f);
 }
 
+// What is farther off he is led to drag by drag.
+TEST_F(ActionsTest, ALessonInADragTakesOnlyATargetThatIsSeenWithTheThing) {
+    Author(
+        {{"T",
+          Steps(
+              R"(<FindEntitiesIndicesAction> <entities> <E EntityID="SuperWorker" Key="item"/> </entities> </FindEntitiesIndicesAction>
+                      <FindDropTargetAction entityKey="item" targetKey="target"/>
+                      <HasCustomDataAction failOnMissingData="true" onFail="far"> <data> <At key="target"/> </data> </HasCustomDataAction>)" +
+              Say("near", "onFail='end' next='end'") + Say("far", "name='far' onFail='end' next='end'"))}});
+    Game.Load();
+    ClearBoard(Game);
+    PutEntity(Game, {4, 4}, "SuperWorker");
+    for (const Vector2Int work : {Vector2Int{9, 8}, Vector2Int{5, 6}}) {
+        PutEntity(Game, work, "house_bakery_3");
+        Start("T");
+        Game.Frames(3);
+        Tutorials().ResetTutorial("T");
+    }
+    EXPECT_EQ(Story(), "far_ near_");
+}
+
 TEST_F(ActionsTest, AShownDragBeginsWhereAFingerTakesTheItem) {
     Play(kHold);
     const EntityPtr item = PutEntity(Game, {7, 5}, "char_minna");

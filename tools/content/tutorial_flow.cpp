@@ -76,10 +76,10 @@ constexpr std::string_view kAlwaysFailing = "AnalyticsEventAction, CycleAnalytic
 // What the player sees or hears of a lesson.
 constexpr std::string_view kFlights =
     "MoveCameraAction, MoveCameraFromKeyAction, MoveCameraToEntityAction, MoveCameraToEntityCellAction, "
-    "MoveCameraToLevelObjectAction, ShowWayAction, ShowPresentAction";
+    "MoveCameraToLevelObjectAction, ShowWayAction, ShowPresentAction, ShowDragAction";
 constexpr std::string_view kHandsOnBoard =
     "ShowAreaMarkerAction, ShowWorldMarkerAction, ShowWorldMarkerFromKeyAction, ShowLevelObjectWorldMarker, "
-    "SpawnRewardObjectMarkersAction, ShowUseAction, ShowDragAction, ControlAnimalsFeedAction";
+    "SpawnRewardObjectMarkersAction, ShowUseAction, ControlAnimalsFeedAction";
 constexpr std::string_view kOtherSigns =
     "ShowDialogAction, ShowDialogFromKeyAction, ShowUIMarkerAction, ShowQuestMarkerAction, CreateUIViewAction, "
     "ShowEntityViewAction, "

@@ -1,26 +1,34 @@
 // Lessons in a drag: from a thing to where it is of use.
 #include <algorithm>
+#include <optional>
 
 #include "board/chains/entity_chain_service.h"
 #include "board/entities/entity_lists.h"
 #include "board/merging/merge_service.h"
 #include "features/buildings/workers/worker_service.h"
+#include "features/progression/quests/i_quest_guide.h"
+#include "features/progression/quests/ways/piece_to_drag.h"
 #include "map/i_entity_map.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
+#include "tutorial/actions/board/view_flight.h"
 #include "tutorial/actions/define_action.h"
 #include "tutorial/helper/tutorial_helper.h"
+#include "tutorial/running/player_attention_system.h"
 
 namespace game::tutorial {
 
 using namespace engine;
 
-// The nearest work for a super worker, the nearest group that a wishing star completes.
+// The nearest work for a super worker, the nearest group that a wishing star completes: if one drag takes it there that
+// he sees whole.
 struct FindDropTargetAction : ExtendedTutorialAction {
     std::string entityKey, targetKey;
 
-    bool IsTarget(const GameEntity& dragged, const GameEntity& entity) const {
-        if (!entity.IsAvailable()) return false;
+    bool IsTarget(const EntityPtr& item, const GameEntity& entity) const {
+        const GameEntity& dragged = *item;
+        const Vector2Int place = entity.Position();
+        if (!entity.IsAvailable() || DragTo(item, place, Get<IEntityMap>()).DropCell != place) return false;
         if (dragged.Type == EntityType::Builder) return Get<WorkerService>().CanSpeedUpEntity(entity);
         return Get<EntityChainService>().IsMergable(entity) &&
                Get<IEntityMap>().GetAdjacentEntities(entity.Position()).size() + 1 >= kSmallestMerge;
@@ -28,7 +36,7 @@ struct FindDropTargetAction : ExtendedTutorialAction {
     void OnStart() override {
         if (EntityPtr dragged = FindEntity(entityKey, true, true)) {
             Entities targets = State().Entities;
-            std::erase_if(targets, [&](const EntityPtr& entity) { return !IsTarget(*dragged, *entity); });
+            std::erase_if(targets, [&](const EntityPtr& entity) { return !IsTarget(dragged, *entity); });
             SaveIndices(targetKey, SortedByDistance(std::move(targets), dragged->Position()));
         }
         Finish();
@@ -36,15 +44,27 @@ struct FindDropTargetAction : ExtendedTutorialAction {
     ACTION(FindDropTargetAction, "Entities/Find where to drop an entity", entityKey, targetKey)
 };
 
+// As soon as he sees both ends.
 struct ShowDragAction : ExtendedTutorialAction {
     std::string entityKey, targetKey;
+    std::optional<ViewFlight> _flight;
 
+    QuestLead FindDrag() const {
+        const EntityPtr dragged = FindEntity(entityKey, true, true), target = FindEntity(targetKey, true, true);
+        return dragged && target ? DragTo(dragged, target->Position(), Get<IEntityMap>()) : QuestLead();
+    }
     void OnStart() override {
-        EntityPtr dragged = FindEntity(entityKey, true, true), target = FindEntity(targetKey, true, true);
-        if (dragged && target) Helper().SpawnView(dragged->Id(), dragged->Position(), target->Position());
+        Object* place = Get<IQuestGuide>().PlaceOf(FindDrag());
+        if (!place) return Finish();
+        _flight.emplace(Services(), *place).Fly();
+    }
+    void Process(float) override {
+        if (!IsRunning() || (!Get<PlayerAttentionSystem>().PlaysOn(*ParentInfo) && !_flight->HasArrived())) return;
+        if (const QuestLead drag = FindDrag())
+            Helper().SpawnView(drag.Entity->Id(), drag.Entity->Position(), *drag.DropCell);
         Finish();
     }
-    ACTION(ShowDragAction, "Entities/Show a drag", entityKey, targetKey)
+    WAITING_ACTION(ShowDragAction, "Entities/Show a drag", entityKey, targetKey)
 };
 
 }  // namespace game::tutorial
