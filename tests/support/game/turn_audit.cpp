@@ -66,13 +66,16 @@ void TurnAudit::Tell(const std::string& name) const {
 
 // ---- lessons
 
-// But not those on gifts that drift by: they come into view with them.
+// But not those on gifts that drift by, nor in a window below another one: they come into view with them.
 void TurnAudit::ForEachHand(FunctionRef<void(const TutorialMarker&, const std::string& name)> visit) const {
     const auto& helper = _run.Get<TutorialHelper>();
+    const UiWindowBase* topWindow = _run.Get<UILayerService>().TopWindow();
     for (const auto* hands : {&helper.SpawnedUIMarkers, &helper.SpawnedWorldMarkers}) {
         for (const Ref<TutorialMarker>& hand : *hands) {
             if (!hand || hand->Source.empty() || !hand->Owner().IsActive() || hand->Owner().GetAbove<FloatingView>())
                 continue;
+            const auto* window = hand->Owner().GetAbove<UiWindowBase>();
+            if (window && window != topWindow) continue;
             visit(*hand, Format("{0} points at {1}", hand->Source, hand->Owner().Parent()->Name));
         }
     }
