@@ -122,7 +122,10 @@ QuestLead QuestGuide::ToUncover(const GameEntity& entity) const {
     };
     for (Vector2Int cell : _map.GetEmptyPositions(from, view->Entity->Size(), {}, 0)) {
         const Vector3 way = *_map.GetWorldPositionByCellIndex(cell) - *_map.GetWorldPositionByCellIndex(from);
-        if (!hidesAnother(way)) return DragTo(view->Entity, cell, _map);
+        if (hidesAnother(way)) continue;
+        // A house finds no room half-way.
+        const QuestLead aside = DragTo(view->Entity, cell, _map);
+        if (aside.DropCell == cell || view->Entity->IsOneCell()) return aside;
     }
     return {};
 }
