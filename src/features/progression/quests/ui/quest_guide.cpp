@@ -155,7 +155,8 @@ void QuestGuide::PointAt(Object& target, const QuestLead& lead) {
     _panels->HideEntityPopup();  // it would cover what is shown
     // The sign of a large land may stand far from its middle, and would lie below the buttons.
     Object* sign = lead.Land ? lead.Land->AreaView->CurrentBubble() : nullptr;
-    if (!IsBeforeHisEyes(target, lead)) _camera.FocusController->Focus(sign ? sign : &target);
+    Object& seen = sign ? *sign : target;
+    if (!IsBeforeHisEyes(seen, lead)) _camera.FocusController->Focus(&seen);
     if (lead.DropCell) return _markers.ShowTempDrag(*lead.Entity, *lead.DropCell);
     _markers.ShowTempWorldMarker(target, {0, 0.5f}, 0);
 }
