@@ -58,6 +58,18 @@ TEST_F(HudPanelsTest, APanelOpensWithTheLevelAndTheQuests) {
     root.Destroy();
 }
 
+TEST_F(HudPanelsTest, TakeBackComesUpBesideDoneAndNotInItsPlace) {
+    Part("Removing").SetActive(true);
+    Game.Frames(2);
+    Player.Tap(Player.Find("Broom"));
+    Game.Wait(1);
+    const engine::Vector2 done = Player.Find("Sweeping/Bubble/Line/Done");
+    Part("TakeBack").SetActive(true);
+    Game.Frames(2);
+    EXPECT_GT(Player.Find("TakeBack").X, done.X);
+    EXPECT_EQ(Player.Find("Sweeping/Bubble/Line/Done"), done);
+}
+
 TEST_F(HudPanelsTest, TheWholeScreenIsFreeWhenItsLastHolderLetsGo) {
     const CameraInputProcessor& gestures = *Get<CameraRoot>().InputProcessor;
     WholeScreen::Hold first = Get<WholeScreen>().Take();
