@@ -1,5 +1,7 @@
 #include "ui/entity/popups/entities_popups_manager.h"
 
+#include <algorithm>
+
 #include "engine/container/container.h"
 #include "engine/scene/define_component.h"
 #include "map/camera/camera_input_processor.h"
@@ -67,6 +69,10 @@ void EntitiesPopupsManager::HideEntityPopup() {
 
 void EntitiesPopupsManager::HideLevelAreaUnlockPopup() {
     if (_areaPopup) _areaPopup->Hide();
+}
+
+bool EntitiesPopupsManager::IsEntityPopupOpen() const {
+    return std::ranges::any_of(_entitiesPopupsUI, [](const auto& row) { return row.second->IsShown(); });
 }
 
 void EntitiesPopupsManager::OnUpdate() {
