@@ -132,7 +132,7 @@ void LetPass(CasualPlayer& player, Vector2Int cell) {
     constexpr float kClearOfIt = 2;
     const auto& floatings = player.Run.Get<FloatingViews>();
     for (int seconds = 0; seconds < kMostSeconds; ++seconds) {
-        if (!floatings.FindAt(floatings.GroundUnder(player.Hands.Reach(cell))))
+        if (!floatings.FindAt(floatings.GroundUnder(player.Hands.AimAt(cell, true))))
             return seconds > 0 ? player.Run.Wait(kClearOfIt) : void();
         if (seconds == 0) Note(player, "waits until", "the balloon has passed");
         player.Run.Wait(1);
