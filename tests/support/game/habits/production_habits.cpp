@@ -171,6 +171,17 @@ HABIT(Produce, "source") {
     return UseSource(player, [](const GameEntity&) { return true; });
 }
 
+// He has looked forward to it since his last visit.
+HABIT(Claim, "the story's next turn") {
+    auto isNext = [&player](const GameEntity& source) {
+        return source.Type == EntityType::StaticResourceSource && IsAskedForByQuest(player, source);
+    };
+    for (const EntityPtr& source : player.Usable()) {
+        if (player.FreeCells() > 0 && isNext(*source) && HasBubble(source)) return player.Tap(*source), true;
+    }
+    return UseSource(player, isNext);
+}
+
 HABIT(Goal, "source for a quest") {
     return UseSource(player, [&player](const GameEntity& source) { return IsAskedForByQuest(player, source); });
 }
