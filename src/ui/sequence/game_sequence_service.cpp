@@ -91,13 +91,13 @@ bool GameSequenceService::IsHeldByTutorial() const {
 
 bool GameSequenceService::MayPlayAuto() const {
     constexpr double kFingerRests = 0.3;  // between two swipes it doesn't
-    return engine::Input::Current().SecondsAtRest() > kFingerRests && IsPlayerLooking() && !IsHeldByTutorial() &&
+    return engine::Input::Current().SecondsAtRest() > kFingerRests && !IsHeldByTutorial() &&
            !_additionalQueue.IsPlaying() && !IsPlayerBusy() && _rewardsPopups.IsQueueEmpty();
 }
 
 // Some buttons show their window at once, without an input action. A hand may still show what he has asked for.
 bool GameSequenceService::IsPlayerBusy() const {
-    return !_currentInputActions.empty() || _state.IsDragging() || _state.IsInRemovingMode ||
+    return !IsPlayerLooking() || !_currentInputActions.empty() || _state.IsDragging() || _state.IsInRemovingMode ||
            _windows.OpenWindows() > 0 || _tutorial.IsAnswering();
 }
 

@@ -112,7 +112,7 @@ void TurnAudit::LookAtLessons(Sights now) {
     _lessons = std::move(now);
 }
 
-// Once they stand. Of several that come together he needs to see one.
+// Once they stand. Of several that come together he needs to see one, and none again that he has seen before.
 void TurnAudit::LookAtHands() {
     std::map<std::string, std::string> unseen;  // by lesson
     std::set<std::string> seen;
@@ -121,7 +121,8 @@ void TurnAudit::LookAtHands() {
         if (known == _lessons.end() || _lastTouch > known->second.Since) return;
         const double age = _now - known->second.Since;
         if (age < kSettled || age - FrameLoop::Current().Clock().Delta >= kSettled) return;
-        CanSee(hand) ? void(seen.insert(hand.Source)) : void(unseen[hand.Source] = name);
+        if (CanSee(hand)) _seenHands.insert(name);
+        _seenHands.contains(name) ? void(seen.insert(hand.Source)) : void(unseen[hand.Source] = name);
     });
     for (const auto& [lesson, name] : unseen) {
         if (!seen.contains(lesson)) LogError(name + ", which can't be seen");

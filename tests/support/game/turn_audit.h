@@ -48,6 +48,7 @@ private:
     double _now = 0;
     double _lastTouch = 0;
     Sights _lessons;
+    std::set<std::string> _seenHands;
     const game::UiWindowBase* _window = nullptr;  // on top
     int _windows = 0;
     std::string _windowName;  // if it came by itself
