@@ -56,10 +56,14 @@ void CharacterOrdersPopupViewModel::Init(const EntityPtr& selectedCharacter) {
     SelectTab(Tab::Orders);
 
     auto own = std::ranges::find(Orders, selectedCharacter, &OrderItemViewModel::Entity);
-    // Nobody was tapped: who has something ready comes first, as the HUD's button says.
+    // Nobody was tapped: the window opens on what the HUD's button promises, an order to collect or else one to make.
     if (own == Orders.end())
         own = std::ranges::find_if(Orders,
                                    [](const auto& order) { return PhaseOf(*order->Entity) == OrderPhase::Ready; });
+    if (own == Orders.end())
+        own = std::ranges::find_if(Orders, [this](const auto& order) {
+            return PhaseOf(*order->Entity) == OrderPhase::PreOrder && IsCanStartOrder(*order);
+        });
     if (own == Orders.end()) own = Orders.begin();
     SelectOrderItem(own == Orders.end() ? nullptr : own->get());
     UpdateHelps();
