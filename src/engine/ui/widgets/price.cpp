@@ -32,6 +32,7 @@ bool Price::TakesPress(bool isForIt) {
     if (isForIt && Now() >= _readAt) return true;
     if (IsSmall) return false;
     if (!isForIt || Now() < _newAt + kAiming) Surprise();
+    WaitUntil(_newAt + kSurprised);  // whoever taps that early hasn't read it
     ShowWait();
     return false;
 }
