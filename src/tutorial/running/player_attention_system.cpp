@@ -6,7 +6,6 @@
 #include "tutorial/helper/tutorial_helper.h"
 #include "tutorial/running/tutorial_service.h"
 #include "ui/dialogues/small_dialogue_view_model.h"
-#include "ui/entity/popups/entities_popups_manager.h"
 #include "ui/windows/i_ui_manager.h"
 
 namespace game {
@@ -35,8 +34,7 @@ void PlayerAttentionSystem::DoUpdate(float deltaTime) {
 }
 
 void PlayerAttentionSystem::OnPress(Vector2 point) {
-    // "Use" in the panel over a bush is a move, too: he waits for its berries. But a hand's own is what it has taught.
-    _wasOnBoard = _board.MainPointer().DragActive() || (_panels->IsEntityPopupOpen() && !_hands.IsPointingNear(point));
+    _wasOnBoard = _board.MainPointer().DragActive();
     if (!_turn.Lesson || (HasTurn(*_turn.Lesson) && !IsAnythingShown())) return;
     if (_hands.IsPointingNear(point)) {
         _turn.SinceTry = 0;

@@ -3,13 +3,11 @@
 #include <limits>
 #include <map>
 
-#include "engine/container/injected.h"
 #include "engine/math/vector.h"
 #include "simulation/systems/simulation_system.h"
 
 namespace game {
 
-class EntitiesPopupsManager;
 class IClickLimiter;
 class IEventHandler;
 class IUiManager;
@@ -22,9 +20,8 @@ class TutorialService;
 class PlayerAttentionSystem final : public FrameTimeSystem<ExecutionOrder::Tutorial - 1> {
 public:
     PlayerAttentionSystem(const TutorialService& tutorials, const TutorialHelper& hands, IUiManager& ui,
-                          const IEventHandler& board, const IClickLimiter& limits,
-                          engine::Lazy<EntitiesPopupsManager> panels)
-        : _tutorials(tutorials), _hands(hands), _ui(ui), _board(board), _limits(limits), _panels(panels) {}
+                          const IEventHandler& board, const IClickLimiter& limits)
+        : _tutorials(tutorials), _hands(hands), _ui(ui), _board(board), _limits(limits) {}
 
     void DoUpdate(float deltaTime) override;
 
@@ -73,7 +70,6 @@ private:
     IUiManager& _ui;
     const IEventHandler& _board;
     const IClickLimiter& _limits;
-    engine::Lazy<EntitiesPopupsManager> _panels;
 
     float _sinceTouch = kLongAgo;
     bool _wasOnBoard = false;

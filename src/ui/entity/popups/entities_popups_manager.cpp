@@ -1,7 +1,5 @@
 #include "ui/entity/popups/entities_popups_manager.h"
 
-#include <algorithm>
-
 #include "engine/container/container.h"
 #include "engine/scene/define_component.h"
 #include "map/camera/camera_input_processor.h"
@@ -69,10 +67,6 @@ void EntitiesPopupsManager::HideEntityPopup() {
 
 void EntitiesPopupsManager::HideLevelAreaUnlockPopup() {
     if (_areaPopup) _areaPopup->Hide();
-}
-
-bool EntitiesPopupsManager::IsEntityPopupOpen() const {
-    return std::ranges::any_of(_entitiesPopupsUI, [](const auto& row) { return row.second->IsShown(); });
 }
 
 void EntitiesPopupsManager::OnUpdate() {

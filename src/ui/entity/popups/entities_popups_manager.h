@@ -34,8 +34,6 @@ public:
     // Everything that is open: before each tap, at a drag, and when a level is loaded.
     void HideEntityPopup();
     void HideLevelAreaUnlockPopup();
-    // Over a thing, not over land.
-    bool IsEntityPopupOpen() const;
     // The bubbles that open from the HUD's own buttons close on this.
     engine::Event<> PanelPopupsHidden;
     void HidePanelPopups() { PanelPopupsHidden(); }

@@ -27,8 +27,6 @@ public:
     virtual void Show(GameEntityView& view);
     // Harmless when it isn't shown.
     virtual void Hide();
-    // False once it has been hidden, which any operation on the entity may bring about.
-    bool IsShown() const { return _entity != nullptr; }
     // Every frame.
     virtual void UpdateUI() {}
 
@@ -40,6 +38,8 @@ protected:
 
     EntityUIServices& Services() const { return *_services; }
     IPurchaseWindows& Windows() const { return *_windows; }
+    // False once it has been hidden, which any operation on the entity may bring about.
+    bool IsShown() const { return _entity != nullptr; }
 
     // The placements that the entity's view UI has; throws when that is of another kind.
     template <class TViewUI>
