@@ -171,8 +171,9 @@ HABIT(Produce, "source") {
     return UseSource(player, [](const GameEntity&) { return true; });
 }
 
-// He has looked forward to it since his last visit.
+// He has looked forward to it since his last visit. At first his energy is for the bushes.
 HABIT(Claim, "the story's next turn") {
+    if (!player.HasPlentyOfEnergy()) return false;
     auto isNext = [&player](const GameEntity& source) {
         return source.Type == EntityType::StaticResourceSource && IsAskedForByQuest(player, source);
     };
