@@ -83,7 +83,8 @@ TEST_F(PriceTest, WhoTapsOnPaysOnlyOnceHeHasSeenIt) {
                             {true, 0.3f, 0.2f, kNever},
                             {true, 1.1f, 1, 1.1f},
                             {false, 0.1f, 0.3f, 1},
-                            {false, 0.45f, 0.4f, 1.25f}}) {
+                            {false, 0.4f, 0.3f, 1},
+                            {false, 0.4f, 0.5f, 0.9f}}) {
         Named("Buy").SetActive(false);
         Named("Make").SetActive(true);
         Loop.RunFor(1);

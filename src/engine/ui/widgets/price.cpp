@@ -32,7 +32,8 @@ bool Price::TakesPress(bool isForIt) {
     if (isForIt && Now() >= _readAt) return true;
     if (IsSmall) return false;
     if (!isForIt || Now() < _newAt + kAiming) Surprise();
-    WaitUntil(_newAt + kSurprised);  // whoever taps that early hasn't read it
+    // The second tap of a double one counts as little as its first, but whoever taps on gets it all the same.
+    WaitUntil(std::min(Now() + kSlowDoubleTap, _newAt + kSurprised));
     ShowWait();
     return false;
 }
