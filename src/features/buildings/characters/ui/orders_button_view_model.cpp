@@ -4,6 +4,7 @@
 #include "engine/graphics/sorting_layer.h"
 #include "engine/scene/define_component.h"
 #include "features/buildings/characters/character_product_service.h"
+#include "features/buildings/characters/control/character_orders_amount_control_service.h"
 #include "features/buildings/characters/order_phase.h"
 #include "features/buildings/characters/ui/character_windows.h"
 #include "features/buildings/products/product_service.h"
@@ -52,7 +53,8 @@ void OrdersButtonViewModel::UpdateOrdersButton() {
         const ProductConfig* order = OrderOf(*character, *_configs);
         isReady |= phase == OrderPhase::Ready;
         isInProcess |= phase == OrderPhase::InProgress;
-        isStartable |= phase == OrderPhase::PreOrder && order && HoldsIngredients(*_wallet, *order);
+        isStartable |= phase == OrderPhase::PreOrder && order && _amountControl->CanMakeOrder(*character) &&
+                       HoldsIngredients(*_wallet, *order);
     }
     CanFinishOrder = isReady;
     CanStartOrder = !isReady && isStartable;

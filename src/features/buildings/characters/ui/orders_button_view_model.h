@@ -19,6 +19,7 @@ namespace game {
 class CharacterProductService;
 class CharacterWindows;
 class GameState;
+class ICharacterOrdersAmountControlService;
 class IConfigManager;
 class IEventRouter;
 class IWallet;
@@ -34,7 +35,8 @@ public:
     engine::Property<engine::TimeSpan> BoostTimeLeft{this};
 
     void Construct(GameState& state, IConfigManager& configs, IWallet& wallet, IEventRouter& events,
-                   CharacterWindows& windows, ProductService& products, CharacterProductService& orders) {
+                   CharacterWindows& windows, ProductService& products, CharacterProductService& orders,
+                   ICharacterOrdersAmountControlService& amountControl) {
         _state = &state;
         _configs = &configs;
         _wallet = &wallet;
@@ -42,6 +44,7 @@ public:
         _windows = &windows;
         _products = &products;
         _orders = &orders;
+        _amountControl = &amountControl;
     }
 
     void OrdersButtonClick();
@@ -70,6 +73,7 @@ private:
     CharacterWindows* _windows = nullptr;
     ProductService* _products = nullptr;
     CharacterProductService* _orders = nullptr;
+    ICharacterOrdersAmountControlService* _amountControl = nullptr;
     engine::Tween _switchOff;
     DisposableCollection _subscriptions;
 };
