@@ -45,7 +45,7 @@ void CameraFocusController::FocusWhenIdle(Object& target, std::function<void()> 
 }
 
 void CameraFocusController::OnUpdate() {
-    constexpr double kFingerRests = 0.8;
+    constexpr double kFingerRests = 1.5;  // between two taps of somebody who plays it doesn't
     const double rest = Input::Current().SecondsAtRest();
     if (rest == 0 && _yieldsToTouch) StopFocus();
     if (!_outOfSight || rest < kFingerRests) return;
