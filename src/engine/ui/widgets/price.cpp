@@ -53,7 +53,7 @@ void Price::ShowWait() const {
     if (auto* button = Owner().GetAbove<Button>()) button->GreyUntil = _readAt;
 }
 
-void Price::OnEnabled() { IsNew(IsSmall ? kLook : kReading); }
+void Price::OnEnabled() { IsNew(IsSmall ? kLook : IsUnexpected ? kSurprised : kReading); }
 
 void Price::OnLateUpdate() {
     if (Differs(_words, Words())) OnEnabled();

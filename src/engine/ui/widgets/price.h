@@ -14,7 +14,9 @@ public:
     std::vector<Ref<Object>> Told;
     // One look is enough: for what is paid all the time.
     bool IsSmall = false;
-    RECORD_FROM(Component, Price, Told, IsSmall)
+    // He is used to a button there that costs nothing: he needs as long as for one that comes up below his finger.
+    bool IsUnexpected = false;
+    RECORD_FROM(Component, Price, Told, IsSmall, IsUnexpected)
 
     // Whether it has been read when the button is pressed. Taps that began on something else never count.
     bool TakesPress(bool isForIt);
