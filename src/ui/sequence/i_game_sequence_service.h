@@ -21,7 +21,7 @@ public:
     // Pending in the additional or the auto queue.
     virtual bool ContainsWindow(const WindowType& windowType) const = 0;
 
-    // He drags something, or a window is open.
+    // He drags something, a window is open, or he is on his way to another map.
     virtual bool IsPlayerBusy() const = 0;
 
     // Queues it by its priority; the next tick decides.

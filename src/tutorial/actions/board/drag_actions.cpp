@@ -25,13 +25,15 @@ using namespace engine;
 struct FindDropTargetAction : ExtendedTutorialAction {
     std::string entityKey, targetKey;
 
-    bool IsTarget(const EntityPtr& item, const GameEntity& entity) const {
-        const GameEntity& dragged = *item;
-        const Vector2Int place = entity.Position();
-        if (!entity.IsAvailable() || DragTo(item, place, Get<IEntityMap>()).DropCell != place) return false;
+    bool IsOfUse(const GameEntity& dragged, const GameEntity& entity) const {
         if (dragged.Type == EntityType::Builder) return Get<WorkerService>().CanSpeedUpEntity(entity);
         return Get<EntityChainService>().IsMergable(entity) &&
                Get<IEntityMap>().GetAdjacentEntities(entity.Position()).size() + 1 >= kSmallestMerge;
+    }
+    bool IsTarget(const EntityPtr& dragged, const GameEntity& entity) const {
+        const Vector2Int place = entity.Position();
+        return entity.IsAvailable() && IsOfUse(*dragged, entity) &&
+               DragTo(dragged, place, Get<IEntityMap>()).DropCell == place;
     }
     void OnStart() override {
         if (EntityPtr dragged = FindEntity(entityKey, true, true)) {
