@@ -133,7 +133,7 @@ void Pointers::Press(Pointer& pointer) {
     event.Delta = {};
     event.PressPosition = event.Position;
     pointer.HasSlid = false;
-    Taps.Press(event.Position);
+    event.DecidedAt = Taps.Press(event.Position);
     Object* top = event.Top.Get();
     pointer.Clickable = HandlerOf<IPointerClickHandler>(top);
     pointer.Dragged = HandlerOf<IDragHandler>(top);
