@@ -18,6 +18,7 @@ struct PointerEvent {
     Ref<Object> Top;        // what lies on top under the pointer now, if anything
     Vector3 WorldPosition;  // where that was hit
     bool IsDragging = false;
+    double DecidedAt = 0;      // when he meant to press, in UnscaledTime: a double tap's second half with the first
     bool MayClick = false;     // something has taken the press as the begin of a click
     bool IsCancelled = false;  // it ends here, but was no finger that plays, or was cut short: it drops nothing
 };

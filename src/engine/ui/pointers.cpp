@@ -134,7 +134,7 @@ void Pointers::Press(Pointer& pointer) {
     event.PressPosition = event.Position;
     event.IsCancelled = false;
     pointer.HasSlid = false;
-    Taps.Press(event.Position);
+    event.DecidedAt = Taps.Press(event.Position);
     Object* top = event.Top.Get();
     pointer.Clickable = HandlerOf<IPointerClickHandler>(top);
     pointer.Dragged = HandlerOf<IDragHandler>(top);
