@@ -270,11 +270,16 @@ TEST_F(WidgetsTest, ATextFieldTakesOnlyWhatItsKindAllows) {
 TEST_F(WidgetsTest, ATextFieldIsEditedUntilEnterEscapeOrAPressElsewhere) {
     Show(R"(<Object name="Field" template="ui/text_field"> <TextField Text="Ян"/> </Object>)");
     TextField& field = Get<TextField>("Field");
-    std::string ended;
-    field.EditEnded.Add([&](const std::string& text) { ended += text + ";"; });
+    std::string ended, changed = "Ян";
+    field.TextChanged.Add([&](const std::string& text) { changed = text; });
+    field.EditEnded.Add([&](const std::string& text) {
+        EXPECT_EQ(changed, text) << "whoever keeps it has heard of it by then";
+        ended += text + ";";
+    });
     auto edit = [&](std::initializer_list<Key> keys) {
         field.Activate();
         Feed.Type("ab");
+        Step();
         for (Key key : keys) {
             Feed.KeyDown(key);
             Feed.KeyUp(key);

@@ -70,7 +70,16 @@ void TextField::OnDeselect() {
     if (!std::exchange(_isEditing, false)) return;
     Input::Current().WantsText = false;
     if (Shown) Frame::Of(Shown->Owner()).Offset.X = 0;
-    if (IsAlive()) EditEnded(std::string(Text));
+    if (!IsAlive()) return;
+    TellChange();
+    EditEnded(std::string(Text));
+}
+
+void TextField::TellChange() {
+    if (!Differs(_reported, Text)) return;
+    if (Shown) Shown->Text = Displayed(Text);
+    _isCaretPlaced = false;
+    TextChanged(_reported);
 }
 
 void TextField::OnLateUpdate() {
@@ -80,11 +89,7 @@ void TextField::OnLateUpdate() {
         stroke.Pressed == Key::None ? Type(stroke.Text) : Press(stroke.Pressed);
         _isCaretPlaced = false;
     }
-    if (Differs(_reported, Text)) {
-        if (Shown) Shown->Text = Displayed(Text);
-        _isCaretPlaced = false;
-        TextChanged(_reported);
-    }
+    TellChange();
     // Blanks alone would leave the field bare.
     if (Placeholder) Placeholder->SetActive(_isEditing ? Text.empty() : Trimmed(Text).empty());
     if (!Caret || !Shown) return;
