@@ -16,12 +16,27 @@ void OpenedPanels::Remove(const Object& panel) {
     std::erase_if(_panels, [&panel](const Ref<Object>& known) { return !known || known == &panel; });
 }
 
-float OpenedPanels::BottomFor(Rect speech) const {
+float OpenedPanels::BottomFor(Object& speech, float ownBottom) const {
+    constexpr float kBreath = 16;  // the speaker grows by less
+    constexpr float kRim = 0.12f;  // of a panel's height: nothing stands so low in it
+    const float now = Frame::Of(speech).ScreenRect().Y;
+    const float slack = now > ownBottom ? kBreath : 0;
+    float bottom = ownBottom;
     for (const Ref<Object>& panel : _panels) {
-        const Rect covered = panel ? Frame::Of(*panel).ScreenRect() : Rect{};
-        if (covered.Overlaps(speech)) speech.Y = covered.Top();
+        if (!panel) continue;
+        Rect covered = Frame::Of(*panel).ScreenRect();
+        const float rim = kRim * covered.Height;
+        covered.Y += rim;
+        covered.Height -= rim;
+        // Beside the speaker it hides nothing.
+        for (Object* part : speech.Children()) {
+            Rect place = Frame::Of(*part).ScreenRect();
+            place.Y += bottom - now;
+            place.Height += slack;
+            if (covered.Overlaps(place)) bottom = covered.Top();
+        }
     }
-    return speech.Y;
+    return bottom;
 }
 
 // On the body of such a panel.

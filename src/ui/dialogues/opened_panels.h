@@ -2,7 +2,6 @@
 
 #include <vector>
 
-#include "engine/math/rect.h"
 #include "engine/scene/ref.h"
 
 namespace engine {
@@ -17,8 +16,8 @@ class OpenedPanels {
 public:
     void Add(engine::Object& panel);
     void Remove(const engine::Object& panel);
-    // The lowest place from the speech's own one upwards where it hides none; in pixels.
-    float BottomFor(engine::Rect speech) const;
+    // The lowest place from its own one upwards where a speech hides none; in pixels.
+    float BottomFor(engine::Object& speech, float ownBottom) const;
 
 private:
     std::vector<engine::Ref<engine::Object>> _panels;

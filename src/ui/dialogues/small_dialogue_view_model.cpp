@@ -86,9 +86,7 @@ void SmallDialogueViewModel::Place() {
     const float bottom = _windowsBelow > 0 ? _bottomOverWindows : _bottom;
     const Rect screen = Frame::Of(Owner()).ScreenRect();
     const float perUnit = screen.Height / Frame::Of(Owner()).ActualSize().Y;
-    Rect speech = frame.ScreenRect();
-    speech.Y = screen.Y + bottom * perUnit;
-    frame.Offset.Y = bottom + (_panels->BottomFor(speech) - speech.Y) / perUnit;
+    frame.Offset.Y = (_panels->BottomFor(*_activePosition, screen.Y + bottom * perUnit) - screen.Y) / perUnit;
 }
 
 void SmallDialogueViewModel::ShowReplica() {
