@@ -300,4 +300,20 @@ TEST_F(WidgetsTest, ATextFieldIsEditedUntilEnterEscapeOrAPressElsewhere) {
     EXPECT_TRUE(field.Placeholder->IsActive());
 }
 
+TEST_F(WidgetsTest, ATextFieldHidesTheStartOnlyOfWhatIsTooLongForIt) {
+    Show(R"(<Object name="Field" template="ui/text_field"> <Frame Size="300 96"/> </Object>)");
+    Finger.Tap(Named("Field"));
+    Feed.Type("Wilhelmina the Great");
+    Step();
+    const Frame& shown = Frame::Of(Named("Text"));
+    EXPECT_LT(shown.Offset.X, -100);
+    for (int letter = 0; letter < 13; ++letter) {
+        Feed.KeyDown(Key::Backspace);
+        Feed.KeyUp(Key::Backspace);
+        Loop.RunFor(0.1f);
+    }
+    EXPECT_EQ(Get<Label>("Text").Text, "Wilhelm");
+    EXPECT_EQ(shown.Offset.X, 0);
+}
+
 }  // namespace

@@ -151,10 +151,13 @@ void TextField::PlaceCaret() {
         ruler.SetText(text + "|");
         return ruler.PreferredSize(1e6f).X;
     };
-    float x = widthOf(Displayed(std::string_view(Text).substr(0, _caret))) - widthOf("");
+    const float mark = widthOf(""), width = widthOf(Displayed(Text)) - mark;
+    float x = widthOf(Displayed(std::string_view(Text).substr(0, _caret))) - mark;
     float room = Frame::Of(*Caret->Owner().Parent()).ActualSize().X - Caret->Size.X;
     float& shift = Frame::Of(Shown->Owner()).Offset.X;
-    shift = std::clamp(shift, -x, std::max(-x, std::min(0.f, room - x)));
+    // No more of its start is hidden than there must be, also once it has become shorter.
+    const float farthest = std::max(-x, std::min(0.f, room - width));
+    shift = std::clamp(shift, farthest, std::max(farthest, std::min(0.f, room - x)));
     Caret->Offset.X = x + shift;
     _movedAt = FrameLoop::Current().Clock().UnscaledTime;
 }
