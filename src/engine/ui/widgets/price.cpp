@@ -78,7 +78,7 @@ bool Price::HasMoved() {
 bool Price::IsMiddle(Vector2 point) const {
     const auto* button = Owner().GetAbove<Button>();
     const Rect area = Frame::Of(button ? button->Owner() : Owner()).ScreenRect();
-    return std::abs(point.X - area.Center().X) < area.Width / 5;
+    return std::abs(point.X - area.Center().X) < area.Width / 6;
 }
 
 bool Price::IsUnderFinger() const {
