@@ -70,7 +70,7 @@ void InstallEconomy(Container& container) {
     container.Bind<TimeCalculationService>();
     container.Bind<AuxiliaryToolsService>();
     container.Bind<PlayerExperienceService>().As<IConfigRequester, IDisposable>();
-    container.Bind<EnergyService>().As<IEnergyService>();
+    container.Bind<EnergyService>().As<IEnergyService, IConfigRequester>();
     BindSystem<EnergySystem>(container);
 
     BindEconomyHandlers(container);

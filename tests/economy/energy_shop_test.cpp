@@ -118,7 +118,7 @@ TEST_F(EnergyShop, TheFreeBundleKeepsItsTimes) {
     Pass(24 * 7);
     Shop().EnergyShopFreeBundleItemHandler().Buy({});
     Shop().EnergyShopFreeBundleItemHandler().Buy({});
-    EXPECT_EQ(Held("MainEnergy"), 7);
+    EXPECT_EQ(Held("MainEnergy"), 40 + 7) << "on top of what the week has filled";
     Pass(1.9);
     EXPECT_FALSE(Shop().IsFreeBundleAvailable());
     Pass(0.2);

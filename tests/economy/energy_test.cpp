@@ -56,7 +56,7 @@ TEST_F(EnergyTest, ThePeriodStartsWithTheSpendingAndItsRestCarriesOver) {
 
 TEST_F(EnergyTest, TheSaveAfterASpendingHoldsTheNewStamp) {
     AmountAfter(3600);
-    State().IsDirty = false;
+    State().IsDirty = true;
     Spend(10);
     const auto* saved = Get<IGameStateLoader>().LevelData();
     ASSERT_TRUE(saved);
@@ -72,6 +72,13 @@ TEST_F(EnergyTest, ARewardStaysAboveTheMaximum) {
     EXPECT_EQ(AmountAfter(600), 45);
     Spend(4);
     EXPECT_EQ(AmountAfter(600), 41);
+}
+
+TEST_F(EnergyTest, ARewardComesOnTopOfWhatTimeHasBrought) {
+    Spend(30);
+    Game.Clock.Move(TimeSpan::FromHours(1));
+    Grant({{"MainEnergy", 25}});
+    EXPECT_EQ(AmountAfter(600), 40 + 25);
 }
 
 TEST_F(EnergyTest, FreePeriodsAddUpSurviveARestartAndEnd) {

@@ -93,6 +93,7 @@ TEST_F(ExperienceTest, ASavedLevelAboveTheTablePlaysAsTheLast) {
     Progress().Level = 99;
     State().IsDirty = true;
     Game.Frames(1);
+    TakeErrors();
     Game.Restart();
     const int last = Get<PlayerExperienceService>().MaxLevel();
     const PlayerLevelConfig& top = Get<PlayerExperienceService>().GetPlayerLevelConfig(last);

@@ -82,7 +82,7 @@ protected:
     }
     void Pass(int seconds) {
         Game.Clock.Move(TimeSpan::FromSeconds(seconds));
-        Game.Wait(1.5f);
+        Game.Wait(2);  // what was at work meanwhile is counted first
     }
 
     MiniLiveOpsProcessor* Event = nullptr;

@@ -107,6 +107,18 @@ TEST_F(OffersMachineTest, ALastShowOutlastsTravelsAndStartsButNotATakeOrAnOpenWi
     for (const char* id : {"left", "taken", "open"}) EXPECT_EQ(StatusOf(id), Status::Cooldown) << id;
 }
 
+TEST_F(OffersMachineTest, OneWithoutALastShowThatLayOpenAtItsEndEndsWhenTheGameIsLeft) {
+    Load(PlainOffer("open", kHourly));
+    Machine().Launch("open");
+    Windows.Open = "open";
+    Pass(kHour + 1);
+    EXPECT_EQ(StatusOf("open"), Status::WaitingLastShow) << "he may still take it";
+    Windows.Open = "";
+    Restart();
+    EXPECT_EQ(TakeWindows(), "");
+    EXPECT_EQ(StatusOf("open"), Status::Cooldown);
+}
+
 TEST_F(OffersMachineTest, AStartDropsRecordsThatNoLongerFit) {
     Load(PlainOffer("a", kHourly) + "," + PlainOffer("b", kHourly));
     auto add = [this](std::shared_ptr<BaseOfferData> record, const char* id, int launches) {

@@ -3,6 +3,7 @@
 #include "framework/events/catalogue/board_events.h"
 #include "save/config/entities/game_entity_config.h"
 #include "simulation/entities/game_entity.h"
+#include "simulation/game_state.h"
 #include "support/ui_fixture.h"
 #include "ui/popups/info_popups.h"
 #include "ui/sequence/ui_service.h"
@@ -205,16 +206,28 @@ TEST_F(SequencerTest, WhoComesBackMeetsTwoAnnouncementsAndTheOthersBetweenHisMov
     EXPECT_EQ(Ticked(), "B") << "he has asked for it";
 }
 
-TEST_F(SequencerTest, OfSeveralThingsThatEndSoonOneIsToldAtOnce) {
-    for (char name : {'A', 'B'}) Schedule(name, 100)->SetFinished();
-    for (char name : {'C', 'D'}) {
-        GameActionPtr lastChance = Schedule(name, 400);
-        lastChance->Haste = Haste::Soon;
-        lastChance->SetFinished();
-    }
-    for (int i = 0; i < 4; ++i) Tick();
-    EXPECT_EQ(std::exchange(Story, {}), "AaBbCc");
+TEST_F(SequencerTest, OfSeveralThingsThatEndSoonOneIsToldAtOnceEachTimeHeComesBack) {
+    auto schedule = [this](std::string_view names, int priority, Haste haste) {
+        for (char name : names) {
+            GameActionPtr step = Schedule(name, priority);
+            step->Haste = haste;
+            step->SetFinished();
+        }
+    };
+    auto ticked = [this] {
+        for (int i = 0; i < 4; ++i) Tick();
+        return std::exchange(Story, {});
+    };
+    schedule("AB", 100, Haste::Now);
+    schedule("CD", 400, Haste::Soon);
+    EXPECT_EQ(ticked(), "AaBbCc");
     EXPECT_EQ(AfterMoves(), "D");
+
+    Get<GameState>().TickTime = Get<GameState>().TickTime + TimeSpan::FromHours(8);
+    schedule("EF", 100, Haste::Now);
+    schedule("GH", 400, Haste::Soon);
+    EXPECT_EQ(ticked(), "dEeFfGg");
+    EXPECT_EQ(AfterMoves(), "H");
 }
 
 TEST_F(SequencerTest, WhatFailsOrIsEmptyBlocksNothing) {

@@ -8,10 +8,14 @@
 #include "framework/events/catalogue/player_events.h"
 #include "framework/events/i_event_router.h"
 #include "map/levels/map_level_service.h"
+#include "save/config/i_config_manager.h"
+#include "save/config/meta_config.h"
 #include "save/config/world/player_configs.h"
 #include "save/sections/bonus_energy_data.h"
 #include "save/sections/map_level_data_provider.h"
 #include "save/wallet/i_wallet.h"
+#include "services/analytics/analytics_service.h"
+#include "simulation/game_state.h"
 #include "simulation/time/i_time_service.h"
 
 using namespace engine;
@@ -39,6 +43,11 @@ auto& FindOrAddIsland(std::optional<Data>& data, MapLevelType type) {
 
 }  // namespace
 
+void EnergyService::LoadConfigs() {
+    const auto* period = _configs.Get<MetaConfig>(Constants::kEnergyRestorationTime);
+    _restorationTime = TimeSpan::FromSeconds(period ? period->GetInt() : 0);
+}
+
 void EnergyService::Initialize() {
     _energyId = _mapLevels.CurrentConfig().EnergyId;
     UpdateFreeEnergy();
@@ -58,7 +67,27 @@ void EnergyService::Remove(int amount) {
 
 int EnergyService::GetCurrentAmount() const { return IsWithoutEnergy() ? 0 : _wallet.GetCurrencyAmount(_energyId); }
 
+void EnergyService::Refill() {
+    if (IsWithoutEnergy()) return;
+    const int before = GetCurrentAmount(), maximum = CalculateMaxEnergy();
+    const DateTime now = _time.Current();
+    DateTime& stamp = _state.LastEnergyUpdateTime;
+    while (GetCurrentAmount() < maximum && now - stamp > _restorationTime) {
+        Add(1);
+        stamp = stamp + _restorationTime;
+    }
+    const int amount = GetCurrentAmount();
+    if (amount >= maximum) stamp = now;  // the next period starts when energy is spent
+    if (amount > before) {
+        _analytics.SendCurrency(_energyId, amount - before,
+                                {.IsAdded = true, .Action = "energy_refill", .Source = "level"});
+    }
+}
+
 void EnergyService::AddReward(std::string_view currencyId, int value) {
+    // Time fills only up to the maximum: a reward that came first would take its room. During a travel the two ids
+    // differ, and the stamp may be the other level's.
+    if (currencyId == _energyId && currencyId == _mapLevels.CurrentConfig().EnergyId) Refill();
     _wallet.AddCurrency(currencyId, value);
     _events.Trigger<EnergyChangedEvent>(value);
 }

@@ -3,11 +3,16 @@
 #include <string_view>
 
 #include "economy/energy/i_energy_service.h"
+#include "engine/time/time_span.h"
+#include "save/config/i_config_requester.h"
 #include "save/constants.h"
 
 namespace game {
 
+class AnalyticsService;
 class BonusEnergyDataProvider;
+class GameState;
+class IConfigManager;
 class IEventRouter;
 class ITimeService;
 class IWallet;
@@ -15,21 +20,28 @@ class MapLevelDataProvider;
 class MapLevelService;
 class PlayerExperienceService;
 
-class EnergyService final : public IEnergyService {
+class EnergyService final : public IEnergyService, public IConfigRequester {
 public:
     EnergyService(BonusEnergyDataProvider& bonusEnergy, IWallet& wallet, ITimeService& time, IEventRouter& events,
-                  MapLevelDataProvider& mapLevel, MapLevelService& mapLevels, PlayerExperienceService& experience)
+                  MapLevelDataProvider& mapLevel, MapLevelService& mapLevels, PlayerExperienceService& experience,
+                  GameState& state, IConfigManager& configs, AnalyticsService& analytics)
         : _bonusEnergy(bonusEnergy),
           _wallet(wallet),
           _time(time),
           _events(events),
           _mapLevel(mapLevel),
           _mapLevels(mapLevels),
-          _experience(experience) {}
+          _experience(experience),
+          _state(state),
+          _configs(configs),
+          _analytics(analytics) {}
 
+    void LoadConfigs() override;
     // For each level that is loaded.
     void Initialize();
-    // The currency need not be that of this level.
+    // A unit a period up to the maximum, for all the time that has passed.
+    void Refill();
+    // On top of what time has brought until now. The currency need not be that of this level.
     void AddReward(std::string_view currencyId, int value);
     float GetMaxEnergyBonus() const;
 
@@ -55,9 +67,13 @@ private:
     MapLevelDataProvider& _mapLevel;
     MapLevelService& _mapLevels;
     PlayerExperienceService& _experience;
+    GameState& _state;
+    IConfigManager& _configs;
+    AnalyticsService& _analytics;
 
     std::string _energyId = Constants::kEnergyId;
     bool _isFreeEnergy = false;
+    engine::TimeSpan _restorationTime;
 };
 
 }  // namespace game

@@ -1,6 +1,5 @@
 #include "liveops/framework/live_ops_initializer.h"
 
-#include "engine/tasks/wait.h"
 #include "liveops/framework/bindings/live_opses_bind_service.h"
 #include "liveops/framework/machine/live_opses_service.h"
 #include "liveops/framework/triggers/activateable_type_tag.h"
@@ -10,20 +9,8 @@ namespace game {
 
 using namespace engine;
 
-namespace {
-
-// Houses hand over one thing in each frame. What that earns is seen before the next event introduces itself.
-Task<> CatchUp(Ref<LiveOpsesService> liveOpses) {
-    constexpr int kFrames = 90;
-    liveOpses->BeginCatchingUp();
-    for (int frame = 0; frame < kFrames; ++frame) co_await NextFrame();
-    if (liveOpses) liveOpses->EndCatchingUp();
-}
-
-}  // namespace
-
 Task<> LiveOpsInitializer::Init() {
-    CatchUp(Ref(_liveOpses)).Forget();
+    _liveOpses.CatchUp();
     if (IsInitialized()) {
         _triggers.ProcessTriggers(ActivateableTypeTag::kStartTime);
         _liveOpses.ProcessMapLoaded(false);

@@ -134,7 +134,8 @@ bool OffersService::StepLastShow(BaseOfferProcessor& offer) {
 
 bool OffersService::StepWaitingLastShow(BaseOfferProcessor& offer, OfferProcessMode mode) {
     if (_awaitingLastWindowCloseOffers.contains(offer.Id())) return false;
-    if (mode == OfferProcessMode::Restart) {
+    // The game was left while it lay open. It may have been no last show, but only open at its end.
+    if (mode == OfferProcessMode::Restart && CanBeShowedOnFinish(offer)) {
         SetStatus(offer, OfferStatus::LastShow);
     } else {
         FinishOrRest(offer);

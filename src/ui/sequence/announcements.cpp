@@ -37,6 +37,11 @@ void Announcements::Add(GameActionPtr action) {
     _waiting.push_back(std::move(action));
 }
 
+void Announcements::OnReturn() {
+    _windowsAtOnce = kWindowsAtOnce;
+    _hasHurried = false;
+}
+
 void Announcements::OnShown(const GameAction& action) {
     _windowsAtOnce = std::max(_windowsAtOnce - action.CountWindows(), 0);
     _moves = 0;

@@ -23,6 +23,8 @@ public:
 
     void Add(GameActionPtr action);
     void PassOver(const UiWindowBase& closed);
+    // He comes back to a game that was open all the while, as on a phone that was asleep.
+    void OnReturn();
     // Whatever comes by itself counts, and so does what an open window brings up.
     void OnShown(const GameAction& action);
     void OnOneMoreWindow();
@@ -30,8 +32,10 @@ public:
     GameActionPtr TakeNext();
 
 private:
+    static constexpr int kWindowsAtOnce = 2;
+
     std::vector<GameActionPtr> _waiting;
-    int _windowsAtOnce = 2;
+    int _windowsAtOnce = kWindowsAtOnce;
     int _moves = 0;            // since the last one
     bool _hasHurried = false;  // he has heard of something that ends soon
     DisposableCollection _subscriptions;

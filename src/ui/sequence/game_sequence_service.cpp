@@ -48,6 +48,7 @@ void GameSequenceService::Schedule(GameActionPtr action) {
 }
 
 void GameSequenceService::Update() {
+    NoticeReturn();
     _additionalQueue.TickCurrent();
     _autoQueue.TickCurrent();
     for (size_t i = _currentInputActions.size(); i-- > 0;) {
@@ -76,6 +77,12 @@ void GameSequenceService::Update() {
 }
 
 bool GameSequenceService::IsPlayerLooking() const { return _application.IsInGame() && !_travel->IsShown(); }
+
+void GameSequenceService::NoticeReturn() {
+    constexpr engine::TimeSpan kAbsence{10 * engine::TimeSpan::kTicksPerMinute};  // no last chance is shorter
+    const engine::DateTime last = std::exchange(_lastTick, _state.TickTime);
+    if (_lastTick - last >= kAbsence) _announcements.OnReturn();
+}
 
 void GameSequenceService::PlayNextInput() {
     std::erase_if(_inputQueue, [](const auto& action) { return LookAt(action->Subject) != Presence::Here; });

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "engine/container/injected.h"
+#include "engine/time/date_time.h"
 #include "framework/disposables/disposable_collection.h"
 #include "ui/sequence/announcements.h"
 #include "ui/sequence/i_game_sequence_service.h"
@@ -40,6 +41,7 @@ public:
 private:
     // Nobody sees a window that opens below the travel screen.
     bool IsPlayerLooking() const;
+    void NoticeReturn();
     void PlayNextInput();
     // A main tutorial lets the auto queue drain once.
     bool IsHeldByTutorial() const;
@@ -60,6 +62,7 @@ private:
     SequenceQueue _autoQueue;
     game::Announcements _announcements;
     int _openWindows = 0;  // at the last tick
+    engine::DateTime _lastTick;
     DisposableCollection _subscriptions;
 };
 

@@ -5,6 +5,7 @@
 
 #include "engine/log/log.h"
 #include "engine/strings/format.h"
+#include "engine/tasks/wait.h"
 #include "framework/commands/i_commands_processor.h"
 #include "framework/events/catalogue/ui_events.h"
 #include "framework/events/i_event_router.h"
@@ -127,9 +128,14 @@ void LiveOpsesService::ProcessMapLoaded(bool isRestart) {
     Process(isRestart ? LiveOpsProcessMode::Restart : LiveOpsProcessMode::MapChange);
 }
 
-void LiveOpsesService::EndCatchingUp() {
-    --_catchUps;
-    Process(LiveOpsProcessMode::Default);
+// Houses hand over one thing in each frame. What that earns is seen before the next event introduces itself.
+Task<> LiveOpsesService::CountWork(Ref<LiveOpsesService> self) {
+    constexpr int kFrames = 90;
+    ++self->_catchUps;
+    for (int frame = 0; frame < kFrames; ++frame) co_await NextFrame();
+    if (!self) co_return;
+    --self->_catchUps;
+    self->Process(LiveOpsProcessMode::Default);
 }
 
 void LiveOpsesService::Activate(std::string_view id) {

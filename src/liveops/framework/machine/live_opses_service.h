@@ -3,6 +3,7 @@
 #include <deque>
 
 #include "engine/scene/ref.h"
+#include "engine/tasks/task.h"
 #include "framework/disposables/disposable_collection.h"
 #include "liveops/framework/i_live_opses_service.h"
 #include "liveops/framework/machine/live_ops_steps.h"
@@ -29,9 +30,8 @@ public:
     // Brings the saved live ops back.
     void Initialize();
     void ProcessMapLoaded(bool isRestart);
-    // Between an arrival and the moment when all that was finished meanwhile has been counted.
-    void BeginCatchingUp() { ++_catchUps; }
-    void EndCatchingUp();
+    // The player is back: all that was finished meanwhile is counted before an event ends that counts it.
+    void CatchUp() { CountWork(engine::Ref(*this)).Forget(); }
     // For testers: from now until then it runs, with what is bound to it, whatever their schedules say. Another of its
     // group ends for it. Does nothing before it has been activated.
     void ActivateInternal(std::string_view id, engine::DateTime expiration);
@@ -45,6 +45,7 @@ public:
     BaseLiveOpsProcessor* GetActiveProcessor(LiveOpsType type) const override;
 
 private:
+    static engine::Task<> CountWork(engine::Ref<LiveOpsesService> self);
     BaseLiveOpsProcessor* FindProcessor(std::string_view id) const override;
     std::vector<std::shared_ptr<BaseLiveOpsData>>& Records() const { return _section.Data->LiveOpsesData; }
 
@@ -79,7 +80,7 @@ private:
 
     LiveOpsProcessors _processors;  // finished ones stay
     std::deque<LiveOpsProcessMode> _processQueue;
-    int _catchUps = 0;  // two, if a travel follows the start at once
+    int _catchUps = 0;  // several, as at a start that a travel follows at once
     DisposableCollection _subscriptions;
 };
 

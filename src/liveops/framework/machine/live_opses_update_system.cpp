@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "liveops/framework/base_live_ops_processor.h"
-#include "liveops/framework/i_live_opses_service.h"
 #include "liveops/framework/live_ops_kinds.h"
+#include "liveops/framework/machine/live_opses_service.h"
 #include "simulation/game_state.h"
 #include "simulation/time/i_time_service.h"
 
@@ -12,8 +12,10 @@ namespace game {
 
 using namespace engine;
 
-void LiveOpsesUpdateSystem::DoUpdate(float) {
+void LiveOpsesUpdateSystem::DoUpdate(float elapsed) {
     using enum LiveOpsStatus;
+    constexpr float kLongestFrame = 1;
+    if (elapsed > kLongestFrame) _liveOpses.CatchUp();  // the device was asleep
     const auto& records = _section.Data->LiveOpsesData;
     DateTime now = _time.Current();
     // A pass may shorten the list.

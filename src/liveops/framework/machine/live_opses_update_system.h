@@ -6,25 +6,25 @@
 namespace game {
 
 class GameState;
-class ILiveOpsesService;
 class ITimeService;
 class LiveOpsDataProvider;
+class LiveOpsesService;
 class LiveOpsesUIService;
 struct BaseLiveOpsData;
 
 // Asks for a pass when a run or a cooldown is over, and reminds the player shortly before an end.
 class LiveOpsesUpdateSystem final : public ElapsedTimeSystem<ExecutionOrder::Meta> {
 public:
-    LiveOpsesUpdateSystem(ILiveOpsesService& liveOpses, LiveOpsesUIService& ui, LiveOpsDataProvider& section,
+    LiveOpsesUpdateSystem(LiveOpsesService& liveOpses, LiveOpsesUIService& ui, LiveOpsDataProvider& section,
                           ITimeService& time, GameState& state)
         : _liveOpses(liveOpses), _ui(ui), _section(section), _time(time), _state(state) {}
 
-    void DoUpdate(float) override;
+    void DoUpdate(float elapsed) override;
 
 private:
     void Remind(BaseLiveOpsData& record, engine::DateTime now);
 
-    ILiveOpsesService& _liveOpses;
+    LiveOpsesService& _liveOpses;
     const LiveOpsesUIService& _ui;
     LiveOpsDataProvider& _section;
     const ITimeService& _time;
