@@ -31,7 +31,8 @@ public:
 
     // A hand stands on the board, and shouldn't get company.
     bool IsPointing() const {
-        return std::ranges::any_of(SpawnedWorldMarkers, [](const auto& marker) { return marker.Get() != nullptr; });
+        return std::ranges::any_of(SpawnedWorldMarkers,
+                                   [](const auto& marker) { return marker && marker->KeepsAlone; });
     }
 
     // The hand answers what the player has asked for: until it goes, nothing speaks, points or opens by itself.

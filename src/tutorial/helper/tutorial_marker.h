@@ -15,7 +15,8 @@ namespace game {
 // A hand that points at the object above it.
 class TutorialMarker final : public engine::Component, public engine::IUpdated {
 public:
-    std::string Source;  // the tutorial that has made it
+    std::string Source;      // the tutorial that has made it
+    bool KeepsAlone = true;  // else others may point or lead the view away meanwhile
 
     // The fingertip lies where a tap meets the picture of the target, or a gift's bubble; the offset is for what has
     // neither. A positive angle turns it clockwise.

@@ -99,7 +99,8 @@ struct SpawnFloatingMarkersAction : MarkerAction {
     bool _isShown = false;
 
     void MarkGift(FloatingView& view) const {
-        if (Object* gift = Get<IFloatingLessons>().GiftObjectOf(view)) PointAt(*gift, markerOffset, markerAngle);
+        if (Object* gift = Get<IFloatingLessons>().GiftObjectOf(view))
+            PointAt(*gift, markerOffset, markerAngle).KeepsAlone = false;  // it drifts about for minutes
     }
     void OnStart() override {
         On<FloatingCreatedEvent>([this](FloatingView& view) {

@@ -15,8 +15,11 @@ namespace game::tutorial {
 // The base of the kinds that put a hand on something. It stays there until another action takes it away.
 struct MarkerAction : ExtendedTutorialAction {
 protected:
-    void PointAt(engine::Object& anchor, engine::Vector2 offset, float angle, std::string_view markerKey = {}) const {
-        Claim(*Helper().ShowWorldMarker(anchor, offset, angle), markerKey);
+    TutorialMarker& PointAt(engine::Object& anchor, engine::Vector2 offset, float angle,
+                            std::string_view markerKey = {}) const {
+        TutorialMarker& marker = *Helper().ShowWorldMarker(anchor, offset, angle);
+        Claim(marker, markerKey);
+        return marker;
     }
     void Claim(TutorialMarker& marker, std::string_view markerKey) const {
         marker.Source = ID();
