@@ -202,7 +202,7 @@ QuestLead WorkFinder::WithFox(const EntityPtr& job) const {
         if (!fox->IsFree())
             _gate.Prefer(soonest, QuestLead(fox->AssignedEntity).After(std::max(fox->Updatable->TimeLeft, 1.f)));
     }
-    return soonest;
+    return soonest.ForLackOf(Constants::kWorkersID);
 }
 
 }  // namespace game

@@ -4,6 +4,7 @@
 
 #include "board/chains/entity_chain.h"
 #include "save/config/entities/character_configs.h"
+#include "save/config/entities/collection_configs.h"
 #include "save/config/entities/generator_configs.h"
 #include "save/config/entities/source_configs.h"
 #include "save/config/i_config_manager.h"
@@ -67,6 +68,14 @@ std::optional<int> StepsBehindUses(const GameEntityConfig& thing, const IConfigM
         if (use) OfferUse(fewest, *use, static_cast<int>(level), configs, stepsFrom);
     }
     return fewest.Steps;
+}
+
+const std::string& HouseFedBy(const GameEntityConfig& thing) {
+    static const std::string kNone;
+    if (const auto* heap = dynamic_cast<const ResourceSourceConfig*>(&thing)) return heap->HouseChainID;
+    if (const auto* mine = dynamic_cast<const SourceGeneratorConfig*>(&thing)) return mine->HouseChainID;
+    const auto* crate = dynamic_cast<const CollectionConfig*>(&thing);
+    return crate ? crate->HouseChainID : kNone;
 }
 
 std::optional<int> UsesUntilPiece(const GameEntityConfig& thing, const EntityChain& chain,
