@@ -58,8 +58,8 @@ void QuestGuide::Follow(const QuestLead& lead, Ask next) {
 
 void QuestGuide::ListenToMoves(IEventRouter& events) {
     auto goOn = [this](const Entities& moved) {
-        const EntityPtr& dragged = moved.front();
-        if (_next && dragged == _shown.Entity && dragged->Position() == _shown.DropCell) GoOnOnceLanded().Forget();
+        const bool isShown = _next && std::ranges::count(moved, _shown.Entity) > 0;
+        if (isShown && _shown.Entity->Position() == _shown.DropCell) GoOnOnceLanded().Forget();
     };
     events.Get<MoveEvent>().Subscribe(goOn).AddTo(_subscriptions);
 }
@@ -70,7 +70,8 @@ Task<> QuestGuide::GoOnOnceLanded() {
     const Ask next = std::exchange(_next, nullptr);
     co_await Seconds(kToLand);
     if (!self || _next || Input::Current().SecondsAtRest() < kToLand / 2) co_return;
-    if (const QuestLead lead = next()) Follow(lead, next);
+    // A window would come unasked, and so would a wait.
+    if (const QuestLead lead = next(); (lead.Entity || lead.Gift) && lead.Wait == 0) Follow(lead, next);
 }
 
 void QuestGuide::Show(const QuestLead& lead) {
