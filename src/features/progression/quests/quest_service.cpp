@@ -93,7 +93,8 @@ std::vector<QuestPrize> QuestService::WaitingPrizes() const {
     std::vector<QuestPrize> prizes;
     for (const QuestList* list : {&DailyQuests(), &WeeklyQuests(), &BootcampQuests()}) {
         for (const QuestPtr& quest : *list) {
-            if (!quest->HasRewardWaiting()) continue;
+            const bool isOnClosedPage = BootcampLevelOf(*quest) > _ledger.PlayerLevel();
+            if (!quest->HasRewardWaiting() || isOnClosedPage) continue;
             const auto day = static_cast<size_t>(CurrentDailyDay());
             const bool isDays = IsFinalDaily(*quest) && day < DailyQuestRewardIDs().size();
             for (const std::string& id : isDays ? DailyQuestRewardIDs().subspan(day, 1) : quest->Config->ResourceIDs)

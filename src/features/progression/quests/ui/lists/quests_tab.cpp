@@ -58,7 +58,7 @@ bool QuestsTab::ScrollToTop() const {
     return std::abs(_scrollView->Content->AnchoredPosition().Y - before) > 1;
 }
 
-void QuestsTab::PointAt(const std::string& name) const {
+void QuestsTab::PointAt(const std::string& name) {
     Object* place = Owner().FindBelow(name);
     const Button* button = place ? place->GetBelow<Button>() : nullptr;
     if (!button) return;

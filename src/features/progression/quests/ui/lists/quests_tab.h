@@ -39,7 +39,7 @@ public:
     // False when it was there.
     bool ScrollToTop() const;
     // At the button of what has that name.
-    void PointAt(const std::string& name) const;
+    virtual void PointAt(const std::string& name);
     // While the page is looked at. Its rows stay where they are: his finger may be on its way to one.
     void ShowFinishedQuests();
     // Sends the first reward of a quest that has been claimed on its way.
