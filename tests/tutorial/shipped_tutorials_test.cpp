@@ -20,7 +20,10 @@
 #include "tutorial/assets/tutorial_settings.h"
 #include "tutorial/helper/tutorial_helper.h"
 #include "tutorial/running/tutorial_catalogue.h"
+#include "tutorial/running/tutorial_find_service.h"
 #include "tutorial/running/tutorial_service.h"
+#include "ui/layers/ui_layer_service.h"
+#include "ui/windows/ui_window_base.h"
 
 using namespace engine;
 using namespace game;
@@ -220,6 +223,32 @@ TEST_F(ShippedTutorialsTest, ATravelAtAnyStepLeavesNothingBehind) {
     DisturbEach("MainLevel", 20, [&] { travel("ZooLevel", "MainLevel"); });
     Travel("ZooLevel");
     DisturbEach("ZooLevel", 3, [&] { travel("MainLevel", "ZooLevel"); });
+}
+
+// Whatever he has been shown, and however far he has followed it: he closes what is open, and does nothing more.
+TEST_F(ShippedTutorialsTest, EachLetsGoOfWhoeverFollowsNoMore) {
+    constexpr int kMostSeconds = 90;
+    const auto ignore = [this] {
+        while (UiWindowBase* window = Get<UILayerService>().TopWindow()) {
+            window->Close();
+            Game.Wait(1);
+        }
+        for (int second = 0; second < kMostSeconds && !Holds().empty(); ++second) Game.Wait(1);
+        EXPECT_EQ(Holds(), "");
+    };
+    for (const TutorialRef& asked : Get<TutorialCatalogue>().Map(TutorialSettings::kFindTutorials).Tutorials) {
+        for (int moves = 0; moves < 2; ++moves) {
+            SCOPED_TRACE(Format("{0}, left after {1} moves", asked.Info->ID, moves));
+            Get<ITutorialFindService>().Restart(asked.Info->ID);
+            Game.Wait(1.5f);
+            EXPECT_NE(Holds(), "");
+            if (moves > 0) Follow();
+            ignore();
+        }
+    }
+    DisturbEach("MainLevel", 20, ignore);
+    Travel("ZooLevel");
+    DisturbEach("ZooLevel", 3, ignore);
 }
 
 // In the week of an event island.

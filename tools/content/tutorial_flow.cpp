@@ -5,8 +5,10 @@
 
 #include "engine/strings/format.h"
 #include "engine/strings/strings.h"
+#include "step_kinds.h"
 #include "tutorial/actions/tutorial_action.h"
 #include "tutorial/assets/tutorial_graph.h"
+#include "tutorial_holds.h"
 
 namespace game {
 
@@ -72,7 +74,6 @@ constexpr Undoing kUndoings[] = {
      "CommandOverrideClickAction !resetOnCleanup",
      "ResetClickOverrideAction"},
 };
-constexpr std::string_view kAlwaysFailing = "AnalyticsEventAction, CycleAnalyticsEventAction";
 // What the player sees or hears of a lesson.
 constexpr std::string_view kFlights =
     "MoveCameraAction, MoveCameraFromKeyAction, MoveCameraToEntityAction, MoveCameraToEntityCellAction, "
@@ -87,34 +88,10 @@ constexpr std::string_view kOtherSigns =
     "ShowMapBlockersForLevelObjectAction, CustomHighlightUIElementAction, OpenWindowAction";
 constexpr std::string_view kGifts =
     "AddCurrencyAction, AddResourcesAction, TryAddResourcesAction, CreateEntityAction, UnlockFreeEnergyAction";
-constexpr std::string_view kSpeech = "ShowDialogAction, ShowDialogFromKeyAction";
-// What ends a lesson for whoever plays on, closes its window, or can do nothing else.
-constexpr std::string_view kWaysOut = "WaitUntilIgnoredAction, WaitWindowClosedAction, UnlockInputAction";
-constexpr std::string_view kEndingOthers = "EndOtherStepsAction, AbortFindTutorialAction, ResetTutorialAction";
-
-// A truth value that is true, or a text or list with something in it.
-bool IsSet(TutorialAction& action, std::string_view name) {
-    const ActionFields fields = action.Fields();
-    const ActionField& field = *std::ranges::find(fields, name, &ActionField::Name);
-    if (field.Type->Kind == ValueKind::List) return static_cast<const ListType*>(field.Type)->Size(field.Value) > 0;
-    if (field.Type->Kind == ValueKind::Text) return !static_cast<const std::string*>(field.Value)->empty();
-    return *static_cast<const bool*>(field.Value);
-}
 
 float Number(TutorialAction& action, std::string_view name) {
     const ActionFields fields = action.Fields();
     return *static_cast<const float*>(std::ranges::find(fields, name, &ActionField::Name)->Value);
-}
-
-// "Kind, OtherKind field, ThirdKind !field"
-bool IsOneOf(const TutorialStep& step, std::string_view kinds) {
-    return std::ranges::any_of(Split(kinds, ',', EmptyPieces::Drop), [&step](const std::string& pattern) {
-        const std::vector<std::string> words = Split(pattern, ' ', EmptyPieces::Drop);
-        if (words[0] != step.Action->Kind->Name) return false;
-        if (words.size() == 1) return true;
-        const bool isNegated = words[1].starts_with('!');
-        return IsSet(*step.Action, words[1].substr(isNegated)) != isNegated;
-    });
 }
 
 using Steps = std::vector<const TutorialStep*>;
@@ -155,18 +132,6 @@ bool LeadsAtOnceTo(const TutorialStep& step, const TutorialStep& goal, StepSet& 
         return false;
     return std::ranges::any_of(
         step.NextSteps, [&](const TutorialStep* next) { return next == &goal || LeadsAtOnceTo(*next, goal, visited); });
-}
-
-// Those that speak while no branch offers a way out, be it before them, beside them or behind them.
-void FindBinding(const TutorialStep& step, bool hasWayOut, std::set<std::pair<const TutorialStep*, bool>>& visited,
-                 StepSet& found) {
-    if (!visited.emplace(&step, hasWayOut).second) return;
-    if (IsOneOf(step, kSpeech) && !hasWayOut && CanEndWithout(step, kWaysOut)) found.insert(&step);
-    if (IsOneOf(step, "EndOtherStepsAction")) hasWayOut = false;
-    for (const Steps* branches : {&step.NextSteps, &step.FailSteps}) {
-        const bool isOffered = std::ranges::any_of(*branches, [](auto* next) { return IsOneOf(*next, kWaysOut); });
-        for (const TutorialStep* next : *branches) FindBinding(*next, hasWayOut || isOffered, visited, found);
-    }
 }
 
 // What a branch does until it, or another one, ends all others.
@@ -301,9 +266,7 @@ struct FlowCheck {
 
     // A map's own tutorial gives it back by itself.
     void MainRole(const TutorialStep& step) const {
-        constexpr std::string_view kTakers =
-            "WaitForAnotherTutorialCompletionAction, WaitForTurnAction, SetAsMainTutorialAction";
-        if (IsOneOf(step, kTakers) && CanEndWithout(step, "EndMainTutorialAction"))
+        if (IsOneOf(step, kTakingTurns) && CanEndWithout(step, "EndMainTutorialAction"))
             Report(*step.Action, "keeps the main role from all lessons and windows; add an EndMainTutorialAction");
     }
 
@@ -330,10 +293,7 @@ struct FlowCheck {
         if (IsResumed && first.StageID.empty())
             Report(first, "is the first step, and needs a stageID unless completeOnRestart is set");
         SideSteps(Graph.Preconditions, *Graph.RootStep);
-        std::set<std::pair<const TutorialStep*, bool>> visited;
-        StepSet binding;
-        FindBinding(*Graph.RootStep, false, visited, binding);
-        for (const TutorialStep* step : binding)
+        for (const TutorialStep* step : FindEndlessHolds(Graph, IsOnRequest))
             Report(*step->Action, "holds whoever plays on; let a WaitUntilIgnoredAction run beside it");
         for (const auto& action : Graph.Tutorial->TutorialActions) {
             auto step = Graph.Steps.find(action->GUID);

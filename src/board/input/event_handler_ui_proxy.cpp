@@ -33,7 +33,10 @@ void EventHandlerUIProxy::OnPointerUp(const PointerEvent& event) {
 
 // The release will never be heard here, and the board would wait for it for ever.
 void EventHandlerUIProxy::OnDisabled() {
-    for (const PointerEvent& event : std::exchange(_pressed, {})) OnPointerUp(event);
+    for (PointerEvent& event : std::exchange(_pressed, {})) {
+        event.IsCancelled = true;
+        OnPointerUp(event);
+    }
 }
 
 }  // namespace game

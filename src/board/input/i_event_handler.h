@@ -19,6 +19,7 @@ public:
     virtual bool DragInProcess() const = 0;  // it drags, and has moved
     virtual bool DragFinished() const = 0;   // it was lifted, after a drag or a tap
     virtual bool IsClick() const = 0;        // it was lifted without having dragged
+    virtual bool IsCancelled() const = 0;    // it has finished, but drops nothing: what it dragged goes back
 
     // Where it last moved or was lifted; a press doesn't change this.
     virtual engine::Vector2 Position() const = 0;

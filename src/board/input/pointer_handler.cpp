@@ -32,7 +32,8 @@ void PointerHandler::OnMove(const PointerEvent& event, float minMoveForDrag) {
 void PointerHandler::OnRelease(const PointerEvent& event) {
     _pointerId.reset();
     _position = event.Position;
-    _frame.IsClick = !_isDragging;
+    _frame.IsClick = !_isDragging && !event.IsCancelled;
+    _frame.IsCancelled = event.IsCancelled;
     _frame.DragFinished = true;
 }
 

@@ -32,6 +32,7 @@ public:
     bool DragInProcess() const override { return _frame.DragInProcess; }
     bool DragFinished() const override { return _frame.DragFinished; }
     bool IsClick() const override { return _frame.IsClick; }
+    bool IsCancelled() const override { return _frame.IsCancelled; }
     engine::Vector2 Position() const override { return _position; }
     engine::Vector2 RawPosition() const override;
     engine::Vector2 PressPosition() const override { return _downPosition; }
@@ -43,6 +44,7 @@ private:
         bool DragInProcess = false;
         bool DragFinished = false;
         bool IsClick = false;
+        bool IsCancelled = false;
     };
 
     const std::vector<int>& _activePointers;

@@ -123,6 +123,7 @@ void MoveSystem::ContinueDrag(float deltaTime) {
 
     const IPointerHandler& main = _input.MainPointer();
     const IPointerHandler& second = _input.SecondaryPointer();
+    if (main.IsCancelled()) return CleanMovement();
     _follower.Follow(*entity->View, main.RawPosition(), deltaTime);
     if (main.DragFinished()) {
         if (TryDropOnUI(entity)) return;

@@ -31,7 +31,7 @@ void AuxiliaryToolsMoveSystem::DoUpdate(float) {
 
     if (!_dragged) return;
     // A second finger or a travel ends the move system's drag.
-    bool isCutOff = !_state.MovingEntity;
+    bool isCutOff = !_state.MovingEntity || pointer.IsCancelled();
     if (!isCutOff && !pointer.DragFinished()) return;
     std::optional<Vector2Int> cell = isCutOff ? std::nullopt : CellUnderPointer();
     FinishDrag(*std::exchange(_dragged, std::nullopt), cell ? _map.GetEntityOnCell(*cell) : nullptr).Forget();

@@ -73,6 +73,7 @@ void Input::BeginFrame() {
     }
     _buttons = {.Held = _buttons.Held};
     _keys = {.Held = _keys.Held};
+    _isMouseCancelled = false;
     _wheel = {};
     _strokes.clear();
 
@@ -100,7 +101,7 @@ bool Input::Take(const InputFeed::Entry& entry) {
             return true;
         case Kind::KeyUp: return _keys.Release(entry.Id);
         case Kind::Text: _strokes.push_back({Key::None, entry.Text}); return true;
-        case Kind::ReleaseAll: return ReleaseAll();
+        case Kind::CutShort: return CutShort();
     }
     return true;
 }
@@ -115,12 +116,16 @@ bool Input::PutFinger(int finger, Vector2 position) {
     if (LiftHands()) return false;
     const bool isAlone = std::ranges::all_of(_touches, [](const Touch& t) { return t.Phase == TouchPhase::Ended; });
     if (!isAlone && IsAtEdge(position, kRim)) return true;
-    Touch& touch = _touches.emplace_back(Touch{.FingerId = finger,
-                                               .Position = position,
-                                               .PressPosition = position,
-                                               .PressedAt = FrameLoop::Current().Clock().UnscaledTime});
+    Touch& touch = Begin(finger, position);
     if (IsAtEdge(position, kEdge)) touch.AtEdgeSince = touch.PressedAt;
     return true;
+}
+
+Touch& Input::Begin(int finger, Vector2 position) {
+    return _touches.emplace_back(Touch{.FingerId = finger,
+                                       .Position = position,
+                                       .PressPosition = position,
+                                       .PressedAt = FrameLoop::Current().Clock().UnscaledTime});
 }
 
 bool Input::IsAtEdge(Vector2 position, float reach) const {
@@ -136,11 +141,16 @@ bool Input::LiftHands() {
         const bool isBall = touch.AtEdgeSince && IsAtEdge(touch.Position, kRim);
         if (touch.Phase == TouchPhase::Ended || !(isBall || LiesLikeAHand(touch))) continue;
         isAny = true;
-        if (touch.Phase == TouchPhase::Began) continue;  // a press is seen first
-        touch.Phase = TouchPhase::Ended;
-        touch.IsHand = true;
+        Cancel(touch);
     }
     return isAny;
+}
+
+bool Input::Cancel(Touch& touch) {
+    if (touch.Phase == TouchPhase::Ended) return true;
+    if (touch.Phase == TouchPhase::Began) return false;  // a press is seen first
+    touch.Phase = TouchPhase::Ended;
+    return touch.IsCancelled = true;
 }
 
 bool Input::MoveFinger(int finger, Vector2 position) {
@@ -163,7 +173,7 @@ bool Input::LiftFinger(int finger) {
     if (!touch) return true;
     touch->Phase = TouchPhase::Ended;
     constexpr double kLongestPress = 3;
-    touch->IsHand = HasLainAtEdge(*touch, kLongestPress);
+    touch->IsCancelled = HasLainAtEdge(*touch, kLongestPress);
     return true;
 }
 
@@ -178,9 +188,13 @@ bool Input::MoveMouse(Vector2 position) {
 }
 
 bool Input::PressButton(MouseButton button) {
-    if (button != MouseButton::Left || !IsHeld(Key::Control)) return _buttons.Press(static_cast<size_t>(button));
-    _mouseIsFingers = PutFinger(0, _mouse) && PutFinger(1, Mirrored(_mouse));
-    return _mouseIsFingers;
+    const bool isTouched = std::ranges::any_of(_touches, [](const Touch& t) { return t.Phase != TouchPhase::Ended; });
+    if (button != MouseButton::Left || !IsHeld(Key::Control) || isTouched)
+        return _buttons.Press(static_cast<size_t>(button));
+    if (!_touches.empty()) return false;
+    Begin(0, _mouse);
+    Begin(1, Mirrored(_mouse));
+    return _mouseIsFingers = true;
 }
 
 bool Input::ReleaseButton(MouseButton button) {
@@ -189,13 +203,15 @@ bool Input::ReleaseButton(MouseButton button) {
     return !_mouseIsFingers;
 }
 
-bool Input::ReleaseAll() {
+bool Input::CutShort() {
     bool done = true;
-    for (const Touch& touch : _touches) done &= LiftFinger(touch.FingerId);
+    for (Touch& touch : _touches) done &= Cancel(touch);
+    const bool wasHeld = IsHeld(MouseButton::Left);
     for (size_t i = 0; i < _keys.Held.size(); ++i) {
         done &= _keys.Release(i);
         done &= _buttons.Release(i);
     }
+    _isMouseCancelled = wasHeld && WentUp(MouseButton::Left);
     _mouseIsFingers = false;
     return done;
 }

@@ -21,17 +21,21 @@ struct Touch {
     Vector2 PressPosition;
     double PressedAt = 0;
     std::optional<double> AtEdgeSince;  // set while it has never left the edge, nor slid along it
-    bool IsHand = false;                // it ends as the hand that holds the device
+    bool IsCancelled = false;           // it ends, and was no finger that plays: see below
 };
 
 // Fingers, mouse and keys as they are in the running frame; positions are screen pixels from the lower left. A press
 // and its release never fall into the same frame, so no tap is too quick to be seen.
 //
-// Whoever holds a device lays a hand on the edge of its screen. What has lain there for a while ends when another
-// finger goes down, although it stays, and was no tap; nor is what lifts after longer than anybody presses. The ball of
-// a thumb that plays touches the screen's rim a little before it or after it, and counts for nothing.
+// What a touch was is decided here, once. A cancelled one does nothing: it is no tap, and what it drags goes back.
+// - Whoever holds a device lays a hand on the edge of its screen. What has lain there for a while is cancelled when
+//   another finger goes down, although it stays; so is what lifts after longer than anybody presses.
+// - The ball of a thumb that plays touches the screen's rim a little before it, and is cancelled, or after it, and
+//   isn't even listed.
+// - Whatever is down when another window takes the focus, or a call the screen, is cut short.
 //
-// While Control is held the left mouse button is two fingers, mirrored about the middle of the screen.
+// While Control is held the left mouse button is two fingers, mirrored about the middle of the screen. They are never
+// a hand.
 class Input {
 public:
     Input();
@@ -63,6 +67,8 @@ public:
     bool WentDown(MouseButton button) const { return _buttons.Down[static_cast<size_t>(button)]; }
     bool IsHeld(MouseButton button) const { return _buttons.Held[static_cast<size_t>(button)]; }
     bool WentUp(MouseButton button) const { return _buttons.Up[static_cast<size_t>(button)]; }
+    // The left button has gone up, but was cut short, as a touch can be.
+    bool IsMouseCancelled() const { return _isMouseCancelled; }
     // Notches turned in this frame; up is a positive Y.
     Vector2 Wheel() const { return _wheel; }
 
@@ -92,13 +98,15 @@ private:
     bool Take(const InputFeed::Entry& entry);
     bool PutFinger(int finger, Vector2 position);
     bool MoveFinger(int finger, Vector2 position);
+    Touch& Begin(int finger, Vector2 position);
     bool LiftFinger(int finger);
     bool LiftHands();
+    static bool Cancel(Touch& touch);
     bool IsAtEdge(Vector2 position, float reach) const;
     bool PressButton(MouseButton button);
     bool ReleaseButton(MouseButton button);
     bool MoveMouse(Vector2 position);
-    bool ReleaseAll();
+    bool CutShort();
 
     Touch* FindTouch(int finger);
     Vector2 Mirrored(Vector2 position) const;
@@ -109,6 +117,7 @@ private:
     Vector2 _wheel;
     bool _hasMouse = false;
     bool _mouseIsFingers = false;
+    bool _isMouseCancelled = false;
     Switches _buttons;
     Switches _keys;
     std::vector<Stroke> _strokes;

@@ -26,8 +26,8 @@ public:
     void KeyUp(Key key) { Add({Kind::KeyUp, static_cast<int>(key)}); }
     void Type(std::string text) { Add({Kind::Text, 0, {}, std::move(text)}); }
 
-    // Lifts every finger, button and key: for when their own notices won't come any more.
-    void ReleaseAll() { Add({Kind::ReleaseAll}); }
+    // Something else has taken the screen: every finger, button and key ends, without having been lifted.
+    void CutShort() { Add({Kind::CutShort}); }
 
 private:
     friend class Input;
@@ -43,7 +43,7 @@ private:
         KeyDown,
         KeyUp,
         Text,
-        ReleaseAll
+        CutShort
     };
     struct Entry {
         Kind What;

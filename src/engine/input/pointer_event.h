@@ -18,14 +18,16 @@ struct PointerEvent {
     Ref<Object> Top;        // what lies on top under the pointer now, if anything
     Vector3 WorldPosition;  // where that was hit
     bool IsDragging = false;
-    bool MayClick = false;  // something has taken the press as the begin of a click
+    double DecidedAt = 0;      // when he meant to press, in UnscaledTime: a double tap's second half with the first
+    bool MayClick = false;     // something has taken the press as the begin of a click
+    bool IsCancelled = false;  // it ends here, but was no finger that plays, or was cut short: it drops nothing
 };
 
 // A component hears of pointers by deriving from these. An event goes to the top-most object under the pointer, or to
 // the nearest one above that handles its kind, and there to every working component that does.
 //
 // The order is: down; moves; begin of the drag, drags; up, click, end of the drag. An object that is hidden or
-// destroyed meanwhile hears no more of that press.
+// destroyed meanwhile hears no more of that press. A cancelled one never clicks.
 
 class IPointerDownHandler {
 public:

@@ -40,6 +40,8 @@ Key KeyOf(SDL_Keycode code) {
     }
 }
 
+bool HasLeftButton(Uint32 buttons) { return (buttons & SDL_BUTTON_LMASK) != 0; }
+
 }  // namespace
 
 WindowEvents::WindowEvents(Window& window, Input& input, Device& device)
@@ -55,6 +57,7 @@ void WindowEvents::Poll() {
         _input.WantsText ? SDL_StartTextInput() : SDL_StopTextInput();
     }
     for (SDL_Event event; SDL_PollEvent(&event);) Take(event);
+    if (_release == Release::Awaited || _release == Release::Due) AwaitRelease();
 }
 
 void WindowEvents::Take(const SDL_Event& event) {
@@ -69,7 +72,7 @@ void WindowEvents::Take(const SDL_Event& event) {
             if (event.window.event == SDL_WINDOWEVENT_RESTORED || event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) {
                 SetPaused(false);
             }
-            if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) feed.ReleaseAll();
+            if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) CutShort();
             return;
         case SDL_FINGERDOWN:
         case SDL_FINGERMOTION:
@@ -100,11 +103,28 @@ void WindowEvents::TakeMouseButton(const SDL_Event& event) {
     event.type == SDL_MOUSEBUTTONDOWN ? _input.Feed.MouseDown(button) : _input.Feed.MouseUp(button);
 }
 
-// No window hears of a release while it is minimized. SDL then holds the next press for the old one, and keeps it back.
+void WindowEvents::CutShort() {
+    _input.Feed.CutShort();
+    if (HasLeftButton(SDL_GetMouseState(nullptr, nullptr))) _release = Release::Awaited;
+}
+
+// Our window may never hear that the button was released over another one.
+void WindowEvents::AwaitRelease() {
+    if (!HasLeftButton(SDL_GetMouseState(nullptr, nullptr))) {
+        _release = Release::Heard;
+    } else if (HasLeftButton(SDL_GetGlobalMouseState(nullptr, nullptr))) {
+        _release = Release::Awaited;
+    } else {
+        // A notice that is on its way comes with the next poll.
+        _release = _release == Release::Awaited ? Release::Due : Release::Missed;
+    }
+}
+
+// After a missed release SDL holds the next press for the old one, and keeps it back.
 void WindowEvents::FindSwallowedPress(bool isReleased) {
-    if (!_isReleaseLost || _isPaused) return;
-    if (!isReleased && !(SDL_GetGlobalMouseState(nullptr, nullptr) & SDL_BUTTON_LMASK)) return;
-    _isReleaseLost = false;
+    if (_release != Release::Missed || _isPaused) return;
+    if (!isReleased && !HasLeftButton(SDL_GetGlobalMouseState(nullptr, nullptr))) return;
+    _release = Release::Heard;
     _input.Feed.MouseDown();
 }
 
@@ -129,8 +149,7 @@ void WindowEvents::TakeFinger(const SDL_Event& event) {
 void WindowEvents::SetPaused(bool paused) {
     if (paused == _isPaused) return;
     _isPaused = paused;
-    _isReleaseLost = SDL_GetMouseState(nullptr, nullptr) & SDL_BUTTON_LMASK;
-    _input.Feed.ReleaseAll();
+    CutShort();
     _fingers.clear();
     _device.PauseChanged(paused);
 }

@@ -27,6 +27,8 @@ private:
     void Take(const SDL_Event& event);
     void TakeFinger(const SDL_Event& event);
     void TakeMouseButton(const SDL_Event& event);
+    void CutShort();
+    void AwaitRelease();
     void FindSwallowedPress(bool isReleased);
     void SetPaused(bool paused);
     Vector2 InPixels(int x, int y) const;
@@ -37,7 +39,8 @@ private:
     // The system's ids of the fingers that are down; ours is the place in this list.
     std::vector<std::optional<int64_t>> _fingers;
     bool _isPaused = false;
-    bool _isReleaseLost = false;
+    // Of the left button, if it was down when something else took the screen.
+    enum class Release { Heard, Awaited, Due, Missed } _release = Release::Heard;
 };
 
 }  // namespace engine

@@ -63,7 +63,7 @@ void Pointers::Step() {
         Hover(pointer, pointer.Event.Top.Get());
         touch.Phase == TouchPhase::Began ? Press(pointer) : Move(pointer);
         if (touch.Phase != TouchPhase::Ended) continue;
-        Release(pointer, touch.IsHand);
+        Release(pointer, touch.IsCancelled);
         Hover(pointer, nullptr);
     }
     StepMouse();
@@ -83,7 +83,7 @@ void Pointers::StepMouse() {
     Aim(pointer, _input.MousePosition());
     Hover(pointer, event.Top.Get());
     _input.WentDown(kButton) ? Press(pointer) : Move(pointer);
-    if (_input.WentUp(kButton)) Release(pointer);
+    if (_input.WentUp(kButton)) Release(pointer, _input.IsMouseCancelled());
     if (event.Wheel != Vector2{}) SendTo(HandlerOf<IWheelHandler>(event.Top.Get()), &IWheelHandler::OnWheel, event);
 }
 
@@ -132,8 +132,9 @@ void Pointers::Press(Pointer& pointer) {
     PointerEvent& event = pointer.Event;
     event.Delta = {};
     event.PressPosition = event.Position;
+    event.IsCancelled = false;
     pointer.HasSlid = false;
-    Taps.Press(event.Position);
+    event.DecidedAt = Taps.Press(event.Position);
     Object* top = event.Top.Get();
     pointer.Clickable = HandlerOf<IPointerClickHandler>(top);
     pointer.Dragged = HandlerOf<IDragHandler>(top);
@@ -178,13 +179,13 @@ void Pointers::Move(Pointer& pointer) {
     SendTo(pointer.Dragged, &IDragHandler::OnDrag, event);
 }
 
-void Pointers::Release(Pointer& pointer, bool isHand) {
+void Pointers::Release(Pointer& pointer, bool isCancelled) {
     PointerEvent& event = pointer.Event;
-    const bool isTap = !isHand && !pointer.HasSlid;
+    event.IsCancelled = isCancelled;
+    const bool isTap = !isCancelled && !pointer.HasSlid;
     if (isTap) Aim(pointer, event.PressPosition);  // what it meant lay there
-    if (isHand) event.Top = nullptr;
     Ref<Object> clicked = std::exchange(pointer.Clickable, nullptr), dragged = std::exchange(pointer.Dragged, nullptr);
-    if (clicked != HandlerOf<IPointerClickHandler>(event.Top.Get())) clicked = nullptr;
+    if (isCancelled || clicked != HandlerOf<IPointerClickHandler>(event.Top.Get())) clicked = nullptr;
     SendTo(std::exchange(pointer.Pressed, nullptr), &IPointerUpHandler::OnPointerUp, event);
     if (isTap) Taps.Release(event.Position, clicked.Get());
     SendTo(clicked, &IPointerClickHandler::OnPointerClick, event);

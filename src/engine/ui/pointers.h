@@ -87,7 +87,7 @@ private:
     void Hover(Pointer& pointer, Object* top);
     void Press(Pointer& pointer);
     void Move(Pointer& pointer);
-    void Release(Pointer& pointer, bool isHand = false);
+    void Release(Pointer& pointer, bool isCancelled);
 
     Input& _input;
     Ui& _ui;

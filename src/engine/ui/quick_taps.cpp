@@ -6,11 +6,6 @@
 namespace engine {
 namespace {
 
-// Seconds.
-constexpr double kRest = 0.4;
-constexpr double kJust = 0.6;
-constexpr double kInsists = 1.2;
-
 // Of the screen's height. On a board that is seen from afar the next cell is farther off.
 constexpr float kSamePlace = 0.025f;
 
@@ -26,13 +21,18 @@ QuickTaps::Series& QuickTaps::At(Vector2 place) {
     for (Series& series : _series) {
         if (AreNear(place, series.Place)) return series;
     }
-    return _series.emplace_back(Series{place});
+    const double now = Now();
+    return _series.emplace_back(Series{place, now, now, now});
 }
 
-void QuickTaps::Press(Vector2 place) {
+double QuickTaps::Press(Vector2 place) {
     const double now = Now();
-    std::erase_if(_series, [now](const Series& series) { return now >= series.LastPress + kRest; });
-    At(place).LastPress = now;
+    std::erase_if(_series, [now](const Series& series) { return now >= series.TouchedAt + kDoubleTap; });
+    Series& series = At(place);
+    // An overlay may have passed this very press on.
+    if (series.PressedAt < now) series.DecidedAt = std::exchange(series.PressedAt, now);
+    series.TouchedAt = now;
+    return series.DecidedAt;
 }
 
 bool QuickTaps::AreFor(Object& taker, Vector2 place, bool costs) {
@@ -41,9 +41,9 @@ bool QuickTaps::AreFor(Object& taker, Vector2 place, bool costs) {
     if (series.Taker && series.Taker != shown) {
         if (series.Refused != shown) {
             series.Refused = shown;
-            series.RefusedSince = series.LastPress;
+            series.RefusedSince = series.PressedAt;
         }
-        if (costs || series.LastPress < series.RefusedSince + kInsists) return false;
+        if (costs || series.PressedAt < series.RefusedSince + kSurprised) return false;
     }
     series.Taker = shown;
     series.Refused = {};
@@ -56,12 +56,12 @@ void QuickTaps::TurnPage() {
 
 void QuickTaps::Release(Vector2 place, Object* taker) {
     _lastTap = place;
-    _lastTapAt = Now();
+    _lastTapAt = At(place).TouchedAt = Now();
     _lastTaker = taker ? std::optional(Shown{taker, taker->TimesHidden()}) : std::nullopt;
 }
 
 std::optional<Vector2> QuickTaps::JustTapped() const {
-    return Now() < _lastTapAt + kJust ? std::optional(_lastTap) : std::nullopt;
+    return Now() < _lastTapAt + kReading ? std::optional(_lastTap) : std::nullopt;
 }
 
 bool QuickTaps::HasJustUncovered(Vector2 place) const {

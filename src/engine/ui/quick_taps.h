@@ -7,12 +7,21 @@
 
 namespace engine {
 
-// Quick taps on one place are all for what took the first of them, until the finger has rested: none is for what that
-// first one has brought there, and which nobody has seen yet. Whoever taps on and on means what he sees there, unless
-// it costs. Decided when the finger comes down.
+// Whose a press is: it belongs to what he could have seen there when he decided on it.
+//
+// The second half of a double tap was decided on with the first. So quick taps on one place are all for what took the
+// first of them, until the finger has rested, and not for what that one has brought there or uncovered. Whoever taps on
+// and on means what he sees there, unless it costs. Decided when the finger comes down.
 class QuickTaps {
 public:
-    void Press(Vector2 place);
+    // How long he takes, in seconds.
+    static constexpr double kDoubleTap = 0.41;  // at most, from the lift to the next press
+    static constexpr double kLook = 0.2;        // to see what has changed
+    static constexpr double kReading = 0.6;     // what it costs
+    static constexpr double kSurprised = 1;     // what has come up where he taps
+
+    // A finger has come down. Tells when he decided on that: as a second half, with the press before.
+    double Press(Vector2 place);
 
     // Whether the last press on this place is for the taker, which then has it. What was hidden meanwhile isn't the
     // same any more.
@@ -36,7 +45,9 @@ private:
     };
     struct Series {
         Vector2 Place;
-        double LastPress = 0;
+        double PressedAt = 0;
+        double DecidedAt = 0;
+        double TouchedAt = 0;
         std::optional<Shown> Taker = {};
         Shown Refused = {};  // what lies there now, and since when he taps on it in vain
         double RefusedSince = 0;

@@ -5,6 +5,7 @@
 #include "framework/utils/colored.h"
 #include "tutorial/assets/tutorial_info.h"
 #include "tutorial/helper/tutorial_helper.h"
+#include "tutorial/running/tutorial_find_service.h"
 
 namespace game {
 
@@ -63,6 +64,8 @@ void TutorialAction::FinishWithError(std::string message) {
     LogError(std::move(message), Place);
     Finish();
 }
+
+bool TutorialAction::IsAnswer() const { return _awaiter == &Get<TutorialFindService>(); }
 
 void TutorialAction::End(TutorialActionStage stage, std::string_view color, std::string_view verb) {
     Report(color, verb);

@@ -80,6 +80,8 @@ protected:
     // For an author's mistake that must not hold the tutorial.
     void FinishWithError(std::string message);
     bool IsRunning() const { return Stage == TutorialActionStage::InProgress && !_isDropped; }
+    // The player has called for its tutorial, as with "Show me".
+    bool IsAnswer() const;
 
     // The tutorial's id.
     const std::string& ID() const;

@@ -39,7 +39,7 @@ TEST_F(InputTest, FingersKeepTheOrderInWhichTheyWentDown) {
     EXPECT_EQ(Next(), "1 still at 20,20 by 0; 0 moved at 80,20 by 30; ");
     Feed.FingerUp(1, {15, 20});
     EXPECT_EQ(Next(), "1 ended at 15,20 by -5; 0 still at 80,20 by 0; ");
-    Feed.ReleaseAll();
+    Feed.CutShort();
     EXPECT_EQ(Next(), "0 ended at 80,20 by 0; ");
     EXPECT_EQ(Next(), "");
 }
@@ -63,7 +63,7 @@ TEST_F(InputTest, AHandThatHoldsTheDeviceEndsWhenAFingerPlays) {
     EXPECT_GT(State.SecondsAtRest(), 0) << "whatever waits for a pause needn't wait for the hand";
     Feed.FingerDown(1, {270, 480});
     EXPECT_EQ(Next(), "0 ended at 538,300 by 0; ");
-    EXPECT_TRUE(State.Touches()[0].IsHand);
+    EXPECT_TRUE(State.Touches()[0].IsCancelled);
     EXPECT_EQ(Next(), "1 began at 270,480 by 0; ");
     EXPECT_EQ(State.SecondsAtRest(), 0);
     Feed.FingerMove(0, {500, 300});
@@ -86,7 +86,7 @@ TEST_F(InputTest, TheBallOfAThumbThatPlaysCountsForNothing) {
     Feed.FingerDown(1, {270, 480});
     EXPECT_EQ(Next(), "0 began at 535,300 by 0; ");
     EXPECT_EQ(Next(), "0 ended at 535,300 by 0; ");
-    EXPECT_TRUE(State.Touches()[0].IsHand);
+    EXPECT_TRUE(State.Touches()[0].IsCancelled);
     EXPECT_EQ(Next(), "1 began at 270,480 by 0; ");
     Feed.FingerDown(2, {535, 300});
     Feed.FingerUp(2, {535, 300});
@@ -107,6 +107,18 @@ TEST_F(InputTest, WithControlTheMousePinches) {
     Feed.KeyUp(Key::Control);
     Feed.MouseUp();
     EXPECT_EQ(Next(), "0 ended at 400,480 by 0; 1 ended at 140,480 by 0; ");
+    EXPECT_FALSE(State.Touches()[0].IsCancelled);
+
+    Feed.KeyDown(Key::Control);
+    Feed.MouseMove({5, 480});
+    Feed.MouseDown();
+    EXPECT_EQ(Next(), "0 began at 5,480 by 0; 1 began at 535,480 by 0; ") << "these are no hands";
+    Feed.MouseUp();
+    Feed.KeyUp(Key::Control);
+    Next();
+    Feed.MouseDown();
+    Next();
+    EXPECT_TRUE(State.IsHeld(MouseButton::Left)) << "and nothing waits for them";
 }
 
 TEST_F(InputTest, TheWindowsEventsReachInputAndDevice) {

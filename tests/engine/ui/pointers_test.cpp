@@ -177,6 +177,39 @@ TEST_F(PointersTest, ATapThatNobodyTakesIsHeardUnlessItSlidOrWasAHand) {
     EXPECT_EQ(untaken, 1) << "a palm at the edge";
 }
 
+// A hand at the edge, the ball of a thumb, a call or another window while a finger or the mouse is down.
+TEST_F(PointersTest, ACancelledPressClicksAndDropsNothing) {
+    auto& outer = Listen<DragRecorder>("Outer");
+    auto lieThenPlay = [this](float seconds) {
+        Finger.Press({1075, 600});
+        Loop.RunFor(seconds);
+        ScriptedFinger(1).Press({-50, -50});
+        Step();
+        ScriptedFinger(1).Lift();
+    };
+    const std::pair<const char*, std::function<void()>> cases[] = {
+        {"hand", [&] { lieThenPlay(1); }},
+        {"ball", [&] { lieThenPlay(0); }},
+        {"finger", [&] { Finger.Press(kMiddle), Feed.CutShort(), Step(); }},
+        {"mouse", [&] { Feed.MouseMove(kMiddle), Feed.MouseDown(), Step(), Feed.CutShort(), Step(); }},
+        {"drag", [&] { Finger.Press(kMiddle).MoveBy({90, 0}), Feed.CutShort(), Step(); }},
+    };
+    for (const auto& [name, touch] : cases) {
+        Heard();
+        outer.Last = {};
+        touch();
+        const bool isDrag = std::string_view(name) == "drag";
+        EXPECT_EQ(Heard(),
+                  isDrag ? "Outer.down Outer.move Outer.begin Outer.drag Outer.up Outer.end " : "Outer.down Outer.up ")
+            << name;
+        EXPECT_TRUE(outer.Last.IsCancelled) << name;
+        Loop.RunFor(1);
+    }
+    Finger.Tap(kMiddle);
+    EXPECT_EQ(Heard(), "Outer.down Outer.up Outer.click ");
+    EXPECT_FALSE(outer.Last.IsCancelled);
+}
+
 TEST_F(PointersTest, TheMouseHoversAndOnlyItsLeftButtonPlays) {
     Listen<HoverRecorder>("Outer");
     Listen<HoverRecorder>("Inner");

@@ -29,12 +29,12 @@ TEST_F(PriceTest, ItTakesAPressOnceItHasStoodThereAsItIs) {
     };
     const Case cases[] = {
         {"it has come up", comeUp("Buy"), 0.5f, 0.65f},
-        {"a small one has", comeUp("Use"), 0.1f, 0.2f, "Use"},
+        {"a small one has", comeUp("Use"), 0.15f, 0.25f, "Use"},
         {"another amount", [this] { Get<Label>("Amount").Text += "0"; }, 0.5f, 0.65f},
         {"another coin", [this] { Get<Image>("Coin").Sprite = SpriteRef("ui/star"); }, 0.5f, 0.65f},
-        {"it has slid here", [this] { Get<Frame>("Buy").Offset.Y += 200; }, 0.1f, 0.2f},
+        {"it has slid here", [this] { Get<Frame>("Buy").Offset.Y += 200; }, 0.15f, 0.25f},
         {"a window has left it",
-         [this] { Get<CanvasGroup>("Window").Alpha = 0, Step(), Get<CanvasGroup>("Window").Alpha = 1; }, 0.1f, 0.2f},
+         [this] { Get<CanvasGroup>("Window").Alpha = 0, Step(), Get<CanvasGroup>("Window").Alpha = 1; }, 0.15f, 0.25f},
         {"nothing", [] {}, -1, 0},
     };
     for (const Case& one : cases) {
@@ -82,7 +82,7 @@ TEST_F(PriceTest, WhoTapsOnPaysOnlyOnceHeHasSeenIt) {
                             {true, 0.1f, 0.5f, 1.1f},
                             {true, 0.3f, 0.2f, kNever},
                             {true, 1.1f, 1, 1.1f},
-                            {false, 0.1f, 0.3f, 1},
+                            {false, 0.1f, 0.3f, 1.3f},
                             {false, 0.4f, 0.3f, 1},
                             {false, 0.4f, 0.5f, 0.9f}}) {
         Named("Buy").SetActive(false);
@@ -93,12 +93,10 @@ TEST_F(PriceTest, WhoTapsOnPaysOnlyOnceHeHasSeenIt) {
         float time = one.First;
         Loop.RunFor(one.First);
         for (; time < kNever; time += one.Every) {
-            const bool isGrey = buy.IsGrey();
             Finger.Tap(Named("Buy"));
             if (Clicks > 0) break;
-            EXPECT_TRUE(buy.IsGrey()) << "it tells that it waits";
-            EXPECT_NE(buy.Squash(), (Vector2{1, 1})) << "and that it was pressed";
-            EXPECT_TRUE(isGrey || !one.HasMade);
+            EXPECT_NE(buy.Squash(), (Vector2{1, 1})) << "it tells that it was pressed";
+            EXPECT_FALSE(buy.IsGrey()) << "that would look like too little";
             Loop.RunFor(one.Every - 2 * ScriptedFinger::kFrame);
         }
         EXPECT_NEAR(std::min(time, kNever), one.Paid, 0.01f)

@@ -71,6 +71,11 @@ STEP("move") {
 
 STEP("up") { scenario.Hands.Up(FingerOf(step)); }
 
+STEP("cut short") {
+    Input::Current().Feed.CutShort();
+    scenario.Run.Frames(2);
+}
+
 STEP("pinch") { scenario.Hands.Pinch(step.Number()); }
 
 STEP("wheel") {

@@ -42,6 +42,14 @@ TEST_F(TutorialRulesTest, EachMistakeOfAnAuthorIsNamedWithItsPlace) {
          ""},
         {"<WaitForTurnAction stageID='s'/><ShowDialogAction _dialogID='dlg_TBLS'/><WaitForMergeAction/>"
          "<HideDialogAction/>",
+         "WaitForMergeAction holds whoever plays on"},
+        {"<WaitForTurnAction stageID='s'/><WaitForMergeAction next='end'/>", "holds whoever plays on"},
+        {"<WaitForTurnAction stageID='s'/><EndMainTutorialAction/><WaitForMergeAction next='end'/>", ""},
+        {"<WaitForTurnAction stageID='s'/><WaitTimeAction name='again' duration='0.5'/><CheckGiftInSightAction "
+         "onFail='again'/>",
+         "holds whoever plays on"},
+        {"<WaitForTurnAction stageID='s' next='a; b'/><WaitForMergeAction name='a' next='c'/>"
+         "<WaitUntilIgnoredAction name='b' next='c'/><EndOtherStepsAction name='c'/><WaitForMergeAction next='end'/>",
          "holds whoever plays on"},
         {"<WaitForTurnAction stageID='s'/><ShowDialogAction name='again' "
          "_dialogID='dlg_TBLS'/><WaitUntilIgnoredAction/>"
@@ -88,6 +96,12 @@ TEST_F(TutorialRulesTest, EachMistakeOfAnAuthorIsNamedWithItsPlace) {
     Content.Write("settings/TutorialSettings/Test.xml", "<TutorialSettings MapID='FindTutorials' Tutorials='T'/>");
     expect("<WaitForAnotherTutorialCompletionAction/>", "keeps the main role");
     expect("<WaitForAnotherTutorialCompletionAction/><EndMainTutorialAction/>", "");
+    const std::string kHand =
+        "<ShowUIMarkerAction _windowType='GameUIViewModel' _elementName='Energy' next='{0}'/>"
+        "<WaitWindowOpenedAction name='a' next='c'/><WaitUntilIgnoredAction name='b' next='c'/>"
+        "<EndOtherStepsAction name='c'/><HideMarkersFromSourceAction/>";
+    expect(Format(kHand, "a; b"), "");
+    expect(Format(kHand, "a"), "WaitWindowOpenedAction holds whoever plays on");
 }
 
 }  // namespace

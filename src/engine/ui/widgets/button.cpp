@@ -33,7 +33,7 @@ bool Button::TakesPress(const PointerEvent& event, Object& owner) {
     if (TakesDoubleTaps) return true;
     Price* price = WhyNot ? nullptr : owner.GetBelow<Price>();
     const bool isFor = Pointers::Current().Taps.AreFor(owner, event.PressPosition, price);
-    if (!price || price->TakesPress(isFor)) return isFor;
+    if (!price || (isFor && price->TakesPress(event))) return isFor;
     // It stirs, or it would look dead.
     Spring(-2.5f, std::nullopt);
     return false;
@@ -53,10 +53,9 @@ void Button::OnPointerClick(const PointerEvent&) {
     Click();
 }
 
-bool Button::IsGrey() const { return WhyNot || FrameLoop::Current().Clock().UnscaledTime < GreyUntil; }
+bool Button::IsGrey() const { return WhyNot.has_value(); }
 
 void Button::OnDisabled() {
-    GreyUntil = 0;
     _pointer.reset();
     _depthAtChange = 0;
 }

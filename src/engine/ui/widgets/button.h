@@ -23,9 +23,6 @@ public:
     RECORD_FROM(Control, Button, WhyNot, Give, TakesDoubleTaps)
     BOUND(WhyNot, Clicked, Refused)
 
-    // Set by its price, which takes no press until then.
-    double GreyUntil = 0;
-
     Event<> Clicked;
     // Clicked in vain. The reason itself is told by whoever hears Ui::Refused.
     Event<> Refused;

@@ -28,40 +28,28 @@ void Read(const Object& object, size_t& words) {
 
 }  // namespace
 
-bool Price::TakesPress(bool isForIt) {
-    if (isForIt && Now() >= _readAt) return true;
-    if (IsSmall) return false;
-    if (!isForIt || Now() < _newAt + kAiming) Surprise();
-    // The second tap of a double one counts as little as its first, but whoever taps on gets it all the same.
-    WaitUntil(std::min(Now() + kSlowDoubleTap, _newAt + kSurprised));
-    ShowWait();
-    return false;
-}
+// What is paid all the time is also paid twice by a double tap.
+bool Price::TakesPress(const PointerEvent& event) const { return (IsSmall ? Now() : event.DecidedAt) >= _readAt; }
 
-void Price::WasTaken() { WaitUntil(Now() + (IsSmall ? kDoubleTap : kSlowDoubleTap)); }
+void Price::WasTaken() { ReadUntil(Now() + QuickTaps::kLook); }
 
 void Price::IsNew(double seconds) {
     _newAt = Now();
-    WaitUntil(_newAt + seconds);
+    ReadUntil(_newAt + seconds);
 }
 
-void Price::Surprise() { WaitUntil(std::max(_newAt + kSurprised, Now() + kSlowDoubleTap)); }
+void Price::ReadUntil(double time) { _readAt = std::max(_readAt, time); }
 
-void Price::WaitUntil(double time) { _readAt = std::max(_readAt, time); }
-
-void Price::ShowWait() const {
-    if (auto* button = Owner().GetAbove<Button>()) button->GreyUntil = _readAt;
+void Price::OnEnabled() {
+    IsNew(IsSmall ? QuickTaps::kLook : IsUnexpected ? QuickTaps::kSurprised : QuickTaps::kReading);
 }
-
-void Price::OnEnabled() { IsNew(IsSmall ? kLook : IsUnexpected ? kSurprised : kReading); }
 
 void Price::OnLateUpdate() {
     if (Differs(_words, Words())) OnEnabled();
-    if (IsCovered()) return IsNew(kLook);
-    if (HasMoved()) WaitUntil(Now() + kLook);
-    if (IsSmall || Now() >= _newAt + kAiming || !IsUnderFinger()) return;
-    Surprise();
-    ShowWait();
+    if (IsCovered()) return IsNew(QuickTaps::kLook);
+    if (HasMoved()) ReadUntil(Now() + QuickTaps::kLook);
+    const bool mayBeMissed = !IsSmall && Now() < _newAt + QuickTaps::kLook;
+    if (mayBeMissed && IsUnderFinger()) ReadUntil(_newAt + QuickTaps::kSurprised);
 }
 
 size_t Price::Words() const {

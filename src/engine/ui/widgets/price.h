@@ -2,6 +2,7 @@
 
 #include <vector>
 
+#include "engine/input/pointer_event.h"
 #include "engine/scene/object.h"
 
 namespace engine {
@@ -18,9 +19,9 @@ public:
     bool IsUnexpected = false;
     RECORD_FROM(Component, Price, Told, IsSmall, IsUnexpected)
 
-    // Whether it has been read when the button is pressed. Taps that began on something else never count.
-    bool TakesPress(bool isForIt);
-    // It was clicked. The second tap of a double one is none, but more may follow.
+    // Whether he had read it when he decided on the press.
+    bool TakesPress(const PointerEvent& event) const;
+    // It was clicked: he sees what that has brought before he pays again.
     void WasTaken();
 
     void OnLateUpdate() override;
@@ -29,19 +30,8 @@ protected:
     void OnEnabled() override;
 
 private:
-    // Seconds.
-    static constexpr double kLook = 0.15;
-    static constexpr double kReading = 0.6;
-    static constexpr double kSurprised = 1;
-    static constexpr double kAiming = 0.3;  // a tap that comes sooner was meant for what lay there before
-    static constexpr double kDoubleTap = 0.2;
-    static constexpr double kSlowDoubleTap = 0.4;
-
     void IsNew(double seconds);
-    // It has come up where he taps. He needs longer to see it, and until then the button is grey.
-    void Surprise();
-    void WaitUntil(double time);
-    void ShowWait() const;
+    void ReadUntil(double time);
     size_t Words() const;
     bool HasMoved();
     bool IsUnderFinger() const;

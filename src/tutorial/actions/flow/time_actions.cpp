@@ -34,8 +34,8 @@ struct WaitTimeAction : TutorialAction {
 };
 
 // For the branch that ends a lesson which the player passes over. Whoever only looks can read first what it says. It
-// counts while he could follow: not below a window that he has opened, nor beside the hand that he has asked for, and
-// anew from each step that the lesson takes with him. Whoever tries has more time.
+// counts while he could follow: not below a window that he has opened, nor beside another hand that he has asked for,
+// and anew from each step that the lesson takes with him. Whoever tries has more time.
 struct WaitUntilIgnoredAction : TutorialAction {
     float duration = 0;
     float _ignored = 0;
@@ -52,7 +52,7 @@ struct WaitUntilIgnoredAction : TutorialAction {
         std::shared_ptr<TutorialAction> latest = Get<TutorialService>().LatestStepOf(*ParentInfo);
         if (_latestStep.lock() != latest) _ignored = 0;
         _latestStep = latest;
-        if (OpenWindows() <= _windowsBelow && !Helper().IsAnswering()) _ignored += deltaTime;
+        if (OpenWindows() <= _windowsBelow && (IsAnswer() || !Helper().IsAnswering())) _ignored += deltaTime;
         auto& player = Get<PlayerAttentionSystem>();
         constexpr float kForTries = 3;
         const float patience = std::max(duration, ReadingTime());

@@ -9,7 +9,6 @@
 #include "tutorial/actions/extended_tutorial_action.h"
 #include "tutorial/helper/tutorial_helper.h"
 #include "tutorial/running/player_attention_system.h"
-#include "tutorial/running/tutorial_find_service.h"
 
 namespace game::tutorial {
 
@@ -21,7 +20,7 @@ protected:
     }
     void Claim(TutorialMarker& marker, std::string_view markerKey) const {
         marker.Source = ID();
-        if (&Awaiter() == &Get<TutorialFindService>()) Helper().Answer(marker.Owner());
+        if (IsAnswer()) Helper().Answer(marker.Owner());
         if (!markerKey.empty()) AddData(markerKey, &marker, false);
     }
 };

@@ -60,7 +60,7 @@ void ManufacturingPopupViewModel::DraggableItemDragFinishedHandler(const Pointer
     std::vector<RaycastHit> hits;
     Ui::Current().Raycast(pointer.Position, hits);
     _slotsDropPanel->Owner().SetActive(false);
-    if (!hits.empty() && hits.front().Target.Get() == &_slotsDropPanel->Owner())
+    if (!pointer.IsCancelled && !hits.empty() && hits.front().Target.Get() == &_slotsDropPanel->Owner())
         AddGoodsToQueue(_draggableItem->Config).Forget();
 }
 
