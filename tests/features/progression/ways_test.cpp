@@ -182,6 +182,8 @@ TEST_F(Ways, StepBackToWhatCanBeDoneNow) {
         // Energy comes by itself, unless some lies about.
         {"UseResourceSource any", {"bush_berry_1_2", "MainEnergy = 0"}, "bush_berry_1_2, wait"},
         {"UseMine mine_clay", {"mine_clay rests"}, "mine_clay, wait"},
+        {"UseResourceSource any", {"bush_berry_1_2", "bush_berry_1_4"}, "bush_berry_1_2"},  // for less energy
+        {"SpendEnergy any", {"bush_berry_1_2", "bush_berry_1_4"}, "bush_berry_1_4"},
         // Merges.
         {"Merge any", {"berry_1 2", "bush_berry_1_2"}, "bush_berry_1_2"},
         {"Merge any", {"berry_1 3", "bush_berry_1_2"}, "berry_1"},

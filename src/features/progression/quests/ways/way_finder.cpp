@@ -83,7 +83,8 @@ QuestLead WayFinder::ToNew(const std::string& id, int count) const {
 }
 
 QuestLead WayFinder::ToUse(EntityFilter fits) const {
-    return ToUse(fits, [](const GameEntity&) { return 0; });
+    constexpr int kEnergyAStep = 4;
+    return ToUse(fits, [](const GameEntity& thing) { return EnergyToUse(thing) / kEnergyAStep; });
 }
 
 QuestLead WayFinder::ToUse(EntityFilter fits, FunctionRef<int(const GameEntity&)> stepsOn) const {

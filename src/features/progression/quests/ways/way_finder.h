@@ -67,7 +67,7 @@ public:
     QuestLead ToMore(const std::string& id, int count = 1) const;
     // The same for one who takes it from the island, too.
     QuestLead ToNew(const std::string& id, int count) const;
-    // To the one of them that serves him soonest; of equals to the nearest.
+    // To the one of them that serves him soonest and for the least energy; of equals to the nearest.
     QuestLead ToUse(EntityFilter fits) const;
     // The same, where each serves him only so many steps later.
     QuestLead ToUse(EntityFilter fits, engine::FunctionRef<int(const GameEntity&)> stepsOn) const;

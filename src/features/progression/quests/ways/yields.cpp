@@ -10,6 +10,7 @@
 #include "save/config/i_config_manager.h"
 #include "save/config/world/chain_configs.h"
 #include "save/config/world/reward_configs.h"
+#include "save/constants.h"
 #include "simulation/components/component_interfaces.h"
 #include "simulation/entities/game_entity.h"
 
@@ -68,6 +69,14 @@ std::optional<int> StepsBehindUses(const GameEntityConfig& thing, const IConfigM
         if (use) OfferUse(fewest, *use, static_cast<int>(level), configs, stepsFrom);
     }
     return fewest.Steps;
+}
+
+int EnergyToUse(const GameEntity& thing) {
+    const auto* price = thing.Find<IHasResourcesCost>();
+    const auto* timer = thing.Find<IUpdatableEntity>();
+    if (!price || (timer && (timer->IsActive || timer->IsFinished))) return 0;
+    const auto energy = std::ranges::find(price->RequiredResources, Constants::kEnergyId, &RewardEntry::ResourceID);
+    return energy == price->RequiredResources.end() ? 0 : energy->Amount;
 }
 
 const std::string& HouseFedBy(const GameEntityConfig& thing) {
