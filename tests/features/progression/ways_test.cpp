@@ -13,6 +13,7 @@
 #include "map/areas/area.h"
 #include "map/camera/camera_movement_processor.h"
 #include "map/camera/camera_root.h"
+#include "map/grid/cell_block.h"
 #include "map/i_entity_map.h"
 #include "map/i_map.h"
 #include "save/config/world/quest_configs.h"
@@ -251,7 +252,8 @@ TEST(WaysOnAPhone, ADragBeginsAndEndsBesideTheButtons) {
     const EntityPtr piece = PutEntity(game, {4, 4}, "berry_1");
     game.Get<CameraRoot>().MovementProcessor->SetZoom(12);
     game.Frames(2);
-    for (const Vector2Int to : {Vector2Int{9, 8}, Vector2Int{4, 9}, Vector2Int{9, 4}}) {
+    for (const Vector2Int to : CellBlock{{4, 5}, {6, 5}}) {
+        ScriptedPlayer(game).LookAt(Vector2Int{12, 12});
         game.Get<IQuestGuide>().Follow(DragTo(piece, to, game.Get<IEntityMap>()));
         game.Wait(1);
         const TutorialEntityView& hand = *Scenes::Current().AllComponents<TutorialEntityView>().front();
