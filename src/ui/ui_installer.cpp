@@ -4,6 +4,7 @@
 #include "ui/canvas/device_orientation_handler.h"
 #include "ui/dialogues/dialogue_settings.h"
 #include "ui/dialogues/dialogues_service.h"
+#include "ui/dialogues/opened_panels.h"
 #include "ui/entity/entity_ui_installer.h"
 #include "ui/icons/icon_helper_service.h"
 #include "ui/icons/icon_settings.h"
@@ -47,6 +48,7 @@ void InstallUi(Container& container) {
     container.Bind<UIService>();
     container.Bind<News>();
     container.Bind<DialoguesService>().As<IConfigRequester>();
+    container.Bind<OpenedPanels>();
 
     BindWindows(container);
     InstallEntityUi(container);

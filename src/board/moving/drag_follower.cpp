@@ -8,6 +8,7 @@
 #include "engine/math/interpolate.h"
 #include "engine/motion/object_tweens.h"
 #include "engine/scene/object.h"
+#include "engine/space/collider.h"
 #include "engine/strings/format.h"
 #include "framework/utils/colored.h"
 #include "map/camera/camera_raycaster.h"
@@ -52,6 +53,10 @@ void DragFollower::Begin(GameEntityView& view, SelectionType pickedBy, Vector2In
     const std::optional<Vector3> grip =
         pickedBy == SelectionType::World ? _lastPointerPosition : _map.GetWorldPositionByCellIndex(pickedCell);
     _pointerToOrigin = origin && grip ? *origin - *grip : Vector3{};
+    // A sign may lie beside its thing's cell, but means that. Half the way is near enough to it at the start, and then
+    // to the cell that the finger goes to.
+    const Collider* taken = PickCollider(_lastPointerPosition.XY());
+    if (taken && taken->Shape == ColliderShape::Frame) _pointerToOrigin = _pointerToOrigin / 2;
 }
 
 void DragFollower::Follow(GameEntityView& view, Vector2 pointer, float deltaTime) {

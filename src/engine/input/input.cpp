@@ -21,6 +21,9 @@ bool LiesLikeAHand(const Touch& touch) { return HasLainAtEdge(touch, 0.7); }
 // Parts of the screen's shorter side. Beside a finger that plays, what touches the rim is the ball of its thumb.
 constexpr float kEdge = 0.125f, kRim = 0.02f;
 
+// The fingers that the mouse plays.
+constexpr int kPointed = 0, kMirrored = 1;
+
 }  // namespace
 
 Input::Input() {
@@ -169,11 +172,11 @@ bool Input::MoveFinger(int finger, Vector2 position) {
 
 bool Input::LiftFinger(int finger) {
     Touch* touch = FindTouch(finger);
-    if (touch && touch->Phase == TouchPhase::Began) return false;
-    if (!touch) return true;
+    if (!touch || touch->Phase == TouchPhase::Ended) return true;
+    if (touch->Phase == TouchPhase::Began) return false;
     touch->Phase = TouchPhase::Ended;
     constexpr double kLongestPress = 3;
-    touch->IsCancelled = HasLainAtEdge(*touch, kLongestPress);
+    touch->IsCancelled = HasLainAtEdge(*touch, kLongestPress) || (_mouseIsFingers && finger == kMirrored);
     return true;
 }
 
@@ -181,7 +184,7 @@ Vector2 Input::Mirrored(Vector2 position) const { return Vector2(ScreenSize()) -
 
 bool Input::MoveMouse(Vector2 position) {
     if (_buttons.Down.any() || _buttons.Up.any()) return position == _mouse;
-    if (_mouseIsFingers && !(MoveFinger(0, position) && MoveFinger(1, Mirrored(position)))) return false;
+    if (_mouseIsFingers && !(MoveFinger(kPointed, position) && MoveFinger(kMirrored, Mirrored(position)))) return false;
     _mouse = position;
     _hasMouse = true;
     return true;
@@ -192,14 +195,14 @@ bool Input::PressButton(MouseButton button) {
     if (button != MouseButton::Left || !IsHeld(Key::Control) || isTouched)
         return _buttons.Press(static_cast<size_t>(button));
     if (!_touches.empty()) return false;
-    Begin(0, _mouse);
-    Begin(1, Mirrored(_mouse));
+    Begin(kPointed, _mouse);
+    Begin(kMirrored, Mirrored(_mouse));
     return _mouseIsFingers = true;
 }
 
 bool Input::ReleaseButton(MouseButton button) {
     if (button != MouseButton::Left || !_mouseIsFingers) return _buttons.Release(static_cast<size_t>(button));
-    _mouseIsFingers = !(LiftFinger(0) && LiftFinger(1));
+    _mouseIsFingers = !(LiftFinger(kPointed) && LiftFinger(kMirrored));
     return !_mouseIsFingers;
 }
 
@@ -211,7 +214,7 @@ bool Input::CutShort() {
         done &= _keys.Release(i);
         done &= _buttons.Release(i);
     }
-    _isMouseCancelled = wasHeld && WentUp(MouseButton::Left);
+    _isMouseCancelled |= wasHeld && WentUp(MouseButton::Left);
     _mouseIsFingers = false;
     return done;
 }

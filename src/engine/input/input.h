@@ -35,7 +35,7 @@ struct Touch {
 // - Whatever is down when another window takes the focus, or a call the screen, is cut short.
 //
 // While Control is held the left mouse button is two fingers, mirrored about the middle of the screen. They are never
-// a hand.
+// a hand, and the one where no mouse is taps nothing.
 class Input {
 public:
     Input();

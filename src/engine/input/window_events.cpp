@@ -49,6 +49,8 @@ WindowEvents::WindowEvents(Window& window, Input& input, Device& device)
     // A finger must not count as a mouse as well, nor the other way round.
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
+    // Whoever comes back from another window presses what he wants here, not the window first.
+    SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
     FrameLoop::Current().On(Phase::Posted, [this] { Poll(); });
 }
 

@@ -154,7 +154,12 @@ void Pointers::Press(Pointer& pointer) {
 void Pointers::PassPressOn(const PointerEvent& event, Object& below) {
     Pointer& pointer = PointerOf(event.PointerId);
     pointer.Event.Top = below;
+    pointer.Event.IsDragging = false;
+    const Vector2 now = std::exchange(pointer.Event.Position, pointer.Event.PressPosition);
     Press(pointer);
+    pointer.Event.Position = now;
+    pointer.Event.Delta = now - pointer.Event.PressPosition;
+    Move(pointer);
 }
 
 void Pointers::Move(Pointer& pointer) {

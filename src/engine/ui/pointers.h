@@ -33,7 +33,8 @@ public:
     // A tap on something that neither it nor anything above it has a use for.
     Event<const PointerEvent&> Untaken;
 
-    // For an overlay that a press has just hidden: what lay below it takes the press over.
+    // For an overlay that a press has just hidden, or that takes no drags: what lies below it takes the press over, and
+    // hears at once how far it has moved.
     void PassPressOn(const PointerEvent& event, Object& below);
 
     // Whether a press that begins now may be a click on the object.

@@ -11,6 +11,7 @@
 #include "save/config/world/dialogue_configs.h"
 #include "tutorial/i_tutorial_service.h"
 #include "ui/dialogues/dialogue_settings.h"
+#include "ui/dialogues/opened_panels.h"
 #include "ui/effects/animated_text.h"
 #include "ui/layers/ui_layer_service.h"
 #include "ui/localization/localization_manager.h"
@@ -23,12 +24,13 @@ using namespace engine;
 
 void SmallDialogueViewModel::Construct(IEventProvider& events, IDecoratingSkinService& skins,
                                        const DialogueSettings& settings, UILayerService& layers,
-                                       const ITutorialService& lessons) {
+                                       const ITutorialService& lessons, const OpenedPanels& panels) {
     _events = &events;
     _skins = &skins;
     _settings = &settings;
     _layers = &layers;
     _lessons = &lessons;
+    _panels = &panels;
 }
 
 void SmallDialogueViewModel::OnCreated() {
@@ -38,6 +40,7 @@ void SmallDialogueViewModel::OnCreated() {
 void SmallDialogueViewModel::OnUpdate() {
     if (!_activePosition) return;
     _activePosition->SetActive(_layers->OpenWindows() <= _windowsBelow && !_lessons->IsAnswering());
+    Place();
 }
 
 void SmallDialogueViewModel::SetData(std::string dialogueId, Replicas replicas, TutorialDialoguePosition position,
@@ -79,7 +82,11 @@ Ref<Object> SmallDialogueViewModel::ObjectAt(TutorialDialoguePosition position) 
 void SmallDialogueViewModel::Place() {
     if (!_activePosition) return;
     Frame& frame = Frame::Of(*_activePosition);
-    if (frame.Anchor.Min.Y == 0) frame.Offset.Y = _windowsBelow > 0 ? _bottomOverWindows : _bottom;
+    if (frame.Anchor.Min.Y != 0) return;
+    const float bottom = _windowsBelow > 0 ? _bottomOverWindows : _bottom;
+    const Rect screen = Frame::Of(Owner()).ScreenRect();
+    const float perUnit = screen.Height / Frame::Of(Owner()).ActualSize().Y;
+    frame.Offset.Y = (_panels->BottomFor(*_activePosition, screen.Y + bottom * perUnit) - screen.Y) / perUnit;
 }
 
 void SmallDialogueViewModel::ShowReplica() {

@@ -10,6 +10,7 @@ namespace game {
 class IDecoratingSkinService;
 class IEventProvider;
 class ITutorialService;
+class OpenedPanels;
 class UILayerService;
 struct DialogueSettings;
 
@@ -25,7 +26,7 @@ public:
     std::string Source;  // the tutorial that speaks
 
     void Construct(IEventProvider& events, IDecoratingSkinService& skins, const DialogueSettings& settings,
-                   UILayerService& layers, const ITutorialService& lessons);
+                   UILayerService& layers, const ITutorialService& lessons, const OpenedPanels& panels);
     void SetData(std::string dialogueId, Replicas replicas, TutorialDialoguePosition position, int replicaIndex);
     void ShowNextReplica();
     // The seconds that a slow reader takes for what it says now.
@@ -57,6 +58,7 @@ private:
     engine::Ref<engine::Object> _activePosition;
     UILayerService* _layers = nullptr;
     const ITutorialService* _lessons = nullptr;
+    const OpenedPanels* _panels = nullptr;
     int _windowsBelow = 0;
 };
 

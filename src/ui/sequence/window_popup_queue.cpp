@@ -23,11 +23,12 @@ Task<> WindowPopupQueue::OpenNextWindow() {
     if (_popupsList.IsEmpty() || !_appEntry.IsInGame() || CurrentPopupWindow) co_return;
     WindowOpenRequest request = _popupsList.Dequeue();
     Ref<UiWindowBase> window = co_await _uiWindowsService.ShowInstanceAsync(request.WindowType);
+    // Before the window is filled: that may close it, or fail.
+    if (!request.AutoRelease) {
+        window->OnClose.Add(*this, [this](UiWindowBase& closed) { OnWindowClosed(closed); });
+        CurrentPopupWindow = window;
+    }
     request.OnOpen(*window);
-    // One that closed while it was filled would be waited for in vain.
-    if (request.AutoRelease || !window->Owner().IsSwitchedOn()) co_return;
-    window->OnClose.Add(*this, [this](UiWindowBase& closed) { OnWindowClosed(closed); });
-    CurrentPopupWindow = window;
 }
 
 void WindowPopupQueue::OnWindowClosed(UiWindowBase& window) {

@@ -108,6 +108,7 @@ TEST_F(InputTest, WithControlTheMousePinches) {
     Feed.MouseUp();
     EXPECT_EQ(Next(), "0 ended at 400,480 by 0; 1 ended at 140,480 by 0; ");
     EXPECT_FALSE(State.Touches()[0].IsCancelled);
+    EXPECT_TRUE(State.Touches()[1].IsCancelled) << "nobody taps what lies opposite";
 
     Feed.KeyDown(Key::Control);
     Feed.MouseMove({5, 480});

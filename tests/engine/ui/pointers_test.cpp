@@ -192,6 +192,8 @@ TEST_F(PointersTest, ACancelledPressClicksAndDropsNothing) {
         {"ball", [&] { lieThenPlay(0); }},
         {"finger", [&] { Finger.Press(kMiddle), Feed.CutShort(), Step(); }},
         {"mouse", [&] { Feed.MouseMove(kMiddle), Feed.MouseDown(), Step(), Feed.CutShort(), Step(); }},
+        {"lifted at once", [&] { Finger.Press(kMiddle), Feed.CutShort(), Finger.Lift(); }},
+        {"minimised", [&] { Feed.MouseDown(), Step(), Feed.CutShort(), Feed.CutShort(), Step(); }},
         {"drag", [&] { Finger.Press(kMiddle).MoveBy({90, 0}), Feed.CutShort(), Step(); }},
     };
     for (const auto& [name, touch] : cases) {

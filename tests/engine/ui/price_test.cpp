@@ -1,3 +1,5 @@
+#include "engine/ui/widgets/price.h"
+
 #include "engine/ui/canvas_group.h"
 #include "engine/ui/widgets/button.h"
 #include "engine/ui/widgets/image.h"
@@ -47,6 +49,24 @@ TEST_F(PriceTest, ItTakesAPressOnceItHasStoodThereAsItIs) {
             Finger.Tap(Named(one.Button));
             EXPECT_EQ(Clicks, seconds == one.Read) << one.What << ", after " << seconds << " s";
         }
+    }
+}
+
+TEST_F(PriceTest, ATapBesideTheMiddleOfWhatHasJustComeUpIsForWhatItCovers) {
+    Get<Price>("Use").CoversOthers = true;
+    struct Case {
+        float Seconds, Aside;  // of its width
+        bool IsTaken;
+    };
+    for (const Case& one :
+         {Case{0.3f, 0.15f, true}, {0.3f, 0.35f, false}, {0.3f, -0.35f, false}, {0.65f, 0.35f, true}}) {
+        Loop.RunFor(1);
+        Named("Use").SetActive(false), Named("Use").SetActive(true);
+        Loop.RunFor(one.Seconds);
+        Clicks = 0;
+        const Rect area = Get<Frame>("Use").ScreenRect();
+        Finger.Tap(area.Center() + Vector2{one.Aside * area.Width, 0});
+        EXPECT_EQ(Clicks, one.IsTaken) << one.Aside << ", after " << one.Seconds << " s";
     }
 }
 

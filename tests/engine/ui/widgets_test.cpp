@@ -270,11 +270,16 @@ TEST_F(WidgetsTest, ATextFieldTakesOnlyWhatItsKindAllows) {
 TEST_F(WidgetsTest, ATextFieldIsEditedUntilEnterEscapeOrAPressElsewhere) {
     Show(R"(<Object name="Field" template="ui/text_field"> <TextField Text="Ян"/> </Object>)");
     TextField& field = Get<TextField>("Field");
-    std::string ended;
-    field.EditEnded.Add([&](const std::string& text) { ended += text + ";"; });
+    std::string ended, changed = "Ян";
+    field.TextChanged.Add([&](const std::string& text) { changed = text; });
+    field.EditEnded.Add([&](const std::string& text) {
+        EXPECT_EQ(changed, text) << "whoever keeps it has heard of it by then";
+        ended += text + ";";
+    });
     auto edit = [&](std::initializer_list<Key> keys) {
         field.Activate();
         Feed.Type("ab");
+        Step();
         for (Key key : keys) {
             Feed.KeyDown(key);
             Feed.KeyUp(key);
@@ -293,6 +298,22 @@ TEST_F(WidgetsTest, ATextFieldIsEditedUntilEnterEscapeOrAPressElsewhere) {
     field.Text = "  ";
     Step();
     EXPECT_TRUE(field.Placeholder->IsActive());
+}
+
+TEST_F(WidgetsTest, ATextFieldHidesTheStartOnlyOfWhatIsTooLongForIt) {
+    Show(R"(<Object name="Field" template="ui/text_field"> <Frame Size="300 96"/> </Object>)");
+    Finger.Tap(Named("Field"));
+    Feed.Type("Wilhelmina the Great");
+    Step();
+    const Frame& shown = Frame::Of(Named("Text"));
+    EXPECT_LT(shown.Offset.X, -100);
+    for (int letter = 0; letter < 13; ++letter) {
+        Feed.KeyDown(Key::Backspace);
+        Feed.KeyUp(Key::Backspace);
+        Loop.RunFor(0.1f);
+    }
+    EXPECT_EQ(Get<Label>("Text").Text, "Wilhelm");
+    EXPECT_EQ(shown.Offset.X, 0);
 }
 
 }  // namespace

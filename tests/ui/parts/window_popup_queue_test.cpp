@@ -34,4 +34,25 @@ TEST_F(WindowPopupQueueTest, WindowsComeOneByOneByPriority) {
     EXPECT_EQ(opened, "A E D C B ");
 }
 
+// Else no window would come by itself any more: they all wait until this queue is empty.
+TEST_F(WindowPopupQueueTest, OneThatClosesOrFailsWhileItIsFilledHoldsUpNoOther) {
+    WindowPopupQueue queue(Get<UIWindowsService>(), Get<ApplicationEntry>());
+    queue.AutoOpenNextWindow = true;
+    int opened = 0;
+    const std::function<void(ComingSoonPopup&)> fills[] = {
+        [&opened](ComingSoonPopup&) { ++opened; },
+        [](ComingSoonPopup& window) { window.Close(); },
+        [](ComingSoonPopup&) { throw std::runtime_error("Nothing to show"); },
+        [&opened](ComingSoonPopup&) { ++opened; },
+    };
+    for (int priority = 0; const auto& fill : fills) queue.OpenWindow<ComingSoonPopup>(fill, priority++).Forget();
+    for (int second = 0; second < 10; ++second) {
+        if (queue.CurrentPopupWindow) queue.CurrentPopupWindow->Close();
+        Game.Wait(1);
+    }
+    EXPECT_EQ(opened, 2);
+    EXPECT_TRUE(queue.PopupsList().IsEmpty());
+    Game.Errors.clear();
+}
+
 }  // namespace

@@ -28,8 +28,11 @@ void Read(const Object& object, size_t& words) {
 
 }  // namespace
 
-// What is paid all the time is also paid twice by a double tap.
-bool Price::TakesPress(const PointerEvent& event) const { return (IsSmall ? Now() : event.DecidedAt) >= _readAt; }
+bool Price::TakesPress(const PointerEvent& event) const {
+    if (!IsSmall) return event.DecidedAt >= _readAt;
+    const bool mayMeanOthers = CoversOthers && Now() < _newAt + QuickTaps::kReading;
+    return Now() >= _readAt && (!mayMeanOthers || IsMiddle(event.PressPosition));
+}
 
 void Price::WasTaken() { ReadUntil(Now() + QuickTaps::kLook); }
 
@@ -70,6 +73,12 @@ bool Price::HasMoved() {
     if (Vector2::Distance(place, _place) < bounce) return false;
     _place = place;
     return true;
+}
+
+bool Price::IsMiddle(Vector2 point) const {
+    const auto* button = Owner().GetAbove<Button>();
+    const Rect area = Frame::Of(button ? button->Owner() : Owner()).ScreenRect();
+    return std::abs(point.X - area.Center().X) < area.Width / 5;
 }
 
 bool Price::IsUnderFinger() const {

@@ -15,9 +15,12 @@ public:
     std::vector<Ref<Object>> Told;
     // One look is enough: for what is paid all the time.
     bool IsSmall = false;
+    // It comes up over things that he may be about to tap. Who means it so soon knows where it will be, and hits its
+    // middle.
+    bool CoversOthers = false;
     // He is used to a button there that costs nothing: he needs as long as for one that comes up below his finger.
     bool IsUnexpected = false;
-    RECORD_FROM(Component, Price, Told, IsSmall, IsUnexpected)
+    RECORD_FROM(Component, Price, Told, IsSmall, CoversOthers, IsUnexpected)
 
     // Whether he had read it when he decided on the press.
     bool TakesPress(const PointerEvent& event) const;
@@ -34,6 +37,7 @@ private:
     void ReadUntil(double time);
     size_t Words() const;
     bool HasMoved();
+    bool IsMiddle(Vector2 point) const;
     bool IsUnderFinger() const;
     bool IsCovered() const;
 

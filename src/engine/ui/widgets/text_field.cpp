@@ -70,7 +70,16 @@ void TextField::OnDeselect() {
     if (!std::exchange(_isEditing, false)) return;
     Input::Current().WantsText = false;
     if (Shown) Frame::Of(Shown->Owner()).Offset.X = 0;
-    if (IsAlive()) EditEnded(std::string(Text));
+    if (!IsAlive()) return;
+    TellChange();
+    EditEnded(std::string(Text));
+}
+
+void TextField::TellChange() {
+    if (!Differs(_reported, Text)) return;
+    if (Shown) Shown->Text = Displayed(Text);
+    _isCaretPlaced = false;
+    TextChanged(_reported);
 }
 
 void TextField::OnLateUpdate() {
@@ -80,11 +89,7 @@ void TextField::OnLateUpdate() {
         stroke.Pressed == Key::None ? Type(stroke.Text) : Press(stroke.Pressed);
         _isCaretPlaced = false;
     }
-    if (Differs(_reported, Text)) {
-        if (Shown) Shown->Text = Displayed(Text);
-        _isCaretPlaced = false;
-        TextChanged(_reported);
-    }
+    TellChange();
     // Blanks alone would leave the field bare.
     if (Placeholder) Placeholder->SetActive(_isEditing ? Text.empty() : Trimmed(Text).empty());
     if (!Caret || !Shown) return;
@@ -146,10 +151,13 @@ void TextField::PlaceCaret() {
         ruler.SetText(text + "|");
         return ruler.PreferredSize(1e6f).X;
     };
-    float x = widthOf(Displayed(std::string_view(Text).substr(0, _caret))) - widthOf("");
+    const float mark = widthOf(""), width = widthOf(Displayed(Text)) - mark;
+    float x = widthOf(Displayed(std::string_view(Text).substr(0, _caret))) - mark;
     float room = Frame::Of(*Caret->Owner().Parent()).ActualSize().X - Caret->Size.X;
     float& shift = Frame::Of(Shown->Owner()).Offset.X;
-    shift = std::clamp(shift, -x, std::max(-x, std::min(0.f, room - x)));
+    // No more of its start is hidden than there must be, also once it has become shorter.
+    const float farthest = std::max(-x, std::min(0.f, room - width));
+    shift = std::clamp(shift, farthest, std::max(farthest, std::min(0.f, room - x)));
     Caret->Offset.X = x + shift;
     _movedAt = FrameLoop::Current().Clock().UnscaledTime;
 }

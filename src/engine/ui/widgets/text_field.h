@@ -29,7 +29,7 @@ public:
     RECORD_FROM(Control, TextField, Text, CharacterLimit, Content, Shown, Caret, Placeholder)
     BOUND(Text, TextChanged, EditEnded)
 
-    // In the late update of the frame in which the player or the code changed it.
+    // In the late update of the frame in which the player or the code changed it, and before the editing ends.
     Event<const std::string&> TextChanged;
     Event<const std::string&> EditEnded;
 
@@ -46,6 +46,7 @@ protected:
     void OnDisabled() override;
 
 private:
+    void TellChange();
     void Press(Key key);
     void Type(std::string_view typed);
     bool Allows(char32_t character) const;

@@ -35,7 +35,8 @@ void CameraInputs::Read(const Input& input, std::span<const int> validTouches, s
     Vector2 position = input.MousePosition();
     bool isPressed = input.WentDown(MouseButton::Left);
     bool isHeld = input.IsHeld(MouseButton::Left);
-    if (isPressed) _isMouseValid = std::ranges::count(clickPointerIds, kMousePointerId) > 0;
+    const bool isMouseNew = std::ranges::count(clickPointerIds, kMousePointerId) > 0;
+    if (isPressed) _isMouseValid = isMouseNew;
     Mouse = {.Active = isHeld,
              .ActiveAndValid = isHeld && _isMouseValid,
              .Pressed = isPressed,
@@ -44,6 +45,7 @@ void CameraInputs::Read(const Input& input, std::span<const int> validTouches, s
              .Position = position,
              .PreviousPosition = Mouse.Position,
              .DeltaPosition = position - Mouse.Position};
+    _isMouseValid |= isMouseNew;
 
     bool turns = input.Wheel() != Vector2{};
     MouseScroll = {turns, turns && IsOnBoard(position), turns, turns, !turns, position, {}, input.Wheel()};
@@ -60,7 +62,8 @@ void CameraInputs::ReadTouch(ScreenInput& pointer, Finger& finger, const Touch* 
     // Another finger taking the place must not look like a jump.
     bool isSameFinger = finger.Id == touch->FingerId && !hasBegun;
     finger.Id = touch->FingerId;
-    if (hasBegun) finger.IsValid = std::ranges::count(clickPointerIds, touch->FingerId) > 0;
+    const bool isNew = std::ranges::count(clickPointerIds, touch->FingerId) > 0;
+    if (hasBegun) finger.IsValid = isNew;
     pointer = {.Active = true,
                .ActiveAndValid = finger.IsValid,
                .Pressed = hasBegun,
@@ -69,6 +72,8 @@ void CameraInputs::ReadTouch(ScreenInput& pointer, Finger& finger, const Touch* 
                .Position = touch->Position,
                .PreviousPosition = isSameFinger ? pointer.Position : touch->Position,
                .DeltaPosition = touch->Delta};
+    // A drag that has begun on a sign comes to the board late, and moves the view only if it takes nothing along there.
+    finger.IsValid |= isNew;
 }
 
 }  // namespace game

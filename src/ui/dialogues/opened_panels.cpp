@@ -1,0 +1,61 @@
+#include "ui/dialogues/opened_panels.h"
+
+#include <algorithm>
+
+#include "engine/scene/define_component.h"
+#include "engine/scene/object.h"
+#include "engine/ui/layout/frame.h"
+
+using namespace engine;
+
+namespace game {
+
+void OpenedPanels::Add(Object& panel) { _panels.emplace_back(panel); }
+
+void OpenedPanels::Remove(const Object& panel) {
+    std::erase_if(_panels, [&panel](const Ref<Object>& known) { return !known || known == &panel; });
+}
+
+float OpenedPanels::BottomFor(Object& speech, float ownBottom) const {
+    constexpr float kBreath = 16;  // the speaker grows by less
+    constexpr float kRim = 0.12f;  // of a panel's height: nothing stands so low in it
+    const float now = Frame::Of(speech).ScreenRect().Y;
+    const float slack = now > ownBottom ? kBreath : 0;
+    float bottom = ownBottom;
+    for (const Ref<Object>& panel : _panels) {
+        if (!panel) continue;
+        Rect covered = Frame::Of(*panel).ScreenRect();
+        const float rim = kRim * covered.Height;
+        covered.Y += rim;
+        covered.Height -= rim;
+        // Beside the speaker it hides nothing.
+        for (Object* part : speech.Children()) {
+            Rect place = Frame::Of(*part).ScreenRect();
+            place.Y += bottom - now;
+            place.Height += slack;
+            if (covered.Overlaps(place)) bottom = covered.Top();
+        }
+    }
+    return bottom;
+}
+
+// On the body of such a panel.
+class OpenedPanel final : public Component {
+public:
+    RECORD_FROM(Component, OpenedPanel)
+    void Construct(OpenedPanels& panels) { _panels = &panels; }
+
+private:
+    void OnEnabled() override {
+        if (_panels) _panels->Add(Owner());
+    }
+    void OnDisabled() override {
+        if (_panels) _panels->Remove(Owner());
+    }
+
+    OpenedPanels* _panels = nullptr;
+};
+
+}  // namespace game
+
+DEFINE_COMPONENT(game::OpenedPanel)
