@@ -40,8 +40,9 @@ public:
         std::erase(_answers, nullptr);
         _answers.emplace_back(hand);
     }
+    // Not by what has gone with its window.
     bool IsAnswering() const {
-        return std::ranges::any_of(_answers, [](const auto& hand) { return hand.Get() != nullptr; });
+        return std::ranges::any_of(_answers, [](const auto& hand) { return hand && hand->IsActive(); });
     }
 
     // Not the temporary ones. Some may be gone with their targets.

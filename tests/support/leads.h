@@ -20,6 +20,7 @@ inline std::string NameOf(const QuestLead& lead) {
     if (lead.Gift) return "gift of " + lead.Gift->Rewards.front().ResourceID;
     if (lead.Land) return Format("area {0}", lead.Land->Index);
     if (lead.Ware) return "stall " + lead.Ware->Id;
+    if (lead.Prize) return "prize " + lead.Prize->ItemId;
     return lead ? Format("help {0}", lead.Help) : "";
 }
 

@@ -2,6 +2,7 @@
 #include "engine/scene/scenes.h"
 #include "engine/strings/strings.h"
 #include "features/buildings/characters/control/character_orders_amount_control_service.h"
+#include "features/buildings/workers/i_worker_assignment_service.h"
 #include "features/progression/quests/i_quest_guide.h"
 #include "features/progression/quests/kinds/quest_kind.h"
 #include "features/progression/quests/ways/piece_to_drag.h"
@@ -12,6 +13,7 @@
 #include "map/areas/area.h"
 #include "map/camera/camera_movement_processor.h"
 #include "map/camera/camera_root.h"
+#include "map/grid/cell_block.h"
 #include "map/i_entity_map.h"
 #include "map/i_map.h"
 #include "save/config/world/quest_configs.h"
@@ -181,10 +183,13 @@ TEST_F(Ways, StepBackToWhatCanBeDoneNow) {
         // Energy comes by itself, unless some lies about.
         {"UseResourceSource any", {"bush_berry_1_2", "MainEnergy = 0"}, "bush_berry_1_2, wait"},
         {"UseMine mine_clay", {"mine_clay rests"}, "mine_clay, wait"},
+        {"UseResourceSource any", {"bush_berry_1_2", "bush_berry_1_4"}, "bush_berry_1_2"},  // for less energy
+        {"SpendEnergy any", {"bush_berry_1_2", "bush_berry_1_4"}, "bush_berry_1_4"},
         // Merges.
         {"Merge any", {"berry_1 2", "bush_berry_1_2"}, "bush_berry_1_2"},
         {"Merge any", {"berry_1 3", "bush_berry_1_2"}, "berry_1"},
         {"BigMerge any", {"berry_1 4", "bush_berry_1_2"}, "bush_berry_1_2"},
+        {"Merge any", {"house_bakery starred", "heap_clay_1_2", "bush_berry_1_2"}, "bush_berry_1_2"},  // no more parts
         {"Merge any", {"sunflower_park_1", "bush_berry_1_2"}, "bush_berry_1_2"},  // it sleeps until its event comes
         {"Merge any", {"farm_corn_2 3", "bush_berry_1_2"}, "farm_corn_2 (asleep)"},
         {"Merge any", {}, "help Merge"},
@@ -247,12 +252,15 @@ TEST(WaysOnAPhone, ADragBeginsAndEndsBesideTheButtons) {
     const EntityPtr piece = PutEntity(game, {4, 4}, "berry_1");
     game.Get<CameraRoot>().MovementProcessor->SetZoom(12);
     game.Frames(2);
-    game.Get<IQuestGuide>().Follow(DragTo(piece, {9, 8}, game.Get<IEntityMap>()));
-    game.Wait(1);
-    const TutorialEntityView& hand = *Scenes::Current().AllComponents<TutorialEntityView>().front();
-    for (const Vector3 end : {hand.DefaultPosition(), hand.TargetPosition()}) {
-        const float across = Camera::Main()->WorldToViewport(end).X;
-        EXPECT_TRUE(across > 0.17f && across < 0.83f) << across;
+    for (const Vector2Int to : CellBlock{{4, 5}, {6, 5}}) {
+        ScriptedPlayer(game).LookAt(Vector2Int{12, 12});
+        game.Get<IQuestGuide>().Follow(DragTo(piece, to, game.Get<IEntityMap>()));
+        game.Wait(1);
+        const TutorialEntityView& hand = *Scenes::Current().AllComponents<TutorialEntityView>().front();
+        for (const Vector3 end : {hand.DefaultPosition(), hand.TargetPosition()}) {
+            const float across = Camera::Main()->WorldToViewport(end).X;
+            EXPECT_TRUE(across > 0.17f && across < 0.83f) << across << " of the drag to " << to.X << " " << to.Y;
+        }
     }
 }
 
@@ -292,6 +300,20 @@ TEST_F(Ways, LeadToRoom) {
     }
 }
 
+// Else it would ask for his savings, or for what he keeps, again and again.
+TEST_F(Ways, WhatHasItsPriceMakesRoomOnlyUntilHePassesItOver) {
+    for (const Lines& board :
+         {Lines{"Apple", "Wands = 500"}, Lines{"house_bakery starred", "house_bakery_3", "Soft_2"}}) {
+        Clear();
+        for (const char* line : board) Set(line);
+        const QuestLead priced = Get<RoomFinder>().Find();
+        EXPECT_TRUE(priced.HasPrice()) << NameOf(priced);
+        Get<TargetGate>().Remember(priced);
+        Set("farm_corn_1");  // whatever he does meanwhile
+        EXPECT_FALSE(Get<RoomFinder>().Find().HasPrice());
+    }
+}
+
 // Each time nothing has come of it.
 TEST_F(Ways, TheSecondHandPointsAtTheNextOfTwo) {
     Clear();
@@ -317,6 +339,15 @@ TEST_F(Ways, LeadToTheBeaverWhoIsThroughSoonest) {
     QuestPtr quest = FindQuestKind("UseSuperWorkerQuest")->Create(Get<QuestContext>());
     quest->Config = &config;
     EXPECT_EQ(quest->Lead().Entity, tired);
+}
+
+// He is told of foxes where the hand points at their work, whatever he needs them for.
+TEST_F(Ways, LeadToTheFoxThatIsDoneFirst) {
+    Clear();
+    auto& foxes = Get<IWorkerAssignmentService>();
+    EntityPtr work = Put("house_bakery_3", "");
+    for (; foxes.HasWorkersFor(*work); work = Put("house_bakery_3", "")) foxes.AssignWorker(work).Forget();
+    EXPECT_EQ(LeadOf("ActivateEntity any"), "house_bakery_3 (asleep), wait for Workers");
 }
 
 // Ships bring tools too, but some other day.

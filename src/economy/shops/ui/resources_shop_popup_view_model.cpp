@@ -162,7 +162,7 @@ void ResourcesShopPopupViewModel::SelectWare(const std::string& itemId, bool isT
     constexpr Vector2 kFromCorner{-60, 60};  // on the button's end, where the hand hides no price
     if (!isToTake || card == _cards.end()) return;
     const Vector2 size = Frame::Of((*card)->Owner()).ActualSize();
-    _hands->ShowTempUIMarker((*card)->Owner(), Vector2{size.X, -size.Y} / 2 + kFromCorner, 0);
+    _hand = _hands->ShowTempUIMarker((*card)->Owner(), Vector2{size.X, -size.Y} / 2 + kFromCorner, 0);
 }
 
 void ResourcesShopPopupViewModel::SelectTab(const std::string& tabId) {
@@ -220,6 +220,7 @@ Task<> ResourcesShopPopupViewModel::Buy(Ref<ResourcesShopCardViewModel> card) {
     _isBuying = false;
     if (!isBought) co_return LeadToCurrency(currencyId);
 
+    if (_hand) _hand->Owner().Destroy();  // else he would buy another
     UpdateCardStates();
     if (const auto* look = _configs->Get<DecorationConfig>(reward.ResourceID)) co_return _looks->PutOn(*look);
     _gift->CacheRewardObject(_shop->RewardObject);

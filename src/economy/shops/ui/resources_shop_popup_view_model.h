@@ -31,6 +31,7 @@ class RewardAnimationHelper;
 class RewardObjectUIController;
 class ShopItemInfoWindows;
 class ShopTabItemViewModel;
+class TutorialMarker;
 struct ResourcesShopItemData;
 
 // The stall. Board items that are bought gather in its gift, which drops onto the board when it closes.
@@ -111,6 +112,7 @@ private:
     int _stockNumber = -1;
     std::vector<engine::Ref<ShopTabItemViewModel>> _tabs;
     std::vector<engine::Ref<ResourcesShopCardViewModel>> _cards;
+    engine::Ref<TutorialMarker> _hand;  // on what he was sent for
     bool _isBuying = false;
 };
 

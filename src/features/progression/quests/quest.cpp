@@ -59,7 +59,11 @@ void Quest::ListenToMerges(std::function<int(const Entities&)> count) {
 }
 
 void Quest::FindTarget() const {
-    Context.Guide->Follow(Lead());
+    auto next = [self = weak_from_this()] {
+        const auto quest = self.lock();
+        return quest && !quest->IsFinished() ? quest->Lead() : QuestLead();
+    };
+    Context.Guide->Follow(Lead(), next);
     Context.Quests->LookForErrand();
 }
 

@@ -5,6 +5,7 @@
 #include "economy/reward_objects/gifts.h"
 #include "engine/log/log.h"
 #include "engine/strings/format.h"
+#include "features/progression/quests/kinds/final_quests.h"
 #include "features/progression/quests/processors/bootcamp_quest_processor.h"
 #include "features/progression/quests/processors/periodic_quest_processors.h"
 #include "features/progression/quests/processors/progress_quest_processor.h"
@@ -87,6 +88,28 @@ std::span<const std::string> QuestService::DailyQuestRewardIDs() const { return 
 DateTime QuestService::DailyUpdateTime() const { return _schedule.DailyUpdateTime; }
 DateTime QuestService::WeeklyUpdateTime() const { return _schedule.WeeklyUpdateTime; }
 const WeeklyQuestParametersConfig* QuestService::WeeklyParameters() const { return _weekly.WeeklyParameters(); }
+
+std::vector<QuestPrize> QuestService::WaitingPrizes() const {
+    std::vector<QuestPrize> prizes;
+    for (const QuestList* list : {&DailyQuests(), &WeeklyQuests(), &BootcampQuests()}) {
+        for (const QuestPtr& quest : *list) {
+            const bool isOnClosedPage = BootcampLevelOf(*quest) > _ledger.PlayerLevel();
+            if (!quest->HasRewardWaiting() || isOnClosedPage) continue;
+            const auto day = static_cast<size_t>(CurrentDailyDay());
+            const bool isDays = IsFinalDaily(*quest) && day < DailyQuestRewardIDs().size();
+            for (const std::string& id : isDays ? DailyQuestRewardIDs().subspan(day, 1) : quest->Config->ResourceIDs)
+                prizes.push_back({quest->Data->Type, quest->Config->Id, id});
+        }
+    }
+    const WeeklyQuestParametersConfig* week = WeeklyParameters();
+    const int points = _ledger.Context.Wallet.GetCurrencyAmount(Constants::kWeeklyCurrencyId);
+    const std::vector<int>& received = _ledger.Saved().WeeklyData.ReceivedRewards;
+    for (int index = 0; week && index < std::ssize(week->TargetPoints); ++index) {
+        if (points >= week->TargetPoints[index] && std::ranges::count(received, index) == 0)
+            prizes.push_back({QuestType::Weekly, week->ResourceIDs.at(index), week->ResourceIDs.at(index)});
+    }
+    return prizes;
+}
 
 RewardEntries QuestService::AddWeeklyRewards() {
     const WeeklyQuestParametersConfig* week = WeeklyParameters();

@@ -5,6 +5,7 @@
 #include "engine/time/date_time.h"
 #include "features/progression/i_quest_service.h"
 #include "features/progression/quests/quest.h"
+#include "features/progression/quests/quest_prize.h"
 #include "framework/rewards/reward_entry.h"
 
 namespace game {
@@ -57,6 +58,8 @@ public:
     engine::DateTime WeeklyUpdateTime() const;
     // Null before the first week.
     const WeeklyQuestParametersConfig* WeeklyParameters() const;
+    // What he can take at once, in all lists.
+    std::vector<QuestPrize> WaitingPrizes() const;
     // Pays every threshold that has been reached and not paid, and tells what that was.
     RewardEntries AddWeeklyRewards();
 

@@ -159,6 +159,7 @@ void GameUIInfoBubblesManager::ShowNotEnoughSpaceBubble() {
 }
 
 void GameUIInfoBubblesManager::ShowBringsMoreBubble(std::string_view resourceId) {
+    if (resourceId == Constants::kWorkersID) return ShowNoFreeWorkersBubble();
     Show("_bringsMoreBubble").Icon1 = IconPathOf(*_configs, resourceId);
 }
 

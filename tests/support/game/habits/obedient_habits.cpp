@@ -182,6 +182,9 @@ bool Obey(CasualPlayer& player, const SeenHand& hand) {
     if (hand.Item && hand.Item->Type == EntityType::UniversalMerge && DropOnPair(player, *hand.Item)) return true;
     if (hand.Item && (Contains(task, "merge") || Contains(task, "drag")) && MergeLikesOf(player, *hand.Item))
         return true;
+    // Of what else a shop offers he takes nothing.
+    if (const Object* window = TopWindow(player.Hands); window && !hand.IsOnBoard)
+        player.PutOff(window->Parent()->Name, kSoon);
     const size_t things = player.Run.Get<GameState>().Entities.size();
     // Where something floats over what he was shown, he takes another of its kind.
     const Entities alike = hand.Item && player.HasJustMissed ? LikesOf(player, *hand.Item) : Entities();

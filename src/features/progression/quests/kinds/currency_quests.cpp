@@ -79,11 +79,12 @@ private:
         return EntityTypeOf(item) == EntityType::ResourceSource;
     }
     QuestLead AtHand() const override {
-        return Context.Ways->ToUse([this](const GameEntity& thing) {
+        auto takesEnergy = [this](const GameEntity& thing) {
             const auto* mine = thing.Find<SourceGeneratorComponent>();
             return thing.IsActive && (mine ? !mine->IsOnTimeout : thing.Type == EntityType::ResourceSource) &&
                    !IsUsedUp(thing) && TakesEnergy(thing);
-        });
+        };
+        return Context.Ways->ToUse(takesEnergy, [](const GameEntity&) { return 0; });  // however much
     }
     bool TakesEnergy(const GameEntity& source) const {
         return std::ranges::count(source.Get<IHasResourcesCost>().RequiredResources, CurrencyID(),

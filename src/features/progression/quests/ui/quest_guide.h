@@ -3,7 +3,11 @@
 #include <memory>
 
 #include "engine/container/injected.h"
+#include "engine/scene/ref.h"
+#include "engine/tasks/task.h"
 #include "features/progression/quests/i_quest_guide.h"
+#include "features/progression/quests/ways/quest_lead.h"
+#include "framework/disposables/disposable_collection.h"
 
 namespace game {
 
@@ -13,23 +17,26 @@ class GameState;
 class GameUIViewModel;
 class IAppRouter;
 class IEntityMap;
+class IEventRouter;
 class IRemovingModeController;
 class IShopWindows;
 class IToasts;
 class ITutorialFindService;
 class ITutorialHelper;
+class QuestWindows;
 class RoomFinder;
 class TargetGate;
 struct RewardObject;
 enum class QuestHelp;
 
-class QuestGuide final : public IQuestGuide {
+class QuestGuide final : public IQuestGuide, public engine::Tracked {
 public:
     QuestGuide(const GameState& state, const IEntityMap& map, TargetGate& gate, CameraRoot& camera,
-               ITutorialHelper& markers, IShopWindows& shops, engine::Lazy<RoomFinder> room,
+               ITutorialHelper& markers, IShopWindows& shops, IEventRouter& events, engine::Lazy<RoomFinder> room,
                engine::Lazy<IToasts> toasts, engine::Lazy<IAppRouter> router,
                engine::Lazy<ITutorialFindService> lessons, engine::Lazy<IRemovingModeController> removing,
-               engine::Lazy<EntitiesPopupsManager> panels, engine::Lazy<GameUIViewModel> hud)
+               engine::Lazy<EntitiesPopupsManager> panels, engine::Lazy<GameUIViewModel> hud,
+               engine::Lazy<QuestWindows> lists)
         : _state(state),
           _map(map),
           _gate(gate),
@@ -42,16 +49,24 @@ public:
           _lessons(lessons),
           _removing(removing),
           _panels(panels),
-          _hud(hud) {}
+          _hud(hud),
+          _lists(lists) {
+        ListenToMoves(events);
+    }
 
-    void Follow(const QuestLead& lead) override;
-    engine::Object* PlaceOf(const QuestLead& lead) const override;
+    void Follow(const QuestLead& lead, Ask next = {}) override;
+    engine::Object* PlaceOf(const QuestLead& lead) override;
     float DistanceFromFocus(const GameEntity& entity) const override;
     bool CanBeTouched(const GameEntity& entity) const override;
     QuestLead ToUncover(const GameEntity& entity) const override;
 
 private:
     void Show(const QuestLead& lead);
+    void ListenToMoves(IEventRouter& events);
+    // Unless he plays on himself.
+    engine::Task<> GoOnOnceLanded();
+    // Stands in the middle between two cells, for the view to fly to.
+    engine::Object& MiddleOf(const GameEntity& dragged, engine::Vector2Int to);
     // That floats where a finger would touch it, or null.
     std::shared_ptr<RewardObject> GiftOver(const GameEntity& entity) const;
     // The view can stay, and with it what his next tap is for.
@@ -73,6 +88,11 @@ private:
     engine::Lazy<IRemovingModeController> _removing;
     engine::Lazy<EntitiesPopupsManager> _panels;
     engine::Lazy<GameUIViewModel> _hud;
+    engine::Lazy<QuestWindows> _lists;
+    QuestLead _shown;
+    Ask _next;
+    engine::Ref<engine::Object> _middle;
+    DisposableCollection _subscriptions;
 };
 
 }  // namespace game

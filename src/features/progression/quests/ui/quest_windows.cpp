@@ -177,6 +177,13 @@ Task<> QuestWindows::OpenDailyQuestWindow() {
     return DoneTask();
 }
 
+void QuestWindows::ShowPrize(const QuestPrize& prize) {
+    _ui.ShowWindow<QuestsViewModel>([prize](auto& window) {
+        window.UpdateData();
+        window.PointAt(prize);
+    });
+}
+
 Task<> QuestWindows::OpenBootcampRewardWindow() {
     _ui.ShowWindow<BootcampRewardsViewModel>([](auto& window) { window.SetData(); });
     return DoneTask();

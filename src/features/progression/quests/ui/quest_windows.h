@@ -32,6 +32,8 @@ public:
     engine::Task<> OpenQuestWindow(int index);
     engine::Task<> OpenDailyQuestWindow();
     engine::Task<> OpenBootcampRewardWindow();
+    // On its page, with a hand.
+    void ShowPrize(const QuestPrize& prize);
 
     void CompleteProgressQuest(const std::string& questId) override;
     engine::Task<> ShowBootcampRewards() override;

@@ -7,6 +7,7 @@
 
 #include "engine/math/vector.h"
 #include "engine/records/describe.h"
+#include "features/progression/quests/quest_prize.h"
 #include "simulation/entities/entity_ptr.h"
 
 namespace game {
@@ -30,6 +31,7 @@ struct QuestLead {
     QuestLead(const Area* land) : Land(land) {}
     QuestLead(const ResourcesShopItemConfig* ware) : Ware(ware) {}
     QuestLead(QuestHelp help) : Help(help) {}
+    QuestLead(QuestPrize prize) : Prize(std::move(prize)) {}
 
     EntityPtr Entity;
     std::optional<engine::Vector2Int> DropCell;  // where he should drag the entity; else he taps it
@@ -37,6 +39,8 @@ struct QuestLead {
     const Area* Land = nullptr;
     const ResourcesShopItemConfig* Ware = nullptr;  // in the stall
     QuestHelp Help = QuestHelp::None;
+    std::optional<QuestPrize> Prize;
+    float Cost = 0;   // the part of his savings that he pays for it
     int Steps = 1;    // until it helps
     float Wait = 0;   // seconds before anything can be done there without gems
     float Later = 0;  // seconds that pass when all is done, before it helps
@@ -50,7 +54,9 @@ struct QuestLead {
     QuestLead ForLackOf(const std::string& id) const;
     // There he can only wait for the level that lifts it.
     bool IsUnderFog() const;
-    explicit operator bool() const { return Entity || Gift || Land || Ware || Help != QuestHelp::None; }
+    // He gives something for it. If he passes it over, he may have a reason.
+    bool HasPrice() const { return Land || Ware || Help == QuestHelp::Broom; }
+    explicit operator bool() const { return Entity || Gift || Land || Ware || Prize || Help != QuestHelp::None; }
 };
 
 }  // namespace game

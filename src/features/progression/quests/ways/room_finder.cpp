@@ -25,7 +25,6 @@
 namespace game {
 
 QuestLead RoomFinder::Find() const {
-    if (const QuestLead land = ToLand()) return land;
     QuestLead soonest;
     auto offerTap = [&](EntityFilter fits) {
         for (const EntityPtr& thing : _ways->Reachable(fits)) _gate.Prefer(soonest, thing);
@@ -38,8 +37,10 @@ QuestLead RoomFinder::Find() const {
     _gate.Prefer(soonest, ToHouse());
     // A coin lies there then. But nothing else would ever clear it away, and berries come again.
     offerTap([this](const GameEntity& thing) { return thing.IsActive && _obsolete->IsEntityObsolete(thing); });
-    if ((!soonest || soonest.Steps > 1) && HasPartsForNothing()) return QuestHelp::Broom;
+    const bool isWork = !soonest || soonest.Steps > 1;
     offerTap([](const GameEntity& thing) { return thing.IsActive && thing.Type == EntityType::Collectable; });
+    if (isWork && HasPartsForNothing()) _gate.Suggest(soonest, QuestHelp::Broom);
+    _gate.Suggest(soonest, ToLand());
     return soonest;
 }
 

@@ -4,28 +4,39 @@
 #include <tuple>
 #include <utility>
 
+#include "board/chains/entity_chain_service.h"
+#include "board/entities/entity_lists.h"
+#include "engine/time/world_clock.h"
+#include "features/buildings/houses/house_rank.h"
 #include "features/progression/quests/i_quest_guide.h"
+#include "features/progression/quests/ways/yields.h"
 #include "liveops/twisted_park/views/twisted_generator_view_ui.h"
+#include "simulation/components/building_components.h"
 #include "simulation/components/producer_components.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 
 namespace game {
 
+using namespace engine;
+
 namespace {
 
 int RankOf(const QuestLead& lead) {
-    constexpr float kLong = 3600;
-    if (lead.Wait >= QuestLead::kEndless) return 5;
+    constexpr float kLong = 3600, kDear = 0.5f;
+    if (lead.Wait >= QuestLead::kEndless) return 6;
     if (!lead.Land && lead.Wait + lead.Later >= kLong) return 3;
-    if (lead.Entity || lead.Gift) return lead.Wait > 0;
-    if (lead.Ware) return 2;
-    if (lead.Land) return lead.IsUnderFog() ? 6 : 4;
-    return lead ? 7 : 8;
+    if (lead.Entity || lead.Gift || lead.Prize) return lead.Wait > 0;
+    if (lead.Ware) return lead.Cost < kDear ? 2 : 4;
+    if (lead.Land) return lead.IsUnderFog() ? 7 : 5;
+    return lead ? 8 : 9;
 }
 
 bool IsSameTarget(const QuestLead& one, const QuestLead& other) {
-    return one.Entity == other.Entity && one.Gift == other.Gift && one.Land == other.Land && one.Ware == other.Ware;
+    auto target = [](const QuestLead& lead) {
+        return std::tuple(lead.Entity, lead.Gift, lead.Land, lead.Ware, lead.Help, lead.Prize);
+    };
+    return target(one) == target(other);
 }
 
 // Another one when he has done something on the board, or a thing there is done.
@@ -44,9 +55,10 @@ size_t PrintOf(const GameState& state) {
 }  // namespace
 
 void TargetGate::Prefer(QuestLead& best, QuestLead other) const {
-    constexpr int kStepsInVain = 3, kStepsAside = 10;
+    constexpr int kStepsInVain = 3, kStepsAside = 10, kStepsToClutter = 10;
     auto key = [this](const QuestLead& lead) {
-        return std::tuple(RankOf(lead), lead.Steps + kStepsInVain * TimesInVain(lead), lead.Wait);
+        const int steps = lead.Steps + kStepsInVain * TimesInVain(lead) + kStepsToClutter * BringsOnlyClutter(lead);
+        return std::tuple(RankOf(lead), steps, lead.Wait);
     };
     if (key(other) >= key(best)) return;
     if (MeetsFinger(other)) {
@@ -56,18 +68,37 @@ void TargetGate::Prefer(QuestLead& best, QuestLead other) const {
     }
 }
 
+void TargetGate::Suggest(QuestLead& best, QuestLead priced) const {
+    if (priced && (!best || !WasInVain(priced))) best = std::move(priced);
+}
+
 bool TargetGate::IsAwake(const GameEntity& thing) const {
     return !thing.Has<TwistedGeneratorComponent>() || IsTwistedSourceAwake(*_parkHealing, *_areas);
 }
 
 void TargetGate::Remember(const QuestLead& lead) {
-    if (const size_t board = PrintOf(_state); std::exchange(_board, board) != board) _shown.clear();
-    _shown.push_back(lead);
+    const DateTime passedOver = UtcNow() - TimeSpan::FromHours(1);
+    const size_t board = PrintOf(_state);
+    const bool hasChanged = std::exchange(_board, board) != board;
+    std::erase_if(_shown,
+                  [&](const Shown& shown) { return shown.Lead.HasPrice() ? shown.At < passedOver : hasChanged; });
+    _shown.push_back({lead, UtcNow()});
 }
 
 int TargetGate::TimesInVain(const QuestLead& lead) const {
-    const auto times = std::ranges::count_if(_shown, [&](const QuestLead& shown) { return IsSameTarget(shown, lead); });
-    return times > 0 && _board == PrintOf(_state) ? static_cast<int>(times) : 0;
+    const auto times =
+        std::ranges::count_if(_shown, [&](const Shown& shown) { return IsSameTarget(shown.Lead, lead); });
+    return times > 0 && (lead.HasPrice() || _board == PrintOf(_state)) ? static_cast<int>(times) : 0;
+}
+
+bool TargetGate::BringsOnlyClutter(const QuestLead& lead) const {
+    if (!lead.Entity || lead.DropCell) return false;
+    const std::string& id = HouseFedBy(*lead.Entity->Config);
+    const EntityChain* house = id.empty() ? nullptr : _chains.GetChain(id);
+    return house && FirstWhere(_state, [house](const GameEntity& thing) {
+               return thing.Type == EntityType::House && house->Holds(thing.Id()) &&
+                      IsAtTopRank(thing.Get<HouseComponent>());
+           });
 }
 
 // Who waits needs only to look.

@@ -10,6 +10,7 @@
 #include "economy/shops/i_resources_shop_presence.h"
 #include "economy/shops/resources_shop_service.h"
 #include "features/progression/quests/i_quest_guide.h"
+#include "features/progression/quests/quest_service.h"
 #include "features/progression/quests/ways/piece_to_drag.h"
 #include "features/progression/quests/ways/target_gate.h"
 #include "features/progression/quests/ways/work_finder.h"
@@ -82,7 +83,8 @@ QuestLead WayFinder::ToNew(const std::string& id, int count) const {
 }
 
 QuestLead WayFinder::ToUse(EntityFilter fits) const {
-    return ToUse(fits, [](const GameEntity&) { return 0; });
+    constexpr int kEnergyAStep = 4;
+    return ToUse(fits, [](const GameEntity& thing) { return EnergyToUse(thing) / kEnergyAStep; });
 }
 
 QuestLead WayFinder::ToUse(EntityFilter fits, FunctionRef<int(const GameEntity&)> stepsOn) const {
@@ -164,6 +166,7 @@ QuestLead WayFinder::Find(IsWantedId isWanted) const {
         if (steps) _gate.Prefer(soonest, _work->With(thing).Before(*steps));
     }
     _gate.Prefer(soonest, MergeTowards(stepsFrom));
+    _gate.Prefer(soonest, ClaimFor(stepsFrom));
     _gate.Prefer(soonest, BuyFor(stepsFrom));
     if (soonest && soonest.Wait < QuestLead::kEndless) return soonest;
 
@@ -201,7 +204,20 @@ QuestLead WayFinder::BuyFor(StepsFrom stepsFrom) const {
     const ResourcesShopItemConfig* ware = Ware([&](const ResourcesShopItemConfig&, const RewardEntry& gives) {
         return stepsFrom(gives.ResourceID).has_value();
     });
-    return ware ? QuestLead(ware).After(CanBuy(*ware) ? 0 : QuestLead::kEndless) : QuestLead();
+    if (!ware) return {};
+    QuestLead lead = QuestLead(ware).After(CanBuy(*ware) ? 0 : QuestLead::kEndless);
+    lead.Cost = CostOf(*ware);
+    return lead;
+}
+
+QuestLead WayFinder::ClaimFor(StepsFrom stepsFrom) const {
+    QuestLead soonest;
+    if (_mapLevel.Data->LevelId != Constants::kMainMap) return soonest;
+    for (const QuestPrize& prize : _quests->WaitingPrizes()) {
+        if (const std::optional<int> steps = stepsFrom(prize.ItemId))
+            _gate.Prefer(soonest, QuestLead(prize).Before(*steps));
+    }
+    return soonest;
 }
 
 // The highest wanted item of each chain; and on an event's island, what brings the first piece of its goal.
@@ -266,16 +282,22 @@ const GameEntityConfig* WayFinder::ItemOf(std::string_view id) const {
 const ResourcesShopItemConfig* WayFinder::Ware(IsWantedWare isWanted) const {
     if (!_stallButton->IsActiveForMap(_mapLevel.Data->LevelId)) return nullptr;
     const ResourcesShopItemConfig* best = nullptr;
-    std::tuple<bool, bool, bool> fewest;
+    std::tuple<bool, bool, bool, float> fewest;
     for (const ResourcesShopItemData* item : _stall.GetItemsData()) {
         const ResourcesShopItemConfig& ware = *_stall.GetItemConfig(item->Id);
         if (!isWanted(ware, _stall.GetItemReward(*item))) continue;
         const RewardEntry price = _stall.GetItemPrice(*item);
         const std::tuple hurdles(_stall.IsSoldOut(*item), !_wallet.HasEnough(price.ResourceID, price.Amount),
-                                 price.Amount > 0 && price.ResourceID == Constants::kHardCurrencyId);
+                                 price.Amount > 0 && price.ResourceID == Constants::kHardCurrencyId, CostOf(ware));
         if (!best || hurdles < fewest) best = &ware, fewest = hurdles;
     }
     return best;
+}
+
+float WayFinder::CostOf(const ResourcesShopItemConfig& ware) const {
+    const RewardEntry price = _stall.GetItemPrice(*_stall.GetItemData(ware.Id));
+    const int savings = std::max(1, _wallet.GetCurrencyAmount(price.ResourceID));
+    return static_cast<float>(price.Amount) / static_cast<float>(savings);
 }
 
 bool WayFinder::CanBuy(const ResourcesShopItemConfig& ware) const {

@@ -25,6 +25,7 @@ class IQuestGuide;
 class IResourcesShopPresence;
 class IWallet;
 class MapLevelDataProvider;
+class QuestService;
 class ResourcesShopService;
 class TargetGate;
 class WorkFinder;
@@ -43,7 +44,7 @@ public:
               const ResourcesShopService& stall, const TargetGate& gate,
               engine::Lazy<IResourcesShopPresence> stallButton, engine::Lazy<ILiveOpsIslandsService> islands,
               engine::Lazy<IObsoleteEntitiesService> obsolete, engine::Lazy<IQuestGuide> guide,
-              engine::Lazy<WorkFinder> work)
+              engine::Lazy<WorkFinder> work, engine::Lazy<QuestService> quests)
         : _state(state),
           _chains(chains),
           _configs(configs),
@@ -56,7 +57,8 @@ public:
           _islands(islands),
           _obsolete(obsolete),
           _guide(guide),
-          _work(work) {}
+          _work(work),
+          _quests(quests) {}
 
     // To one more such thing on the board, or to one that is to be woken.
     QuestLead To(IsWanted isWanted) const;
@@ -65,7 +67,7 @@ public:
     QuestLead ToMore(const std::string& id, int count = 1) const;
     // The same for one who takes it from the island, too.
     QuestLead ToNew(const std::string& id, int count) const;
-    // To the one of them that serves him soonest; of equals to the nearest.
+    // To the one of them that serves him soonest and for the least energy; of equals to the nearest.
     QuestLead ToUse(EntityFilter fits) const;
     // The same, where each serves him only so many steps later.
     QuestLead ToUse(EntityFilter fits, engine::FunctionRef<int(const GameEntity&)> stepsOn) const;
@@ -75,8 +77,8 @@ public:
     QuestLead ToMerge(size_t size, IsWanted makes) const;
     // To the first such land that is closed, or to what opening it takes.
     QuestLead ToOpen(engine::FunctionRef<bool(const Area&)> isWanted) const;
-    // One that he can pay before the others, if possible without gems, and one that is sold out last. Null while he has
-    // no stall.
+    // One that he can pay before the others, if possible without gems, and the one that leaves him the most of his
+    // savings. Null while he has no stall.
     const ResourcesShopItemConfig* Ware(IsWantedWare isWanted) const;
     // Those within reach, the nearest first.
     Entities Reachable(EntityFilter fits) const;
@@ -98,6 +100,10 @@ private:
     // To a sleeping one of so many, if that takes no waiting.
     QuestLead ToWake(size_t size, IsWanted makes) const;
     QuestLead BuyFor(StepsFrom stepsFrom) const;
+    // To a prize that he has earned.
+    QuestLead ClaimFor(StepsFrom stepsFrom) const;
+    // The part of what he has of its currency.
+    float CostOf(const ResourcesShopItemConfig& ware) const;
     // The first locked one that is revealed, else the first under fog, or what must be opened before its fog lifts.
     const Area* NextArea(engine::FunctionRef<bool(const Area&)> isWanted) const;
     // To the drag that merges so many of its kind, or brings them together. If a hidden one is missing for that, to
@@ -123,6 +129,7 @@ private:
     engine::Lazy<IObsoleteEntitiesService> _obsolete;
     engine::Lazy<IQuestGuide> _guide;
     engine::Lazy<WorkFinder> _work;
+    engine::Lazy<QuestService> _quests;
     mutable std::vector<std::string> _sought;  // so that what needs itself ends the search
 };
 

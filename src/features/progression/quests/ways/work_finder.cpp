@@ -91,8 +91,13 @@ QuestLead WorkFinder::WithBeaver(const EntityPtr& beaver) const {
     Entities work = _state.Entities;
     std::erase_if(
         work, [this](const EntityPtr& thing) { return !thing->IsAvailable() || !_beavers->CanSpeedUpEntity(*thing); });
-    if (!work.empty())
-        return DragTo(beaver, SortedByDistance(std::move(work), beaver->Position()).front()->Position(), _map);
+    if (!work.empty()) {
+        auto takesHim = [&beaver](const EntityPtr& thing) {
+            return std::min(thing->Get<IUpdatableEntity>().TimeLeft, beaver->Get<SuperWorkerComponent>().TimeLeft);
+        };
+        work = SortedByDistance(std::move(work), beaver->Position());
+        return DragTo(beaver, (*std::ranges::max_element(work, {}, takesHim))->Position(), _map);
+    }
     const QuestLead part = _ways->To([](const GameEntityConfig& item) {
         const auto* stub = dynamic_cast<const StubConfig*>(&item);
         return stub && stub->ActivationResource == Constants::kWorkersID;
@@ -202,7 +207,7 @@ QuestLead WorkFinder::WithFox(const EntityPtr& job) const {
         if (!fox->IsFree())
             _gate.Prefer(soonest, QuestLead(fox->AssignedEntity).After(std::max(fox->Updatable->TimeLeft, 1.f)));
     }
-    return soonest;
+    return soonest.ForLackOf(Constants::kWorkersID);
 }
 
 }  // namespace game

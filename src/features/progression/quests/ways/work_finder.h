@@ -57,7 +57,7 @@ private:
     QuestLead WithSleeper(const EntityPtr& thing) const;
     QuestLead WithSite(const EntityPtr& house) const;
     QuestLead WithNeighbour(const EntityPtr& neighbour) const;
-    // He is dragged onto slow work, if there is any.
+    // He is dragged onto the slowest work, if there is any.
     QuestLead WithBeaver(const EntityPtr& beaver) const;
     QuestLead WithQuay(const EntityPtr& quay) const;
     // So that it sails, or can be loaded again.

@@ -4,11 +4,13 @@
 
 #include "board/chains/entity_chain.h"
 #include "save/config/entities/character_configs.h"
+#include "save/config/entities/collection_configs.h"
 #include "save/config/entities/generator_configs.h"
 #include "save/config/entities/source_configs.h"
 #include "save/config/i_config_manager.h"
 #include "save/config/world/chain_configs.h"
 #include "save/config/world/reward_configs.h"
+#include "save/constants.h"
 #include "simulation/components/component_interfaces.h"
 #include "simulation/entities/game_entity.h"
 
@@ -67,6 +69,22 @@ std::optional<int> StepsBehindUses(const GameEntityConfig& thing, const IConfigM
         if (use) OfferUse(fewest, *use, static_cast<int>(level), configs, stepsFrom);
     }
     return fewest.Steps;
+}
+
+int EnergyToUse(const GameEntity& thing) {
+    const auto* price = thing.Find<IHasResourcesCost>();
+    const auto* timer = thing.Find<IUpdatableEntity>();
+    if (!price || (timer && (timer->IsActive || timer->IsFinished))) return 0;
+    const auto energy = std::ranges::find(price->RequiredResources, Constants::kEnergyId, &RewardEntry::ResourceID);
+    return energy == price->RequiredResources.end() ? 0 : energy->Amount;
+}
+
+const std::string& HouseFedBy(const GameEntityConfig& thing) {
+    static const std::string kNone;
+    if (const auto* heap = dynamic_cast<const ResourceSourceConfig*>(&thing)) return heap->HouseChainID;
+    if (const auto* mine = dynamic_cast<const SourceGeneratorConfig*>(&thing)) return mine->HouseChainID;
+    const auto* crate = dynamic_cast<const CollectionConfig*>(&thing);
+    return crate ? crate->HouseChainID : kNone;
 }
 
 std::optional<int> UsesUntilPiece(const GameEntityConfig& thing, const EntityChain& chain,

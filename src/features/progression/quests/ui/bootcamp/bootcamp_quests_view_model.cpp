@@ -15,6 +15,7 @@
 #include "features/progression/quests/ui/lists/daily_quest_view_model.h"
 #include "features/progression/quests/ui/lists/quests_view_model.h"
 #include "framework/routes/i_app_router.h"
+#include "save/config/world/quest_configs.h"
 #include "save/sections/map_level_data_provider.h"
 #include "ui/rewards/reward_list.h"
 
@@ -56,6 +57,14 @@ void BootcampQuestsViewModel::OnSelection() {
     auto unpaid = std::ranges::find_if(Quests(), [](const QuestPtr& quest) { return !quest->Data->RewardReceived; });
     _level = unpaid != Quests().end() ? BootcampLevelOf(**unpaid) : _levelButtons.at(0)->Level();
     UpdateQuests();
+}
+
+void BootcampQuestsViewModel::PointAt(const std::string& name) {
+    for (const QuestPtr& quest : Quests()) {
+        if (quest->Config->Id == name) _level = BootcampLevelOf(*quest);
+    }
+    UpdateQuests();
+    QuestsTab::PointAt(name);
 }
 
 void BootcampQuestsViewModel::SetLevel(BootcampLevelButton& button) {

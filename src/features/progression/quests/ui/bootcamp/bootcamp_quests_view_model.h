@@ -28,6 +28,7 @@ public:
 
     void Construct(MapLevelDataProvider& mapLevel, IAppRouter& router);
     const QuestList& Quests() const override;
+    void PointAt(const std::string& name) override;
     void CheckTimers() override {}
     void UpdateQuestViews() override;
     void UpdateQuestProgress() override { UpdateProgressBar(false); }

@@ -7,6 +7,7 @@
 #include "engine/scene/object.h"
 #include "engine/scene/template.h"
 #include "engine/ui/layout/frame.h"
+#include "engine/ui/widgets/button.h"
 #include "engine/ui/widgets/scroll_view.h"
 #include "features/progression/quests/ui/lists/daily_quest_view_model.h"
 #include "features/progression/quests/ui/lists/quests_view_model.h"
@@ -15,7 +16,9 @@
 #include "save/config/world/quest_configs.h"
 #include "simulation/game_state.h"
 #include "simulation/time/i_time_service.h"
+#include "tutorial/i_tutorial_helper.h"
 #include "ui/flights/ui_animations_manager.h"
+#include "ui/scrolling/scroll_view_focus_extension.h"
 
 DEFINE_COMPONENT(game::QuestsTab)
 
@@ -25,7 +28,7 @@ using namespace engine;
 
 void QuestsTab::Construct(Container& container, QuestService& quests, QuestsDataProvider& section,
                           IConfigManager& configs, ITimeService& time, IUiManager& windows,
-                          UIAnimationsManager& flights, GameState& state) {
+                          UIAnimationsManager& flights, GameState& state, ITutorialHelper& hands) {
     Services = &container;
     Service = &quests;
     Section = &section;
@@ -34,6 +37,7 @@ void QuestsTab::Construct(Container& container, QuestService& quests, QuestsData
     _time = &time;
     _flights = &flights;
     _state = &state;
+    _hands = &hands;
 }
 
 QuestsViewModel& QuestsTab::Window() const { return *_window; }
@@ -52,6 +56,15 @@ bool QuestsTab::ScrollToTop() const {
     const float before = _scrollView->Content->AnchoredPosition().Y;
     _scrollView->SetNormalizedPosition({0, 1});
     return std::abs(_scrollView->Content->AnchoredPosition().Y - before) > 1;
+}
+
+void QuestsTab::PointAt(const std::string& name) {
+    Object* place = Owner().FindBelow(name);
+    const Button* button = place ? place->GetBelow<Button>() : nullptr;
+    if (!button) return;
+    LayOutNow(Owner());
+    if (place->IsBelow(_scrollView->Content->Owner())) ScrollViewFocusExtension::InstantScroll(*_scrollView, *place);
+    _hands->ShowTempUIMarker(button->Owner(), {}, 0);
 }
 
 void QuestsTab::ShowFinishedQuests() {

@@ -19,6 +19,7 @@ namespace game {
 class DailyQuestViewModel;
 class GameState;
 class ITimeService;
+class ITutorialHelper;
 class IUiManager;
 class QuestService;
 class QuestsViewModel;
@@ -29,7 +30,7 @@ class QuestsTab : public ViewModelBehaviour, public ITabPanel {
 public:
     void Construct(engine::Container& container, QuestService& quests, QuestsDataProvider& section,
                    IConfigManager& configs, ITimeService& time, IUiManager& windows, UIAnimationsManager& flights,
-                   GameState& state);
+                   GameState& state, ITutorialHelper& hands);
 
     QuestsViewModel& Window() const;
     bool IsSelected() const { return _isSelected; }
@@ -37,6 +38,8 @@ public:
     bool HasRewards() const;
     // False when it was there.
     bool ScrollToTop() const;
+    // At the button of what has that name.
+    virtual void PointAt(const std::string& name);
     // While the page is looked at. Its rows stay where they are: his finger may be on its way to one.
     void ShowFinishedQuests();
     // Sends the first reward of a quest that has been claimed on its way.
@@ -81,6 +84,7 @@ private:
     const ITimeService* _time = nullptr;
     UIAnimationsManager* _flights = nullptr;
     GameState* _state = nullptr;
+    ITutorialHelper* _hands = nullptr;
     bool _isSelected = false;
 };
 

@@ -19,6 +19,7 @@ using namespace engine;
 namespace {
 
 constexpr int kDailyTab = 0;
+constexpr int kWeeklyTab = 1;
 constexpr int kBootcampTab = 2;
 
 }  // namespace
@@ -71,6 +72,12 @@ void QuestsViewModel::UpdateMarkers() {
 }
 
 void QuestsViewModel::SelectTab(int index) { _tabGroup->SelectTab(index); }
+
+void QuestsViewModel::PointAt(const QuestPrize& prize) {
+    const bool isWeekly = prize.List == QuestType::Weekly, isBootcamp = prize.List == QuestType::Bootcamp;
+    SelectTab(isWeekly ? kWeeklyTab : isBootcamp ? kBootcampTab : kDailyTab);
+    (isWeekly ? _weeklyTab : isBootcamp ? _bootcampTab : _dailyTab)->PointAt(prize.Place);
+}
 
 void QuestsViewModel::Close() {
     if (IsClosing) return;

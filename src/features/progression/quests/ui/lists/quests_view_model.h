@@ -3,6 +3,7 @@
 #include <array>
 
 #include "features/progression/quests/quest.h"
+#include "features/progression/quests/quest_prize.h"
 #include "ui/windows/animated_window_base.h"
 
 namespace game {
@@ -31,6 +32,7 @@ public:
     void UpdateMarkers();
     // 0 daily, 1 weekly, 2 bootcamp.
     void SelectTab(int index);
+    void PointAt(const QuestPrize& prize);
     void Close() override;
     // Makes way for the window of the newest reward object.
     void CloseForReward();

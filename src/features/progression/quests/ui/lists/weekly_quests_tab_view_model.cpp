@@ -58,6 +58,7 @@ void WeeklyQuestsTabViewModel::SpawnRewards() {
     for (size_t i = 0; i < week->ResourceIDs.size(); ++i) {
         auto& prize =
             _rewardTemplate->CopyAs<WeeklyRewardViewModel>({.Parent = _rewardsParent.Get(), .Injector = Services});
+        prize.Owner().Name = week->ResourceIDs[i];  // for a hand to point at
         prize.ResourceId = week->ResourceIDs[i];
         prize.Icon = IconPathOf(*Configs, week->ResourceIDs[i]);
         prize.Count = week->ResourceCounts.at(i);
