@@ -15,6 +15,7 @@
 #include "ui/sequence/game_action_creator.h"
 #include "ui/sequence/game_sequence_service.h"
 #include "ui/sequence/news.h"
+#include "ui/sequence/player_pace.h"
 #include "ui/sequence/ui_service.h"
 #include "ui/settings/live_ops_ui_settings.h"
 #include "ui/touch/zoom_handlers.h"
@@ -43,6 +44,7 @@ void InstallUi(Container& container) {
     container.Bind<UIWindowsService>();
     container.Bind<UILayerService>();
     container.Bind<UIBackgroundService>();
+    container.Bind<PlayerPace>();
     container.Bind<GameSequenceService>().As<IGameSequenceService>();
     container.Bind<GameActionCreator>().As<IGameActionCreator>();
     container.Bind<UIService>();

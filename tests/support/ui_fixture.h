@@ -1,5 +1,6 @@
 #pragma once
 
+#include "board/input/limiters.h"
 #include "engine/container/scene_container.h"
 #include "engine/host/bind.h"
 #include "engine/scene/template.h"
@@ -25,7 +26,8 @@ protected:
     struct Surroundings : game::IApplicationState,
                           game::ITutorialService,
                           game::IRewardsPopupHelper,
-                          game::ILoadingScreen {
+                          game::ILoadingScreen,
+                          game::IClickLimiter {
         bool InGame = true;
         bool MainTutorial = false;
         bool Answering = false;
@@ -40,6 +42,8 @@ protected:
         engine::Task<> ShowLoadingScreen() override { return engine::DoneTask(); }
         engine::Task<> HideLoadingScreen() override { return engine::DoneTask(); }
         void HideBoardPopups() override {}
+        game::CellList AllowedPositions() const override { return {}; }
+        void SetAllowedPositions(game::CellList) override {}
         void ExplainReturn(const std::exception_ptr&) override {}
         void ShowFailure(const std::exception_ptr&) override {}
     };
@@ -54,7 +58,8 @@ protected:
         engine::BindOnNewObject<UiWindowManager>(project, "Windows").As<IUiManager>();
         InstallFrameworkUi(project);
         project.Start();
-        Services.BindInstance(Around).As<IApplicationState, ITutorialService, IRewardsPopupHelper, ILoadingScreen>();
+        Services.BindInstance(Around)
+            .As<IApplicationState, ITutorialService, IRewardsPopupHelper, ILoadingScreen, IClickLimiter>();
         Services.Bind<GameState>();
         Services.Bind<Arrivals>();
         Services.Bind<PlayerDataProvider>();

@@ -1,3 +1,4 @@
+#include "engine/input/input.h"
 #include "engine/loop/frame_loop.h"
 #include "engine/strings/strings.h"
 #include "framework/events/catalogue/board_events.h"
@@ -228,6 +229,46 @@ TEST_F(SequencerTest, OfSeveralThingsThatEndSoonOneIsToldAtOnceEachTimeHeComesBa
     schedule("GH", 400, Haste::Soon);
     EXPECT_EQ(ticked(), "dEeFfGg");
     EXPECT_EQ(AfterMoves(), "H");
+}
+
+// How long a window waits for somebody who taps the board again and again.
+class BusyPlayerTest : public SequencerTest {
+protected:
+    double WaitFor(int priority, float pause) {
+        InputFeed& finger = Input::Current().Feed;
+        const double start = Loop.Clock().Time;
+        const GameActionPtr window = Schedule('A', priority);
+        while (Loop.Clock().Time < start + 100) {
+            finger.FingerDown(0, {270, 480});
+            finger.FingerUp(0, {270, 480});
+            for (const double next = Loop.Clock().Time + pause; Loop.Clock().Time < next;) {
+                Loop.RunFrame(0.05f);
+                if (Ticked() != "A") continue;
+                EXPECT_EQ(Input::Current().TouchCount(), 0) << "under his finger";
+                window->SetFinished();
+                Tick();
+                return Loop.Clock().Time - start;
+            }
+        }
+        return 100;
+    }
+};
+
+TEST_F(BusyPlayerTest, AWindowWaitsForAPauseButNotForEverAndANewLevelNotForLong) {
+    constexpr struct {
+        const char* Player;
+        float Pause;
+        double Window, Level;  // seconds, at most
+    } kPlayers[] = {{"calm", 2, 2, 2}, {"quick", 0.8f, 22, 6}, {"never pauses", 0.2f, 42, 10}};
+    double before = 0;
+    for (const auto& player : kPlayers) {
+        SCOPED_TRACE(player.Player);
+        const double window = WaitFor(Constants::UI::kQuest, player.Pause);
+        EXPECT_LT(window, player.Window);
+        EXPECT_GT(window, before) << "he was playing";
+        EXPECT_LT(WaitFor(Constants::UI::kLevel, player.Pause), player.Level);
+        before = player.Window - 2;
+    }
 }
 
 TEST_F(SequencerTest, WhatFailsOrIsEmptyBlocksNothing) {

@@ -1,16 +1,13 @@
 #include "map/camera/camera_focus_controller.h"
 
-#include <algorithm>
-
 #include "engine/graphics/camera.h"
 #include "engine/input/input.h"
 #include "engine/motion/object_tweens.h"
 #include "engine/scene/define_component.h"
-#include "engine/scene/scenes.h"
 #include "map/camera/camera_border_processor.h"
 #include "tutorial/i_tutorial_helper.h"
-#include "ui/entity/widgets/panel_fitter.h"
 #include "ui/layers/ui_layer_service.h"
+#include "ui/sequence/player_pace.h"
 #include "ui/windows/i_ui_manager.h"
 #include "ui/windows/ui_input_blocker.h"
 
@@ -45,20 +42,13 @@ void CameraFocusController::FocusWhenIdle(Object& target, std::function<void()> 
 }
 
 void CameraFocusController::OnUpdate() {
-    constexpr double kFingerRests = 1.5;  // between two taps of somebody who plays it doesn't
-    const double rest = Input::Current().SecondsAtRest();
-    if (rest == 0 && _yieldsToTouch) StopFocus();
-    if (!_outOfSight || rest < kFingerRests) return;
+    if (_yieldsToTouch && Input::Current().SecondsAtRest() == 0) StopFocus();
+    if (!_outOfSight || _player->Now() < Pace::Pauses) return;
     const Ref<Object> target = std::exchange(_outOfSight, nullptr);
-    if ((*_hands)->IsPointing() || IsPlayerReading() || (_isWorthIt && !_isWorthIt())) return;
+    if ((*_hands)->IsPointing() || _windows->OpenWindows() > 0 || (_isWorthIt && !_isWorthIt())) return;
     std::function<void()> onceInSight = std::move(_onceInSight);
     if (IsInSight(*target)) return onceInSight ? onceInSight() : void();
     Focus(target.Get(), {.YieldsToTouch = true, .OnComplete = std::move(onceInSight)});
-}
-
-bool CameraFocusController::IsPlayerReading() const {
-    auto hasPanel = [](const Object* root) { return root->GetBelow<PanelFitter>() != nullptr; };
-    return _windows->OpenWindows() > 0 || std::ranges::any_of(Owner().Scene().Roots(), hasPanel);
 }
 
 void CameraFocusController::StopFocus() {

@@ -10,6 +10,7 @@ namespace game {
 
 class ITutorialHelper;
 class IUiManager;
+class PlayerPace;
 class UILayerService;
 class UiInputBlocker;
 
@@ -25,14 +26,16 @@ struct FocusOptions {
 // Flies the camera to where a target stands.
 class CameraFocusController : public CameraFlight, public engine::IUpdated {
 public:
-    void Construct(IUiManager& uiManager, engine::Lazy<ITutorialHelper> hands, const UILayerService& windows) {
+    void Construct(IUiManager& uiManager, engine::Lazy<ITutorialHelper> hands, const UILayerService& windows,
+                   const PlayerPace& player) {
         _uiManager = &uiManager;
         _hands = hands;
         _windows = &windows;
+        _player = &player;
     }
 
     void Focus(engine::Object* target, FocusOptions options = {});
-    // To what has happened out of sight, once the player's finger rests. Any other flight, what a hand shows and what
+    // To what has happened out of sight, once the player pauses. Any other flight, what a hand shows and what
     // he reads by then go first, and a touch on the way ends this one. So does what is no longer worth the flight.
     void FocusWhenIdle(engine::Object& target, std::function<void()> onceInSight = {},
                        std::function<bool()> isWorthIt = {});
@@ -46,11 +49,11 @@ private:
     void OnUpdate() override;
     void Step();
     void Complete();
-    bool IsPlayerReading() const;
 
     IUiManager* _uiManager = nullptr;
     std::optional<engine::Lazy<ITutorialHelper>> _hands;
     const UILayerService* _windows = nullptr;
+    const PlayerPace* _player = nullptr;
     engine::Ref<UiInputBlocker> _uiBlocker;
     std::function<void()> _onComplete;
     engine::Ref<engine::Object> _outOfSight;

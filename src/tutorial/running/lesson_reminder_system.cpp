@@ -2,13 +2,13 @@
 
 #include <algorithm>
 
-#include "engine/input/input.h"
 #include "features/progression/quests/quest_service.h"
 #include "save/sections/tutorial_data.h"
 #include "tutorial/assets/tutorial_settings.h"
 #include "tutorial/running/player_attention_system.h"
 #include "tutorial/running/tutorial_service.h"
 #include "ui/sequence/i_game_sequence_service.h"
+#include "ui/sequence/player_pace.h"
 
 namespace game {
 
@@ -31,7 +31,7 @@ void LessonReminderSystem::DoUpdate(float deltaTime) {
 }
 
 void LessonReminderSystem::WatchPlayer(float deltaTime) {
-    if (Input::Current().SecondsAtRest() == 0 || _sequence.IsPlayerBusy() || _tutorials.HasMainTutorial())
+    if (_pace.Now() < Pace::Pauses || _sequence.IsPlayerBusy() || _tutorials.HasMainTutorial())
         _stillFor = 0, _nextLook = kPatience;
     _stillFor += deltaTime;
     _sinceLatest += deltaTime;

@@ -9,6 +9,7 @@ namespace game {
 
 class IGameSequenceService;
 class PlayerAttentionSystem;
+class PlayerPace;
 class QuestService;
 class TutorialDataProvider;
 class TutorialInfo;
@@ -19,8 +20,9 @@ class TutorialService;
 class LessonReminderSystem final : public FrameTimeSystem<ExecutionOrder::Tutorial + 2> {
 public:
     LessonReminderSystem(TutorialService& tutorials, const TutorialDataProvider& save, const QuestService& quests,
-                         const IGameSequenceService& sequence, const PlayerAttentionSystem& player)
-        : _tutorials(tutorials), _save(save), _quests(quests), _sequence(sequence), _player(player) {}
+                         const IGameSequenceService& sequence, const PlayerPace& pace,
+                         const PlayerAttentionSystem& player)
+        : _tutorials(tutorials), _save(save), _quests(quests), _sequence(sequence), _pace(pace), _player(player) {}
 
     void DoUpdate(float deltaTime) override;
 
@@ -38,6 +40,7 @@ private:
     const TutorialDataProvider& _save;
     const QuestService& _quests;
     const IGameSequenceService& _sequence;
+    const PlayerPace& _pace;
     const PlayerAttentionSystem& _player;
     static constexpr int kPatience = 15;
 

@@ -1,7 +1,5 @@
 #include "tutorial/running/player_attention_system.h"
 
-#include "board/input/i_event_handler.h"
-#include "board/input/limiters.h"
 #include "engine/input/input.h"
 #include "tutorial/helper/tutorial_helper.h"
 #include "tutorial/running/tutorial_service.h"
@@ -13,12 +11,11 @@ namespace game {
 using namespace engine;
 
 void PlayerAttentionSystem::DoUpdate(float deltaTime) {
-    constexpr float kAway = 300;  // whoever comes back then begins a new visit
+    constexpr double kAway = 300;  // whoever comes back then begins a new visit
     const Input& input = Input::Current();
-    _sinceTouch += deltaTime;
     _turn.SinceOther += deltaTime;
     _turn.SinceTry += deltaTime;
-    if (_sinceTouch > kAway) _passedOver.clear();
+    if (input.SecondsAtRest() > kAway) _passedOver.clear();
 
     // One that had nothing to show has ended in the frame in which it began.
     if (_turn.Lesson && !_turn.HasSpoken) {
@@ -29,12 +26,9 @@ void PlayerAttentionSystem::DoUpdate(float deltaTime) {
         if (touch.Phase == TouchPhase::Began) OnPress(touch.Position);
     }
     if (input.WentDown(MouseButton::Left)) OnPress(input.MousePosition());
-    // On a board that a lesson has locked nobody plays.
-    if ((input.SecondsAtRest() == 0 && _limits.AllowedPositions().empty()) || _hands.IsAnswering()) _sinceTouch = 0;
 }
 
 void PlayerAttentionSystem::OnPress(Vector2 point) {
-    _wasOnBoard = _board.MainPointer().DragActive();
     if (!_turn.Lesson || (HasTurn(*_turn.Lesson) && !IsAnythingShown())) return;
     if (_hands.IsPointingNear(point)) {
         _turn.SinceTry = 0;

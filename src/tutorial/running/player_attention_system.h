@@ -8,27 +8,19 @@
 
 namespace game {
 
-class IClickLimiter;
-class IEventHandler;
 class IUiManager;
 class TutorialHelper;
 class TutorialInfo;
 class TutorialService;
 
-// What the player's touches say about lessons. One begins only while he pauses. Whoever plays on while it speaks has
+// What the player's touches say about lessons. Whoever plays on while it speaks has
 // answered "not now": it makes way, and needs an ever longer rest to come back.
 class PlayerAttentionSystem final : public FrameTimeSystem<ExecutionOrder::Tutorial - 1> {
 public:
-    PlayerAttentionSystem(const TutorialService& tutorials, const TutorialHelper& hands, IUiManager& ui,
-                          const IEventHandler& board, const IClickLimiter& limits)
-        : _tutorials(tutorials), _hands(hands), _ui(ui), _board(board), _limits(limits) {}
+    PlayerAttentionSystem(const TutorialService& tutorials, const TutorialHelper& hands, IUiManager& ui)
+        : _tutorials(tutorials), _hands(hands), _ui(ui) {}
 
     void DoUpdate(float deltaTime) override;
-
-    // His last touch is over, so that the view may follow it.
-    bool FingerRests() const { return _sinceTouch > kToSettle; }
-    // He isn't between two moves: a lesson may begin.
-    bool Pauses() const { return _sinceTouch > (_wasOnBoard ? kBetweenMoves : kBreath); }
 
     // A lesson may speak from now on.
     void BeginTurn(const TutorialInfo& lesson);
@@ -45,7 +37,6 @@ public:
     int TimesPassedOver(const TutorialInfo& lesson) const;
 
 private:
-    static constexpr float kToSettle = 0.8f, kBreath = 2, kBetweenMoves = 4;
     static constexpr int kSomeTouches = 3;
     static constexpr float kLongAgo = std::numeric_limits<float>::infinity();
 
@@ -68,11 +59,7 @@ private:
     const TutorialService& _tutorials;
     const TutorialHelper& _hands;
     IUiManager& _ui;
-    const IEventHandler& _board;
-    const IClickLimiter& _limits;
 
-    float _sinceTouch = kLongAgo;
-    bool _wasOnBoard = false;
     Turn _turn;
     std::map<const TutorialInfo*, int> _passedOver;
 };

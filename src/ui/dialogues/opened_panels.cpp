@@ -16,6 +16,10 @@ void OpenedPanels::Remove(const Object& panel) {
     std::erase_if(_panels, [&panel](const Ref<Object>& known) { return !known || known == &panel; });
 }
 
+bool OpenedPanels::IsEmpty() const {
+    return std::ranges::none_of(_panels, [](const Ref<Object>& panel) { return panel.Get() != nullptr; });
+}
+
 float OpenedPanels::BottomFor(Object& speech, float ownBottom) const {
     constexpr float kBreath = 16;  // the speaker grows by less
     constexpr float kRim = 0.12f;  // of a panel's height: nothing stands so low in it

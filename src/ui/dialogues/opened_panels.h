@@ -16,6 +16,7 @@ class OpenedPanels {
 public:
     void Add(engine::Object& panel);
     void Remove(const engine::Object& panel);
+    bool IsEmpty() const;
     // The lowest place from its own one upwards where a speech hides none; in pixels.
     float BottomFor(engine::Object& speech, float ownBottom) const;
 

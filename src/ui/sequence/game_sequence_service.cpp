@@ -1,6 +1,6 @@
 #include "ui/sequence/game_sequence_service.h"
 
-#include "engine/input/input.h"
+#include "engine/loop/frame_loop.h"
 #include "framework/events/catalogue/ui_events.h"
 #include "framework/events/i_event_router.h"
 #include "map/travel/i_loading_screen.h"
@@ -10,6 +10,7 @@
 #include "startup/i_application_state.h"
 #include "tutorial/i_tutorial_service.h"
 #include "ui/layers/ui_layer_service.h"
+#include "ui/sequence/player_pace.h"
 #include "ui/splines/ui_spline_manager.h"
 
 namespace game {
@@ -17,8 +18,8 @@ namespace game {
 GameSequenceService::GameSequenceService(IApplicationState& application, ITutorialService& tutorial,
                                          IRewardsPopupHelper& rewardsPopups, const GameState& state,
                                          const UILayerService& windows, const UISplineManager& flights,
-                                         const Arrivals& arrivals, engine::Lazy<ILoadingScreen> travel,
-                                         IEventRouter& events)
+                                         const Arrivals& arrivals, const PlayerPace& player,
+                                         engine::Lazy<ILoadingScreen> travel, IEventRouter& events)
     : _application(application),
       _tutorial(tutorial),
       _rewardsPopups(rewardsPopups),
@@ -26,6 +27,7 @@ GameSequenceService::GameSequenceService(IApplicationState& application, ITutori
       _windows(windows),
       _flights(flights),
       _arrivals(arrivals),
+      _player(player),
       _travel(travel),
       _announcements(events) {
     auto passOver = [this](UiWindowBase& closed) {
@@ -66,6 +68,7 @@ void GameSequenceService::Update() {
     if (!_autoQueue.IsPlaying() && _autoQueue.IsEmpty() && !IsHeldByTutorial()) {
         if (GameActionPtr next = _announcements.TakeNext()) _autoQueue.Enqueue(std::move(next));
     }
+    CountWaiting();
     if (!_autoQueue.IsPlaying() && MayPlayAuto()) {
         _autoQueue.LetArrive(std::max(_flights.SecondsLeft(), _arrivals.SecondsUntilSeen()));
         _autoQueue.PlayNext();
@@ -97,9 +100,23 @@ bool GameSequenceService::IsHeldByTutorial() const {
 }
 
 bool GameSequenceService::MayPlayAuto() const {
-    constexpr double kFingerRests = 0.3;  // between two swipes it doesn't
-    return engine::Input::Current().SecondsAtRest() > kFingerRests && !IsHeldByTutorial() &&
-           !_additionalQueue.IsPlaying() && !IsPlayerBusy() && _rewardsPopups.IsQueueEmpty();
+    const GameAction* next = _autoQueue.Next();
+    return next && !IsHeldByTutorial() && !_additionalQueue.IsPlaying() && !IsPlayerBusy() &&
+           _rewardsPopups.IsQueueEmpty() && LetsIn(*next);
+}
+
+void GameSequenceService::CountWaiting() {
+    const double now = engine::FrameLoop::Current().Clock().Time;
+    if (_windows.OpenWindows() > 0) _lastWindow = now;
+    const bool isHeldByPlay = _autoQueue.Next() && !_autoQueue.CurrentAction() && _windows.OpenWindows() == 0 &&
+                              !IsHeldByTutorial() && !_tutorial.IsAnswering();
+    if (!isHeldByPlay) _waitsSince = now;
+}
+
+bool GameSequenceService::LetsIn(const GameAction& next) const {
+    // Windows come one after another, until he plays on.
+    if (next.BesideFlights || !_player.HasTouchedSince(_lastWindow)) return _player.Now() > Pace::Touches;
+    return _player.LetsWindowIn(_waitsSince, next.Priority <= Constants::UI::kLevel);
 }
 
 // Some buttons show their window at once, without an input action. A hand may still show what he has asked for.

@@ -17,6 +17,7 @@ class IApplicationState;
 class ILoadingScreen;
 class IRewardsPopupHelper;
 class ITutorialService;
+class PlayerPace;
 class UILayerService;
 class UISplineManager;
 
@@ -24,7 +25,8 @@ class GameSequenceService final : public IGameSequenceService {
 public:
     GameSequenceService(IApplicationState& application, ITutorialService& tutorial, IRewardsPopupHelper& rewardsPopups,
                         const GameState& state, const UILayerService& windows, const UISplineManager& flights,
-                        const Arrivals& arrivals, engine::Lazy<ILoadingScreen> travel, IEventRouter& events);
+                        const Arrivals& arrivals, const PlayerPace& player, engine::Lazy<ILoadingScreen> travel,
+                        IEventRouter& events);
 
     const SequenceQueue& AdditionalQueue() const override { return _additionalQueue; }
     const SequenceQueue& AutoQueue() const override { return _autoQueue; }
@@ -46,6 +48,9 @@ private:
     // A main tutorial lets the auto queue drain once.
     bool IsHeldByTutorial() const;
     bool MayPlayAuto() const;
+    // Since when only his play holds back what comes by itself.
+    void CountWaiting();
+    bool LetsIn(const GameAction& next) const;
 
     IApplicationState& _application;
     ITutorialService& _tutorial;
@@ -54,6 +59,7 @@ private:
     const UILayerService& _windows;
     const UISplineManager& _flights;
     const Arrivals& _arrivals;
+    const PlayerPace& _player;
     engine::Lazy<ILoadingScreen> _travel;
 
     std::deque<GameActionPtr> _inputQueue;
@@ -63,6 +69,8 @@ private:
     game::Announcements _announcements;
     int _openWindows = 0;  // at the last tick
     engine::DateTime _lastTick;
+    double _lastWindow = 0;
+    double _waitsSince = 0;
     DisposableCollection _subscriptions;
 };
 

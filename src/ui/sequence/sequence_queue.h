@@ -20,6 +20,8 @@ public:
     // Also while the next one holds the queue for a moment, so that something else is seen first.
     bool IsPlaying() const { return _current || IsHeld(); }
     const GameActionPtr& CurrentAction() const { return _current; }
+    // Null when nothing is pending.
+    const GameAction* Next() const { return IsEmpty() ? nullptr : _pending.Nodes().front().Item.get(); }
     // Among the pending actions.
     bool ContainsWindow(const WindowType& windowType) const;
 

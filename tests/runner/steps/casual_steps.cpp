@@ -89,11 +89,16 @@ void ReportEfforts(CasualPlayer& player, const Flows& flows) {
 STEP("play") {
     const Character character = step.Take("on") ? Character::Headstrong : Character::Casual;
     float seconds = static_cast<float>(step.Duration().TotalSeconds());
+    CasualPlayer player(scenario.Run, scenario.Hands, character);
+    if (step.Take("pausing")) {
+        player.LeastPause = step.Number();
+        step.Expect("to");
+        player.MostPause = step.Number();
+    }
     Flows flows;
     std::function<bool()> isDone = GoalOf(scenario.Run, step);
     std::function<bool()> note = Noting(scenario, flows, isDone);
     std::function<void()> takePicture = PicturesOf(scenario, step);
-    CasualPlayer player(scenario.Run, scenario.Hands, character);
     player.Play(seconds, [&] {
         takePicture();
         return note();

@@ -99,7 +99,7 @@ bool CasualPlayer::PlayOn(float seconds, const std::function<bool()>& isDone) {
         _touchedBefore = std::exchange(_touched, std::nullopt);
         bool hasMoved = MakeMove();
         if (isDone && isDone()) break;
-        Run.Wait(Whim.Between(0.7f, 1.9f));
+        Run.Wait(Whim.Between(LeastPause, MostPause));
         if (_character == Character::Headstrong && Whim.Below(0, kMovesForARest) == 0)
             Run.Wait(Whim.Between(5.0f, 20.0f));
         now = Situation();

@@ -64,9 +64,10 @@ public:
     bool Visit(float seconds, const std::function<bool()>& isDone = {});
 
     int Moves = 0;
-    int Misses = 0;              // moves that changed nothing
-    float LongestWait = 0;       // seconds with nothing to do
-    bool HasJustMissed = false;  // the last move changed nothing
+    int Misses = 0;                             // moves that changed nothing
+    float LongestWait = 0;                      // seconds with nothing to do
+    float LeastPause = 0.7f, MostPause = 1.9f;  // seconds between two moves
+    bool HasJustMissed = false;                 // the last move changed nothing
     struct Effort {
         int Moves = 0;
         float Seconds = 0;

@@ -61,7 +61,8 @@ void TurnAudit::Look() {
 }
 
 void TurnAudit::Tell(const std::string& name) const {
-    LogInfo(Format("By itself, at {0}:{1:D2}: {2}", static_cast<int>(_now) / 60, static_cast<int>(_now) % 60, name));
+    LogInfo(Format("By itself, at {0}:{1:D2}, {3:F1} s after his last touch: {2}", static_cast<int>(_now) / 60,
+                   static_cast<int>(_now) % 60, name, _now - _lastTouch));
 }
 
 // ---- lessons

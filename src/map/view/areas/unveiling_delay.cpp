@@ -28,7 +28,8 @@ void UnveilingDelay::Await(const Area& area, std::function<void()> unveil) {
 // A window that is only due doesn't prolong the wait: its queue may be held back for minutes.
 void UnveilingDelay::OnLateUpdate() {
     double now = FrameLoop::Current().Clock().Time;
-    if (IsWindowOpen()) _end = now + _pause;
+    constexpr float kUntilHePauses = 0.8f;  // for the first window
+    if (IsWindowOpen()) _end = now + (_sequence->AutoQueue().CurrentAction() ? _pause : kUntilHePauses);
     if (now >= _end || _area->IsUnlocked()) return End();
     HideItems();
 }

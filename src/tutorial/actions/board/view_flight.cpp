@@ -4,8 +4,8 @@
 #include "engine/scene/object.h"
 #include "map/camera/camera_focus_controller.h"
 #include "map/camera/camera_root.h"
-#include "tutorial/running/player_attention_system.h"
 #include "ui/sequence/i_game_sequence_service.h"
+#include "ui/sequence/player_pace.h"
 
 namespace game::tutorial {
 
@@ -14,7 +14,7 @@ using namespace engine;
 ViewFlight::ViewFlight(Container& services, Object& target, float zoom)
     : _camera(*services.Resolve<CameraRoot>().FocusController),
       _sequence(services.Resolve<IGameSequenceService>()),
-      _player(services.Resolve<PlayerAttentionSystem>()),
+      _player(services.Resolve<PlayerPace>()),
       _target(target),
       _zoom(zoom) {}
 
@@ -28,7 +28,7 @@ void ViewFlight::Start() {
 
 bool ViewFlight::HasArrived() {
     constexpr int kMostFlights = 3;  // what stands at the map's border may stay at that of the screen
-    if (_isDue && _player.FingerRests()) Start();
+    if (_isDue && _player.LetsLessonGoOn()) Start();
     if (_isDue || !_camera.ReachedFocusTarget() || _sequence.IsPlayerBusy()) return false;
     if (!_target || _camera.IsInSight(*_target) || _flights >= kMostFlights) return true;
     Fly();

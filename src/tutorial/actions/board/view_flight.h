@@ -11,7 +11,7 @@ namespace game {
 
 class CameraFocusController;
 class IGameSequenceService;
-class PlayerAttentionSystem;
+class PlayerPace;
 
 namespace tutorial {
 
@@ -32,7 +32,7 @@ private:
 
     CameraFocusController& _camera;
     const IGameSequenceService& _sequence;
-    const PlayerAttentionSystem& _player;
+    const PlayerPace& _player;
     engine::Ref<engine::Object> _target;
     float _zoom;
     int _flights = 0;

@@ -12,6 +12,7 @@
 #include "ui/dialogues/small_dialogue_view_model.h"
 #include "ui/layers/ui_layer_service.h"
 #include "ui/sequence/i_game_sequence_service.h"
+#include "ui/sequence/player_pace.h"
 #include "ui/windows/i_ui_manager.h"
 
 namespace game::tutorial {
@@ -78,6 +79,7 @@ struct WaitForAnotherTutorialCompletionAction : TutorialAction {
 // has shown.
 struct WaitForTurnAction : WaitForAnotherTutorialCompletionAction {
     std::string _windowType;  // what it is about, unless that is the board: speaks there if that window is open
+    double _since = 0;
 
     // Then a lesson about that window may want the role.
     bool IsHeElsewhere() const {
@@ -96,16 +98,16 @@ struct WaitForTurnAction : WaitForAnotherTutorialCompletionAction {
         constexpr double kBreath = 2;
         return FrameLoop::Current().Clock().Time > Get<TutorialService>().LastFinished() + kBreath;
     }
+    void OnStart() override { _since = FrameLoop::Current().Clock().Time; }
     void Process(float) override {
-        auto& player = Get<PlayerAttentionSystem>();
-        if (!player.Pauses()) {
+        if (!Get<PlayerPace>().LetsLessonIn(std::max(_since, Get<TutorialService>().LastFinished()))) {
             // A lesson that only waits keeps nobody from his windows.
             auto& tutorials = Get<TutorialService>();
             if (tutorials.MainTutorial() == ParentInfo) tutorials.SetMainTutorial(nullptr);
             return;
         }
         if (IsHeElsewhere() || !HasHadTime() || !TakeMainRole() || !IsHeard()) return;
-        player.BeginTurn(*ParentInfo);
+        Get<PlayerAttentionSystem>().BeginTurn(*ParentInfo);
         Finish();
     }
     WAITING_ACTION(WaitForTurnAction, "Common/Wait for its turn", _windowType)

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/input/input.h"
 #include "engine/loop/frame_loop.h"
 #include "engine/motion/tween.h"
 #include "engine/scene/define_component.h"
@@ -13,6 +12,7 @@
 #include "ui/flights/flight_target.h"
 #include "ui/sequence/announcements.h"
 #include "ui/sequence/i_game_sequence_service.h"
+#include "ui/sequence/player_pace.h"
 
 DEFINE_COMPONENT(game::QuietEvents)
 
@@ -42,8 +42,10 @@ Tween Slide(Component& button, float from, float to) {
 
 }  // namespace
 
-void QuietEvents::Construct(const IGameSequenceService& sequence, EntitiesPopupsManager& popups) {
+void QuietEvents::Construct(const IGameSequenceService& sequence, const PlayerPace& player,
+                            EntitiesPopupsManager& popups) {
     _sequence = &sequence;
+    _player = &player;
     popups.PanelPopupsHidden.Add(*this, [this] { IsOpen = false; });
 }
 
@@ -72,7 +74,7 @@ bool QuietEvents::IsQuiet(const Button& button) const {
 }
 
 bool QuietEvents::IsPlayerStill() const {
-    return !*IsOpen && !_sequence->IsPlayerBusy() && Input::Current().SecondsAtRest() > 0;
+    return !*IsOpen && !_sequence->IsPlayerBusy() && _player->Now() > Pace::Touches;
 }
 
 void QuietEvents::Look() {

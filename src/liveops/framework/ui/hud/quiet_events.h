@@ -14,6 +14,7 @@ class EntitiesPopupsManager;
 class FlightTarget;
 class IGameSequenceService;
 class LiveOpsPanelViewModel;
+class PlayerPace;
 
 // One button of the HUD holds those of all events that ask for nothing today; a tap on it shows them. Any of them comes
 // out as soon as it asks for something. What begins while the player is here stays out, so that he gets to know it.
@@ -26,7 +27,7 @@ public:
     engine::Property<bool> HasAny{this};
     engine::Property<bool> IsOpen{this};
 
-    void Construct(const IGameSequenceService& sequence, EntitiesPopupsManager& popups);
+    void Construct(const IGameSequenceService& sequence, const PlayerPace& player, EntitiesPopupsManager& popups);
     void Init() override;
     void OnUpdate() override;
     void Toggle() { IsOpen = !*IsOpen; }
@@ -57,6 +58,7 @@ private:
     engine::Ref<FlightTarget> _flightTarget;  // for whatever is inside
 
     const IGameSequenceService* _sequence = nullptr;
+    const PlayerPace* _player = nullptr;
     std::vector<engine::Ref<Button>> _known;  // those that may be put away
     bool _isLevelNew = false;
     float _untilLook = 0;  // seconds

@@ -1,0 +1,82 @@
+#include "ui/sequence/player_pace.h"
+
+#include <algorithm>
+
+#include "board/input/limiters.h"
+#include "engine/input/input.h"
+#include "engine/loop/frame_loop.h"
+#include "framework/events/catalogue/board_events.h"
+#include "framework/events/catalogue/production_events.h"
+#include "framework/events/i_event_router.h"
+#include "simulation/components/component_interfaces.h"
+#include "simulation/entities/game_entity.h"
+#include "ui/dialogues/opened_panels.h"
+
+namespace game {
+
+using namespace engine;
+
+namespace {
+
+// Seconds without a touch.
+constexpr double kBetweenTouches = 0.3;
+constexpr double kBetweenMoves = 1.5;
+constexpr double kRest = 2;
+constexpr double kRestBehindMove = 4;  // he may look for the next three
+constexpr double kLongestLook = 10;    // at a panel; then he has left it open
+constexpr float kWorthWaiting = 5;     // until what he has used is ready
+
+// Seconds until a shorter pause will do.
+constexpr double kWindowWaits = 20;
+constexpr double kUrgentWindowWaits = 5;
+constexpr double kLessonWaits = 60;
+
+double Time() { return FrameLoop::Current().Clock().Time; }
+
+}  // namespace
+
+PlayerPace::PlayerPace(IEventRouter& events, const OpenedPanels& panels, Lazy<IClickLimiter> limits)
+    : _panels(panels), _limits(limits) {
+    auto onMove = [this] {
+        if (!IsBoardLocked()) _lastMove = Time();
+    };
+    events.Get<MoveEvent>().Subscribe(onMove).AddTo(_subscriptions);
+    events.Get<MergeEvent>().Subscribe(onMove).AddTo(_subscriptions);
+    auto wait = [this](const EntityPtr& used) {
+        const auto* timer = used->Find<IUpdatableEntity>();
+        if (!timer || timer->TimeLeft > kWorthWaiting) return;
+        _lastUse = Time();
+        _isReadyAt = _lastUse + timer->TimeLeft;
+    };
+    events.Get<SourceUsedEvent>().Subscribe(wait).AddTo(_subscriptions);
+}
+
+Pace PlayerPace::Now() const {
+    double rest = Input::Current().SecondsAtRest();
+    if (rest < kBetweenTouches) return Pace::Touches;
+    if (rest < kLongestLook && !_panels.IsEmpty()) return Pace::Plays;
+    if (!HasTouchedSince(_lastUse)) rest = std::min(rest, Time() - _isReadyAt);
+    if (rest < kBetweenMoves) return Pace::Plays;
+    return rest < (HasTouchedSince(_lastMove) ? kRest : kRestBehindMove) ? Pace::Pauses : Pace::Rests;
+}
+
+bool PlayerPace::HasTouchedSince(double time) const {
+    constexpr double kSameTouch = 0.1;
+    return Time() - Input::Current().SecondsAtRest() > time + kSameTouch;
+}
+
+bool PlayerPace::LetsWindowIn(double waitsSince, bool isUrgent) const {
+    const double waited = Time() - waitsSince, patience = isUrgent ? kUrgentWindowWaits : kWindowWaits;
+    if (waited > 2 * patience) return Input::Current().SecondsAtRest() > 0;
+    return Now() >= (waited > patience ? Pace::Plays : Pace::Pauses);
+}
+
+bool PlayerPace::LetsLessonIn(double waitsSince) const {
+    return IsBoardLocked() || Now() >= (Time() > waitsSince + kLessonWaits ? Pace::Pauses : Pace::Rests);
+}
+
+bool PlayerPace::LetsLessonGoOn() const { return IsBoardLocked() || Now() > Pace::Touches; }
+
+bool PlayerPace::IsBoardLocked() const { return !_limits->AllowedPositions().empty(); }
+
+}  // namespace game
