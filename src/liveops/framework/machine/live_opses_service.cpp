@@ -275,6 +275,7 @@ bool LiveOpsesService::Visit(BaseLiveOpsProcessor& liveOp, LiveOpsProcessMode mo
         return true;
     }
     if (!std::exchange(liveOp.Data().IsDirty, false)) return false;
+    _state.IsDirty = true;  // the mark is saved, too
     Visit(liveOp, mode);
     return true;
 }
