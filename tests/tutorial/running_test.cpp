@@ -78,6 +78,15 @@ TEST_F(RunningTest, WhoLooksAtTheHandThatHeHasAskedForIgnoresNothing) {
     EXPECT_EQ(Story(), "ignored_");
 }
 
+TEST_F(RunningTest, AFlightDoesNotWaitForEverForAFingerThatNeverRests) {
+    Play("<MoveCameraAction position='0 0 0'/>" + Say("there", ""));
+    for (int swipe = 0; swipe < 100; ++swipe) {
+        Player.Swipe({300, 500}, {swipe % 2 ? 60.f : -60.f, 0}, 0.1f);
+        Game.Wait(0.1f);
+    }
+    EXPECT_EQ(Story(), "there_");
+}
+
 TEST_F(RunningTest, EachBranchResumesAtItsLatestCheckpoint) {
     Play(R"(<EmptyAction stageID="start" next="left; right"/>
             <EmptyAction name="left" stageID="left"/> <EmptyAction/>)" +

@@ -1,6 +1,7 @@
 #include "tutorial/actions/board/view_flight.h"
 
 #include "engine/container/container.h"
+#include "engine/loop/frame_loop.h"
 #include "engine/scene/object.h"
 #include "map/camera/camera_focus_controller.h"
 #include "map/camera/camera_root.h"
@@ -18,6 +19,11 @@ ViewFlight::ViewFlight(Container& services, Object& target, float zoom)
       _target(target),
       _zoom(zoom) {}
 
+void ViewFlight::Fly() {
+    _isDue = true;
+    _dueSince = FrameLoop::Current().Clock().Time;
+}
+
 void ViewFlight::Start() {
     _isDue = false;
     ++_flights;
@@ -27,6 +33,8 @@ void ViewFlight::Start() {
 }
 
 bool ViewFlight::HasArrived() {
+    constexpr double kPatience = 5;
+    if (_isDue && FrameLoop::Current().Clock().Time > _dueSince + kPatience) return true;
     constexpr int kMostFlights = 3;  // what stands at the map's border may stay at that of the screen
     if (_isDue && _player.LetsLessonGoOn()) Start();
     if (_isDue || !_camera.ReachedFocusTarget() || _sequence.IsPlayerBusy()) return false;

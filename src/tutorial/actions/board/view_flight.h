@@ -22,9 +22,9 @@ public:
     ViewFlight(engine::Container& services, engine::Object& target, float zoom = 0);
 
     // As soon as his finger rests.
-    void Fly() { _isDue = true; }
+    void Fly();
     // The player sees the target, and is free to look: not below a window that he has asked for meanwhile. Until then
-    // it flies as often as something else has led the view away.
+    // it flies as often as something else has led the view away. Whoever never rests isn't waited for: all else waits.
     bool HasArrived();
 
 private:
@@ -37,6 +37,7 @@ private:
     float _zoom;
     int _flights = 0;
     bool _isDue = false;
+    double _dueSince = 0;
 };
 
 }  // namespace tutorial
