@@ -187,7 +187,8 @@ bool Obey(CasualPlayer& player, const SeenHand& hand) {
         player.PutOff(window->Parent()->Name, kSoon);
     const size_t things = player.Run.Get<GameState>().Entities.size();
     // Where something floats over what he was shown, he takes another of its kind.
-    const Entities alike = hand.Item && player.HasJustMissed ? LikesOf(player, *hand.Item) : Entities();
+    const bool triesAnother = hand.Item && hand.Item->IsActive && player.HasJustMissed;
+    const Entities alike = triesAnother ? LikesOf(player, *hand.Item) : Entities();
     alike.empty() ? player.Hands.Tap(hand.From) : player.Tap(*alike.front());
     if (!hand.IsOnBoard) return true;
     player.Run.Wait(0.7f);
