@@ -14,6 +14,7 @@ namespace game {
 class GameAction;
 class GameState;
 class IGameSequenceService;
+class PlayerPace;
 class RewardsPopupHelper;
 class UIAnimationsManager;
 class UIService;
@@ -21,10 +22,12 @@ struct RewardObject;
 
 class MiniLiveOpsPresenter final : public IMiniLiveOpsPresenter, public engine::Tracked {
 public:
-    MiniLiveOpsPresenter(UIService& ui, const IGameSequenceService& sequencer, UIAnimationsManager& flights,
-                         RewardsPopupHelper& rewardWindows, ShownWallet& wallet, GameState& state)
+    MiniLiveOpsPresenter(UIService& ui, const IGameSequenceService& sequencer, const PlayerPace& player,
+                         UIAnimationsManager& flights, RewardsPopupHelper& rewardWindows, ShownWallet& wallet,
+                         GameState& state)
         : _ui(ui),
           _sequencer(sequencer),
+          _player(player),
           _flights(flights),
           _rewardWindows(rewardWindows),
           _wallet(wallet),
@@ -41,11 +44,12 @@ private:
     };
 
     std::shared_ptr<GameAction> Request(const MiniLiveOpsProcessor& event);
-    // All that wait, once the player has put down what he drags, and closed his windows.
+    // All that wait, once the player has closed his windows, and pauses.
     engine::Task<> HandOverPrizes();
 
     UIService& _ui;
     const IGameSequenceService& _sequencer;
+    const PlayerPace& _player;
     UIAnimationsManager& _flights;
     RewardsPopupHelper& _rewardWindows;
     ShownWallet& _wallet;
