@@ -1,6 +1,7 @@
 #include "features/progression/quests/ui/quest_guide.h"
 
 #include <algorithm>
+#include <cstdlib>
 #include <limits>
 #include <utility>
 
@@ -58,8 +59,10 @@ void QuestGuide::Follow(const QuestLead& lead, Ask next) {
 
 void QuestGuide::ListenToMoves(IEventRouter& events) {
     auto goOn = [this](const Entities& moved) {
-        const bool isShown = _next && std::ranges::count(moved, _shown.Entity) > 0;
-        if (isShown && _shown.Entity->Position() == _shown.DropCell) GoOnOnceLanded().Forget();
+        if (!_next || !_shown.DropCell || std::ranges::count(moved, _shown.Entity) == 0) return;
+        // A thumb drops it there, or a cell beside.
+        const Vector2Int missedBy = _shown.Entity->Position() - *_shown.DropCell;
+        if (std::abs(missedBy.X) <= 1 && std::abs(missedBy.Y) <= 1) GoOnOnceLanded().Forget();
     };
     events.Get<MoveEvent>().Subscribe(goOn).AddTo(_subscriptions);
 }
