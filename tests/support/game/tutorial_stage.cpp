@@ -100,7 +100,10 @@ bool FollowHand(GameRun& run, ScriptedPlayer& hands) {
     } else if (TutorialMarker* onBoard = LessonMarkerAmong(helper.SpawnedWorldMarkers)) {
         hands.Tap(hands.Reach(onBoard->Owner().FindBelow("Tip")->Position()));
     } else if (const auto forAMoment = Scenes::Current().AllComponents<TutorialMarker>(); !forAMoment.empty()) {
-        hands.Tap(hands.Reach(forAMoment.back()->Owner().FindBelow("Tip")->Position()));
+        Object& hand = forAMoment.back()->Owner();
+        const Canvas* canvas = Canvas::RootOf(hand);
+        const bool isOnButton = canvas && canvas->CoversScreen();
+        hands.Tap(isOnButton ? Frame::Of(hand).ScreenRect().Center() : hands.Reach(hand.FindBelow("Tip")->Position()));
     } else {
         return false;
     }

@@ -132,7 +132,8 @@ struct ShowWayAction : QuestAction {
         const bool isNotNow = player.PlaysOn(*ParentInfo);
         if (!_isShown && !isNotNow) return _flight->HasArrived() ? Show() : void();
         _time += deltaTime;
-        if (!_lead.Entity && Get<IEventHandler>().MainPointer().DragFinished()) EndSoon();
+        const IPointerHandler& pointer = Get<IEventHandler>().MainPointer();
+        if (!_lead.Entity && pointer.DragFinished() && !pointer.IsCancelled()) EndSoon();
         if (_time <= kPatience && !isNotNow) return;
         if (!HasFollowed() && !_isTapped) player.GiveUp(*ParentInfo);
         FinishOrFail(HasFollowed());

@@ -1,6 +1,7 @@
 #include "features/progression/quests/ui/quest_guide.h"
 
 #include <algorithm>
+#include <cstdlib>
 #include <limits>
 #include <utility>
 
@@ -11,6 +12,7 @@
 #include "engine/graphics/camera.h"
 #include "engine/input/input.h"
 #include "engine/log/log.h"
+#include "engine/loop/frame_loop.h"
 #include "engine/scene/object.h"
 #include "engine/scene/scenes.h"
 #include "engine/space/collider.h"
@@ -53,13 +55,18 @@ void QuestGuide::Follow(const QuestLead& lead, Ask next) {
     if (room) _toasts->ShowNotEnoughSpaceBubble();
     _shown = room ? room : lead;
     _next = std::move(next);
+    _shownAt = FrameLoop::Current().Clock().Time;
     Show(_shown);
 }
 
 void QuestGuide::ListenToMoves(IEventRouter& events) {
+    constexpr double kRemembered = 20;  // then he plays on himself
     auto goOn = [this](const Entities& moved) {
-        const bool isShown = _next && std::ranges::count(moved, _shown.Entity) > 0;
-        if (isShown && _shown.Entity->Position() == _shown.DropCell) GoOnOnceLanded().Forget();
+        if (!_next || !_shown.DropCell || std::ranges::count(moved, _shown.Entity) == 0) return;
+        if (FrameLoop::Current().Clock().Time > _shownAt + kRemembered) return;
+        // A thumb drops it there, or a cell beside.
+        const Vector2Int missedBy = _shown.Entity->Position() - *_shown.DropCell;
+        if (std::abs(missedBy.X) <= 1 && std::abs(missedBy.Y) <= 1) GoOnOnceLanded().Forget();
     };
     events.Get<MoveEvent>().Subscribe(goOn).AddTo(_subscriptions);
 }

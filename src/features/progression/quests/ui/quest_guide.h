@@ -91,6 +91,7 @@ private:
     engine::Lazy<QuestWindows> _lists;
     QuestLead _shown;
     Ask _next;
+    double _shownAt = 0;
     engine::Ref<engine::Object> _middle;
     DisposableCollection _subscriptions;
 };
