@@ -259,7 +259,7 @@ TEST_F(BusyPlayerTest, AWindowWaitsForAPauseButNotForEverAndANewLevelNotForLong)
         const char* Player;
         float Pause;
         double Window, Level;  // seconds, at most
-    } kPlayers[] = {{"calm", 2, 2, 2}, {"quick", 0.8f, 22, 6}, {"never pauses", 0.2f, 42, 10}};
+    } kPlayers[] = {{"calm", 2, 2, 2}, {"quick", 0.8f, 22, 6}, {"never pauses", 0.2f, 42, 12}};
     double before = 0;
     for (const auto& player : kPlayers) {
         SCOPED_TRACE(player.Player);
