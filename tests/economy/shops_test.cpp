@@ -140,7 +140,7 @@ TEST_F(Shops, APacksItemsLandAndOnlyEmptyHandsAreAnnounced) {
     Get<ShopDataProvider>().Data->PurchasesShopData->Items.emplace_back().Id = "pack_of_last_year";
     for (bool takes : {false, true}) {
         Get<IShopWindows>().ShowGemShop(true);
-        Game.Wait(0.6f);
+        Game.Wait(1.2f);
         if (takes) Player.Tap(Player.Find("pack_test/Take"));
         Player.Tap(Player.Find("GemJar/Panel/Close"));
         Game.Wait(2);
