@@ -45,7 +45,8 @@ void CameraFocusController::OnUpdate() {
     if (_yieldsToTouch && Input::Current().SecondsAtRest() == 0) StopFocus();
     if (!_outOfSight || _player->Now() < Pace::Pauses) return;
     const Ref<Object> target = std::exchange(_outOfSight, nullptr);
-    if ((*_hands)->IsPointing() || _windows->OpenWindows() > 0 || (_isWorthIt && !_isWorthIt())) return;
+    const bool isReading = _windows->OpenWindows() > 0 || _player->HasPanelOpen();
+    if ((*_hands)->IsPointing() || isReading || (_isWorthIt && !_isWorthIt())) return;
     std::function<void()> onceInSight = std::move(_onceInSight);
     if (IsInSight(*target)) return onceInSight ? onceInSight() : void();
     Focus(target.Get(), {.YieldsToTouch = true, .OnComplete = std::move(onceInSight)});

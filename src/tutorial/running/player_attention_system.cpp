@@ -1,9 +1,11 @@
 #include "tutorial/running/player_attention_system.h"
 
+#include "board/input/i_event_handler.h"
 #include "engine/input/input.h"
 #include "tutorial/helper/tutorial_helper.h"
 #include "tutorial/running/tutorial_service.h"
 #include "ui/dialogues/small_dialogue_view_model.h"
+#include "ui/sequence/player_pace.h"
 #include "ui/windows/i_ui_manager.h"
 
 namespace game {
@@ -16,6 +18,7 @@ void PlayerAttentionSystem::DoUpdate(float deltaTime) {
     _turn.SinceOther += deltaTime;
     _turn.SinceTry += deltaTime;
     if (input.SecondsAtRest() > kAway) _passedOver.clear();
+    if (_board.MainPointer().DragActive()) _pace.OnBoardTouched();
 
     // One that had nothing to show has ended in the frame in which it began.
     if (_turn.Lesson && !_turn.HasSpoken) {

@@ -8,7 +8,9 @@
 
 namespace game {
 
+class IEventHandler;
 class IUiManager;
+class PlayerPace;
 class TutorialHelper;
 class TutorialInfo;
 class TutorialService;
@@ -17,8 +19,9 @@ class TutorialService;
 // answered "not now": it makes way, and needs an ever longer rest to come back.
 class PlayerAttentionSystem final : public FrameTimeSystem<ExecutionOrder::Tutorial - 1> {
 public:
-    PlayerAttentionSystem(const TutorialService& tutorials, const TutorialHelper& hands, IUiManager& ui)
-        : _tutorials(tutorials), _hands(hands), _ui(ui) {}
+    PlayerAttentionSystem(const TutorialService& tutorials, const TutorialHelper& hands, IUiManager& ui,
+                          const IEventHandler& board, PlayerPace& pace)
+        : _tutorials(tutorials), _hands(hands), _ui(ui), _board(board), _pace(pace) {}
 
     void DoUpdate(float deltaTime) override;
 
@@ -59,6 +62,8 @@ private:
     const TutorialService& _tutorials;
     const TutorialHelper& _hands;
     IUiManager& _ui;
+    const IEventHandler& _board;
+    PlayerPace& _pace;
 
     Turn _turn;
     std::map<const TutorialInfo*, int> _passedOver;

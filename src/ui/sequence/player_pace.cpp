@@ -5,7 +5,6 @@
 #include "board/input/limiters.h"
 #include "engine/input/input.h"
 #include "engine/loop/frame_loop.h"
-#include "framework/events/catalogue/board_events.h"
 #include "framework/events/catalogue/production_events.h"
 #include "framework/events/i_event_router.h"
 #include "simulation/components/component_interfaces.h"
@@ -22,9 +21,9 @@ namespace {
 constexpr double kBetweenTouches = 0.3;
 constexpr double kBetweenMoves = 1.5;
 constexpr double kRest = 2;
-constexpr double kRestBehindMove = 4;  // he may look for the next three
-constexpr double kLongestLook = 10;    // at a panel; then he has left it open
-constexpr float kWorthWaiting = 5;     // until what he has used is ready
+constexpr double kRestOnBoard = 4;   // he may look for the next three
+constexpr double kLongestLook = 10;  // at a panel; then he has left it open
+constexpr float kWorthWaiting = 5;   // until what he has used is ready
 
 // Seconds until a shorter pause will do.
 constexpr double kWindowWaits = 20;
@@ -37,11 +36,6 @@ double Time() { return FrameLoop::Current().Clock().Time; }
 
 PlayerPace::PlayerPace(IEventRouter& events, const OpenedPanels& panels, Lazy<IClickLimiter> limits)
     : _panels(panels), _limits(limits) {
-    auto onMove = [this] {
-        if (!IsBoardLocked()) _lastMove = Time();
-    };
-    events.Get<MoveEvent>().Subscribe(onMove).AddTo(_subscriptions);
-    events.Get<MergeEvent>().Subscribe(onMove).AddTo(_subscriptions);
     auto wait = [this](const EntityPtr& used) {
         const auto* timer = used->Find<IUpdatableEntity>();
         if (!timer || timer->TimeLeft > kWorthWaiting) return;
@@ -51,19 +45,25 @@ PlayerPace::PlayerPace(IEventRouter& events, const OpenedPanels& panels, Lazy<IC
     events.Get<SourceUsedEvent>().Subscribe(wait).AddTo(_subscriptions);
 }
 
+void PlayerPace::OnBoardTouched() {
+    if (!IsBoardLocked()) _lastOnBoard = Time();
+}
+
 Pace PlayerPace::Now() const {
     double rest = Input::Current().SecondsAtRest();
     if (rest < kBetweenTouches) return Pace::Touches;
-    if (rest < kLongestLook && !_panels.IsEmpty()) return Pace::Plays;
+    if (rest < kLongestLook && HasPanelOpen()) return Pace::Plays;
     if (!HasTouchedSince(_lastUse)) rest = std::min(rest, Time() - _isReadyAt);
     if (rest < kBetweenMoves) return Pace::Plays;
-    return rest < (HasTouchedSince(_lastMove) ? kRest : kRestBehindMove) ? Pace::Pauses : Pace::Rests;
+    return rest < (HasTouchedSince(_lastOnBoard) ? kRest : kRestOnBoard) ? Pace::Pauses : Pace::Rests;
 }
 
 bool PlayerPace::HasTouchedSince(double time) const {
     constexpr double kSameTouch = 0.1;
     return Time() - Input::Current().SecondsAtRest() > time + kSameTouch;
 }
+
+bool PlayerPace::HasPanelOpen() const { return !_panels.IsEmpty(); }
 
 bool PlayerPace::LetsWindowIn(double waitsSince, bool isUrgent) const {
     const double waited = Time() - waitsSince, patience = isUrgent ? kUrgentWindowWaits : kWindowWaits;

@@ -24,8 +24,13 @@ class PlayerPace {
 public:
     PlayerPace(IEventRouter& events, const OpenedPanels& panels, engine::Lazy<IClickLimiter> limits);
 
+    // A finger is on the board, where a move may follow.
+    void OnBoardTouched();
+
     Pace Now() const;
     bool HasTouchedSince(double time) const;
+    // However long ago he has opened it.
+    bool HasPanelOpen() const;
 
     // For what has waited for its pause since then. Whoever never pauses gets it all the same.
     bool LetsWindowIn(double waitsSince, bool isUrgent) const;
@@ -40,7 +45,7 @@ private:
     const OpenedPanels& _panels;
     engine::Lazy<IClickLimiter> _limits;
     static constexpr double kLongAgo = -std::numeric_limits<double>::infinity();
-    double _lastMove = kLongAgo;  // of something on the board
+    double _lastOnBoard = kLongAgo;
     double _lastUse = kLongAgo, _isReadyAt = kLongAgo;
     DisposableCollection _subscriptions;
 };

@@ -1,5 +1,6 @@
 // Steering tutorials: the main role, resets, travel.
 #include <algorithm>
+#include <limits>
 
 #include "engine/loop/frame_loop.h"
 #include "engine/tasks/wait.h"
@@ -75,11 +76,11 @@ struct WaitForAnotherTutorialCompletionAction : TutorialAction {
 };
 
 // Before a lesson speaks, points or moves the view: it has the main role, all that was due has been seen, nobody else
-// speaks, and the player pauses and looks at what it is about. Behind another lesson he first has time for what that
-// has shown.
+// speaks, and the player pauses and looks at what it is about. Behind another lesson, or a hand that he has asked for,
+// he first has time for what that has shown.
 struct WaitForTurnAction : WaitForAnotherTutorialCompletionAction {
     std::string _windowType;  // what it is about, unless that is the board: speaks there if that window is open
-    double _since = 0;
+    double _since = 0, _lastAnswer = -std::numeric_limits<double>::infinity();
 
     // Then a lesson about that window may want the role.
     bool IsHeElsewhere() const {
@@ -96,10 +97,12 @@ struct WaitForTurnAction : WaitForAnotherTutorialCompletionAction {
     }
     bool HasHadTime() const {
         constexpr double kBreath = 2;
-        return FrameLoop::Current().Clock().Time > Get<TutorialService>().LastFinished() + kBreath;
+        return FrameLoop::Current().Clock().Time >
+               std::max(Get<TutorialService>().LastFinished(), _lastAnswer) + kBreath;
     }
     void OnStart() override { _since = FrameLoop::Current().Clock().Time; }
     void Process(float) override {
+        if (Get<TutorialService>().IsAnswering()) _lastAnswer = FrameLoop::Current().Clock().Time;
         if (!Get<PlayerPace>().LetsLessonIn(std::max(_since, Get<TutorialService>().LastFinished()))) {
             // A lesson that only waits keeps nobody from his windows.
             auto& tutorials = Get<TutorialService>();
