@@ -100,10 +100,10 @@ bool FollowHand(GameRun& run, ScriptedPlayer& hands) {
     } else if (TutorialMarker* onBoard = LessonMarkerAmong(helper.SpawnedWorldMarkers)) {
         hands.Tap(hands.Reach(onBoard->Owner().FindBelow("Tip")->Position()));
     } else if (const auto forAMoment = Scenes::Current().AllComponents<TutorialMarker>(); !forAMoment.empty()) {
-        Object& hand = forAMoment.back()->Owner();
-        const Canvas* canvas = Canvas::RootOf(hand);
-        const bool isOnButton = canvas && canvas->CoversScreen();
-        hands.Tap(isOnButton ? Frame::Of(hand).ScreenRect().Center() : hands.Reach(hand.FindBelow("Tip")->Position()));
+        const Vector3 tip = forAMoment.back()->Tip();
+        const Canvas* canvas = Canvas::RootOf(forAMoment.back()->Owner());
+        const bool isInWindow = canvas && canvas->CoversScreen();
+        hands.Tap(isInWindow ? canvas->WorldToScreen().Point(tip.XY()) : hands.Reach(tip));
     } else {
         return false;
     }

@@ -47,7 +47,8 @@ size_t PrintOf(const GameState& state) {
         const auto* timer = thing->Find<IUpdatableEntity>();
         const auto* uses = thing->Find<IHasLevel>();
         for (int part : {thing->Index, thing->X(), thing->Y()}) add(part);
-        add(thing->IsActive + 2 * (timer && timer->IsActive) + 4 * (uses ? uses->CurrentLevel : 0));
+        add(thing->IsActive + 2 * (timer && timer->IsActive) + 4 * (timer && timer->IsFinished));
+        add(uses ? uses->CurrentLevel : 0);
     }
     return print;
 }
