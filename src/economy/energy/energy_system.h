@@ -10,7 +10,7 @@ class EnergySystem final : public ElapsedTimeSystem<>, public IInitSystem {
 public:
     explicit EnergySystem(EnergyService& energy) : _energy(energy) {}
 
-    void DoInit() override {}
+    void DoInit() override {}  // the service is ready by then
     void DoUpdate(float) override {
         if (_energy.IsFreeEnergy()) _energy.UpdateFreeEnergy();
         _energy.Refill();

@@ -16,6 +16,8 @@ bool HasLainAtEdge(const Touch& touch, double seconds) {
     return touch.AtEdgeSince && FrameLoop::Current().Clock().UnscaledTime >= *touch.AtEdgeSince + seconds;
 }
 
+bool HasEnded(const Touch& touch) { return touch.Phase == TouchPhase::Ended; }
+
 bool LiesLikeAHand(const Touch& touch) { return HasLainAtEdge(touch, 0.7); }
 
 // Parts of the screen's shorter side. Beside a finger that plays, what touches the rim is the ball of its thumb.
@@ -69,7 +71,7 @@ bool Input::Switches::Release(size_t index) {
 }
 
 void Input::BeginFrame() {
-    std::erase_if(_touches, [](const Touch& touch) { return touch.Phase == TouchPhase::Ended; });
+    std::erase_if(_touches, HasEnded);
     for (Touch& touch : _touches) {
         touch.Delta = {};
         touch.Phase = TouchPhase::Still;
@@ -117,7 +119,7 @@ Touch* Input::FindTouch(int finger) {
 bool Input::PutFinger(int finger, Vector2 position) {
     if (const Touch* touch = FindTouch(finger)) return touch->Phase != TouchPhase::Ended;
     if (LiftHands()) return false;
-    const bool isAlone = std::ranges::all_of(_touches, [](const Touch& t) { return t.Phase == TouchPhase::Ended; });
+    const bool isAlone = std::ranges::all_of(_touches, HasEnded);
     if (!isAlone && IsAtEdge(position, kRim)) return true;
     Touch& touch = Begin(finger, position);
     if (IsAtEdge(position, kEdge)) touch.AtEdgeSince = touch.PressedAt;
@@ -191,10 +193,10 @@ bool Input::MoveMouse(Vector2 position) {
 }
 
 bool Input::PressButton(MouseButton button) {
-    const bool isTouched = std::ranges::any_of(_touches, [](const Touch& t) { return t.Phase != TouchPhase::Ended; });
-    if (button != MouseButton::Left || !IsHeld(Key::Control) || isTouched)
+    const bool isAlone = std::ranges::all_of(_touches, HasEnded);
+    if (button != MouseButton::Left || !IsHeld(Key::Control) || !isAlone)
         return _buttons.Press(static_cast<size_t>(button));
-    if (!_touches.empty()) return false;
+    if (!_touches.empty()) return false;  // their ids are free in the next frame
     Begin(kPointed, _mouse);
     Begin(kMirrored, Mirrored(_mouse));
     return _mouseIsFingers = true;

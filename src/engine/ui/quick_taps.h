@@ -47,7 +47,7 @@ private:
         Vector2 Place;
         double PressedAt = 0;
         double DecidedAt = 0;
-        double TouchedAt = 0;
+        double TouchedAt = 0;  // pressed or lifted
         std::optional<Shown> Taker = {};
         Shown Refused = {};  // what lies there now, and since when he taps on it in vain
         double RefusedSince = 0;

@@ -35,8 +35,8 @@ public:
     }
 
     void Focus(engine::Object* target, FocusOptions options = {});
-    // To what has happened out of sight, once the player pauses. Any other flight, what a hand shows and what
-    // he reads by then go first, and a touch on the way ends this one. So does what is no longer worth the flight.
+    // To what has happened out of sight, once the player pauses. Any other flight, what a hand shows and what he reads
+    // by then go first, and a touch on the way ends this one. So does what is no longer worth the flight.
     void FocusWhenIdle(engine::Object& target, std::function<void()> onceInSight = {},
                        std::function<bool()> isWorthIt = {});
     void StopFocus();

@@ -15,8 +15,8 @@ class TutorialHelper;
 class TutorialInfo;
 class TutorialService;
 
-// What the player's touches say about lessons. Whoever plays on while it speaks has
-// answered "not now": it makes way, and needs an ever longer rest to come back.
+// What the player's touches say about lessons. Whoever plays on while one speaks has answered "not now": it makes way,
+// and needs an ever longer rest to come back.
 class PlayerAttentionSystem final : public FrameTimeSystem<ExecutionOrder::Tutorial - 1> {
 public:
     PlayerAttentionSystem(const TutorialService& tutorials, const TutorialHelper& hands, IUiManager& ui,
