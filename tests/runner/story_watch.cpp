@@ -39,15 +39,23 @@ void StoryWatch::Look(GameRun& run) {
     };
     measure(_withoutQuest, isAnyPossible || isOnErrand);
     measure(_onErrands, isAnyPossible);
+    if (now - _lastNews > _longestSilence) {
+        _longestSilence = now - _lastNews;
+        _silentUntil = now - _start;
+        _openInSilence = _open;
+    }
     if (open != _open) _lastNews = now;
-    _longestSilence = std::max(_longestSilence, now - _lastNews);
     _open = std::move(open);
 }
 
 std::string StoryWatch::ToText() const {
+    auto list = [](const std::set<std::string>& quests) {
+        return quests.empty() ? "none" : Join(std::vector(quests.begin(), quests.end()), ", ");
+    };
     return Format(
-        "   story: {0} open; longest gap {1:F0} min, with errands alone {2:F0} min; longest silence {3:F1} days",
-        _open.empty() ? "none" : Join(std::vector(_open.begin(), _open.end()), ", "),
-        _withoutQuest.Longest.TotalSeconds() / 60, _onErrands.Longest.TotalSeconds() / 60,
-        _longestSilence.TotalSeconds() / 86400);
+        "   story: {0} open; longest gap {1:F0} min, with errands alone {2:F0} min; longest silence {3:F1} days, until "
+        "day "
+        "{4:F1}, with {5} open",
+        list(_open), _withoutQuest.Longest.TotalSeconds() / 60, _onErrands.Longest.TotalSeconds() / 60,
+        _longestSilence.TotalSeconds() / 86400, _silentUntil.TotalSeconds() / 86400 + 1, list(_openInSilence));
 }
