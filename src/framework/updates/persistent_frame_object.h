@@ -12,7 +12,7 @@
 
 namespace game {
 
-// Turns the engine's callbacks into plain events, for the whole run.
+// Offers the engine's callbacks as plain events, for the whole run.
 class PersistentFrameObject final : public engine::Component,
                                     public engine::IUpdated,
                                     public engine::ILateUpdated,
@@ -28,7 +28,7 @@ public:
     engine::Event<> OnApplicationQuitCalled;
     engine::Event<> OnFrameUpdate;
     engine::Event<> OnLateFrameUpdate;
-    // After each OnFrameUpdate, and every 10 ms on a thread of its own unless the game is paused.
+    // Raised after each OnFrameUpdate. Also every 10 ms on its own thread, unless the game is paused.
     SharedEvent OnFastUpdate;
     engine::Event<> OnPaused;
     engine::Event<> OnResumed;
