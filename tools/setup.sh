@@ -74,7 +74,7 @@ show_progress() {
     done
 }
 
-# What a build needs. Whoever only plays sets GAME_ONLY, and gets no more than the game.
+# What a build needs. Whoever only plays sets GAME_ONLY, and gets no more than the game and the compiler's cache.
 install_packages() {
     local lists=("$ROOT/tools/packages/game.txt") compiler=()
     [ -n "${GAME_ONLY:-}" ] || lists+=("$ROOT/tools/packages/rest.txt")
