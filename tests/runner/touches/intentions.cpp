@@ -234,27 +234,31 @@ void DoubleTapButtons(Scenario& scenario, const Try& attempt) {
     });
 }
 
-constexpr Intention kIntentions[] = {
-    {"tap a sign", TapSigns},
-    {"a thing, then its button", PressInTime},
-    {"a thing, at once its button", PressAtOnce},
-    {"a thing beside an open panel", TapBesidePanel},
-    {"a thing that a new panel covers", TapBelowPanel},
-    {"drag to merge", MergeByDragging},
-    {"drag to a free cell", DragToFreeCells},
-    {"drag by the sign", DragBySigns},
-    {"move the view from the ground", MoveViewFromGround},
-    {"move the view from a thing", MoveViewFromThings},
-    {"close a window, tap at once", CloseAndTap},
-    {"five times Collect", CollectFive},
-    {"buy twice on purpose", BuyTwice},
-    {"double tap on a price", DoubleTapPrices},
-    {"double tap on the HUD", DoubleTapHud},
-    {"double tap on a thing", DoubleTapThings},
-    {"double tap on a sign", DoubleTapSigns},
-    {"double tap on a panel's button", DoubleTapButtons},
-};
-
 }  // namespace
 
-std::span<const Intention> Intentions() { return kIntentions; }
+const std::vector<Intentions>& AllIntentions() {
+    static const std::vector<Intentions> kAll{
+        {"meant, together",
+         {{"tap a sign", TapSigns},
+          {"a thing, then its button", PressInTime},
+          {"a thing, at once its button", PressAtOnce},
+          {"a thing beside an open panel", TapBesidePanel},
+          {"drag to merge", MergeByDragging},
+          {"drag to a free cell", DragToFreeCells},
+          {"drag by the sign", DragBySigns},
+          {"move the view from the ground", MoveViewFromGround},
+          {"move the view from a thing", MoveViewFromThings},
+          {"close a window, tap at once", CloseAndTap},
+          {"five times Collect", CollectFive},
+          {"buy twice on purpose", BuyTwice}}},
+        {"double taps, together",
+         {{"double tap on a price", DoubleTapPrices},
+          {"double tap on the HUD", DoubleTapHud},
+          {"double tap on a thing", DoubleTapThings},
+          {"double tap on a sign", DoubleTapSigns},
+          {"double tap on a panel's button", DoubleTapButtons}}},
+        // A hasty tap for a neighbour: here it is right that nothing happens, and wrong that something else does.
+        {"", {{"a thing that a new panel covers", TapBelowPanel}}},
+    };
+    return kAll;
+}

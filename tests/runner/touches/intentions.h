@@ -1,9 +1,9 @@
 #pragma once
 
 #include <functional>
-#include <span>
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "runner/touches/thumb.h"
 
@@ -17,10 +17,14 @@ struct Case {
     Gestures Means = {};
 };
 
-// What players mean all the time. A new one is a line in kIntentions.
 struct Intention {
     std::string_view Name;
     // Hands over cases as long as more are wanted.
     void (*Find)(Scenario& scenario, const std::function<bool(const Case& next)>& attempt);
 };
-std::span<const Intention> Intentions();
+struct Intentions {
+    std::string_view Total;  // how the table calls all of them; empty where they don't add up
+    std::vector<Intention> Each;
+};
+// What players mean all the time.
+const std::vector<Intentions>& AllIntentions();

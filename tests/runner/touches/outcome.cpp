@@ -6,7 +6,12 @@
 #include "engine/graphics/camera.h"
 #include "engine/strings/format.h"
 #include "engine/strings/strings.h"
+#include "framework/disposables/disposable_collection.h"
+#include "framework/events/catalogue/board_events.h"
+#include "framework/events/i_event_router.h"
 #include "runner/scenario.h"
+#include "save/config/entities/item_configs.h"
+#include "save/constants.h"
 #include "simulation/entities/game_entity.h"
 #include "simulation/game_state.h"
 #include "support/game/game_state_json.h"
@@ -28,16 +33,37 @@ Json PlacesOf(const Json& entities, int newest) {
     return places;
 }
 
+// What he has turned into coins, unless it was worth next to nothing. A coin is there to be collected.
+Json WorthOf(const Entities& collected) {
+    constexpr int kLittle = 5;  // coins
+    Json worth = Json::Object();
+    for (const EntityPtr& thing : collected) {
+        const auto* config = dynamic_cast<const CollectableConfig*>(thing->Config);
+        if (config && config->ResourceID == Constants::kSoftCurrencyId &&
+            !thing->Id().starts_with(config->ResourceID) && config->Count > kLittle)
+            AddCount(worth, thing->Id(), config->Count);
+    }
+    return worth;
+}
+
 Json PlayAndLook(Scenario& scenario, const Strokes& strokes, float seconds) {
     const Vector3 view = Camera::Main()->Owner().Position();
     int newest = 0;
     for (const EntityPtr& thing : scenario.Run.Get<GameState>().Entities) newest = std::max(newest, thing->Index);
+    Entities collected;
+    DisposableCollection listening;
+    scenario.Run.Get<IEventRouter>()
+        .Get<EntitiesCollectedEvent>()
+        .Subscribe(
+            [&collected](const Entities& things) { collected.insert(collected.end(), things.begin(), things.end()); })
+        .AddTo(listening);
     Play(scenario.Run, strokes);
     scenario.Run.FrameOfWaits = 0.1f;
     scenario.Run.Wait(seconds - (strokes.empty() ? 0 : strokes.back().Seconds));
     scenario.CheckErrors();
     Json state = LastingStateOf(scenario.Run);
     state["entities"] = PlacesOf(state["entities"], newest);
+    state["sold"] = WorthOf(collected);
     state["rewardObjects"] = state["rewardObjects"].AsList().size();
     state["window"] = scenario.Hands.TopPanel();
     state["bubble"] = OpenBubble() ? OpenBubble()->Path() : "";
@@ -64,6 +90,13 @@ bool IsShortOf(const std::string& came, const std::string& meant, const std::str
     return came == before || (a && b && c && std::min(*a, *c) <= *b && *b <= std::max(*a, *c));
 }
 
+bool IsDear(const std::string& key, const std::string& came, const std::string& meant, const std::string& before) {
+    constexpr auto kAmountOf = [](const std::string& text) { return ParseNumber<double>(text).value_or(0); };
+    if (key.starts_with("sold.")) return kAmountOf(came) > kAmountOf(meant);
+    return key.starts_with("wallet.") && !key.ends_with(Constants::kEnergyId) &&
+           kAmountOf(came) < std::min(kAmountOf(meant), kAmountOf(before));
+}
+
 }  // namespace
 
 OutcomeOf::OutcomeOf(Scenario& scenario, const Strokes& strokes, float seconds)
@@ -86,7 +119,8 @@ std::vector<Difference> Differences(const Outcome& came, const Outcome& meant, c
         if (is == wanted || ValueOf(before[0], key) != ValueOf(before[1], key)) continue;
         const bool isMissing =
             std::ranges::any_of(before, [&](const Outcome& each) { return IsShortOf(is, wanted, ValueOf(each, key)); });
-        differences.push_back({Format("{0} is {1}, not {2}", key, is, wanted), isMissing});
+        differences.push_back({Format("{0} is {1}, not {2}", key, is, wanted), isMissing,
+                               IsDear(key, is, wanted, ValueOf(before[0], key))});
     }
     return differences;
 }

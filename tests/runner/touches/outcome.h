@@ -24,8 +24,8 @@ private:
 
 struct Difference {
     std::string What;
-    // It is as it would be if he had done less.
-    bool IsMissing = false;
+    bool IsMissing = false;  // it is as it would be if he had done less
+    bool IsDear = false;     // he has paid for it, or sold something
 };
 
 // Between what came and what he meant. `before` is how it is without a touch, now and later on, since what changes by

@@ -7,16 +7,13 @@
 #include "runner/scenario.h"
 #include "runner/touches/intentions.h"
 #include "runner/touches/outcome.h"
+#include "runner/touches/tally.h"
 
 using namespace engine;
 
 namespace {
 
 constexpr size_t kMostCases = 8;
-
-struct Tally {
-    int Tries = 0, Meant = 0, Nothing = 0, Else = 0;
-};
 
 std::string Told(const Strokes& strokes) {
     std::string told;
@@ -29,7 +26,7 @@ std::string Told(const Strokes& strokes) {
 }
 
 // So many thumbs try it, each in a game of its own. False if it has no effect that could be missed.
-bool Measure(Scenario& scenario, const Case& each, int thumbs, Tally& tally, std::ostream& faults) {
+bool Measure(Scenario& scenario, const Case& each, int thumbs, Tally& tally) {
     Strokes lessOne = Calm(each.Does);
     lessOne.pop_back();
     OutcomeOf calm(scenario, Calm(each.Means.empty() ? each.Does : each.Means)), untouched(scenario, {}),
@@ -45,17 +42,24 @@ bool Measure(Scenario& scenario, const Case& each, int thumbs, Tally& tally, std
         tries.emplace_back(scenario, ways.back());
     }
     for (const Strokes& way : ways) {
-        const std::vector<Difference> differences = Differences(tries.front().Get(), meant, before);
+        tally.Count(Differences(tries.front().Get(), meant, before), each.Name, Told(way));
         tries.pop_front();
-        ++tally.Tries;
-        const auto worst = std::ranges::find(differences, false, &Difference::IsMissing);
-        const bool isElse = worst != differences.end();
-        ++(differences.empty() ? tally.Meant : isElse ? tally.Else : tally.Nothing);
-        if (differences.empty()) continue;
-        faults << (isElse ? "else" : "nothing") << '\t' << each.Name << '\t'
-               << (isElse ? worst->What : differences.front().What) << Told(way) << '\n';
     }
     return true;
+}
+
+// In a game of its own, too, so that it finds the same whatever was played before.
+Tally Measure(Scenario& scenario, const Intention& intention, int thumbs) {
+    WhatIf measured(scenario.Run, [&] {
+        Tally tally;
+        size_t cases = 0;
+        intention.Find(scenario, [&](const Case& next) {
+            cases += Measure(scenario, next, thumbs, tally);
+            return cases < kMostCases;
+        });
+        return tally.ToJson();
+    });
+    return Tally::Of(measured.Answer());
 }
 
 }  // namespace
@@ -64,17 +68,16 @@ STEP("thumb") {
     const int thumbs = step.Integer();
     const std::string words = step.IsOver() ? "" : step.Word();
     std::ofstream faults(scenario.OutputFile("thumb.txt"));
-    std::puts("intention                          tries  meant  nothing   else");
-    for (const Intention& intention : Intentions()) {
-        if (!Contains(intention.Name, words)) continue;
-        faults << "== " << intention.Name << std::endl;
-        Tally tally;
-        size_t cases = 0;
-        intention.Find(scenario, [&](const Case& next) {
-            cases += Measure(scenario, next, thumbs, tally, faults);
-            return cases < kMostCases;
-        });
-        std::printf("%-34s %5d %6d %8d %6d\n", std::string(intention.Name).c_str(), tally.Tries, tally.Meant,
-                    tally.Nothing, tally.Else);
+    Tally::PrintHead();
+    for (const auto& [total, intentions] : AllIntentions()) {
+        Tally all;
+        for (const Intention& intention : intentions) {
+            if (!Contains(intention.Name, words)) continue;
+            const Tally tally = Measure(scenario, intention, thumbs);
+            tally.Print(intention.Name);
+            faults << "== " << intention.Name << '\n' << tally.Faults << std::flush;
+            all.Add(tally);
+        }
+        if (!total.empty() && all.Tries > 0) all.Print(total);
     }
 }
