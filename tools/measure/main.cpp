@@ -29,7 +29,8 @@ int MeasureAll(int rounds) {
         std::printf("At %dx%d\n", screen.X, screen.Y);
         const auto bareMemory = static_cast<int>(MeasureStarts(data, screen));
         run("session", Format("{0} {1} {2} {3}", screen.X, screen.Y, rounds, bareMemory));
-        // Growth shows as well on the small screen, where a software driver takes a quarter of the time.
+        // A growing use of memory shows on the small screen just as well, and there a software driver takes a quarter
+        // of the time.
         rounds = std::min(rounds, 4);
     }
     if (double load = 0; getloadavg(&load, 1) == 1)

@@ -92,7 +92,7 @@ public:
 private:
     static constexpr float kLongFrame = 0.15f;
 
-    // Past its opener, so its lists are empty. Making it counts to its first frame, as it does after a tap.
+    // Opens a window directly, so its lists are empty. Creating it counts as part of its first frame, as after a tap.
     Cost Open(const TemplateRef& source, int frames = 3) {
         Ref<UiWindowBase> window;
         std::vector<Cost> costs;
@@ -106,7 +106,7 @@ private:
         return Dearest(costs);
     }
 
-    // What any window costs on this screen with this driver: a dimming that fades, and one plain quad.
+    // Measures what every window costs on this screen with this driver: a fading dimming and one plain quad.
     static Cost BareFrame() {
         const Sprite& white = *Graphics::Current().Sprites().White();
         float opacity = 0.5f;
@@ -126,7 +126,7 @@ private:
         return _run.Get<IUiManager>().ShowInstanceAsync(WindowTypeOf(source)).Result();
     }
 
-    // The frame in which the level changes, and the two that bring its views.
+    // Measures the frame in which the level changes, and the two in which its views appear.
     Cost Travel(const std::string& levelId) {
         _run.Get<IMapLoadingQueueService>().Load(levelId).Forget();
         auto frame = [] { return CostOf([] { FrameLoop::Current().RunFrame(kLongFrame); }); };
@@ -146,7 +146,7 @@ private:
 }  // namespace
 
 void MeasureSession(const std::filesystem::path& data, Vector2Int screen, int rounds, double bareMemory) {
-    SetUpHeap();  // as the game's main does
+    SetUpHeap();  // like the game's main
     Session session(data, screen);
     session.MeasureWindows();
     session.MeasureRounds(rounds, bareMemory);
