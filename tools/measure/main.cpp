@@ -39,7 +39,8 @@ int Measure(const std::string& figure, int rounds) {
         const int bareMemory = wants("start") || wants("memory") ? static_cast<int>(MeasureStarts(data, screen)) : 0;
         if (figure != "start")
             run("session", Format("{0} {1} {2} {3} {4}", screen.X, screen.Y, rounds, bareMemory, figure));
-        // Growth shows as well on the small screen, where a software driver takes a quarter of the time.
+        // A growing use of memory shows on the small screen just as well, and there a software driver takes a quarter
+        // of the time.
         rounds = std::min(rounds, 4);
     }
     if (double load = 0; getloadavg(&load, 1) == 1)

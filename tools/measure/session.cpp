@@ -99,7 +99,7 @@ private:
         }
     }
 
-    // Past its opener, so its lists are empty. Making it counts to its first frame, as it does after a tap.
+    // Opens a window directly, so its lists are empty. Creating it counts as part of its first frame, as after a tap.
     Cost Open(const TemplateRef& source, int frames = 3) {
         Ref<UiWindowBase> window;
         std::vector<Cost> costs;
@@ -113,7 +113,7 @@ private:
         return Dearest(costs);
     }
 
-    // What any window costs on this screen with this driver: a dimming that fades, and one plain quad.
+    // Measures what every window costs on this screen with this driver: a fading dimming and one plain quad.
     static Cost BareFrame() {
         const Sprite& white = *Graphics::Current().Sprites().White();
         float opacity = 0.5f;
@@ -133,7 +133,7 @@ private:
         return _run.Get<IUiManager>().ShowInstanceAsync(WindowTypeOf(source)).Result();
     }
 
-    // The frame in which the level changes, and the two that bring its views.
+    // Measures the frame in which the level changes, and the two in which its views appear.
     Cost Travel(const std::string& levelId) {
         _run.Get<IMapLoadingQueueService>().Load(levelId).Forget();
         auto frame = [] { return CostOf([] { FrameLoop::Current().RunFrame(kLongFrame); }); };
@@ -154,7 +154,7 @@ private:
 
 void MeasureSession(const std::filesystem::path& data, Vector2Int screen, int rounds, double bareMemory,
                     std::string_view figure) {
-    SetUpHeap();  // as the game's main does
+    SetUpHeap();  // like the game's main
     Session session(data, screen);
     if (figure.empty() || figure == "windows") session.MeasureWindows();
     if (figure != "windows") session.MeasureRounds(rounds, bareMemory, figure);
