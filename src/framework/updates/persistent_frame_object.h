@@ -23,6 +23,8 @@ public:
     ~PersistentFrameObject() override;
     // Destroys its object.
     void Dispose() override;
+    // For a run whose time is set: from then on there are only frames, and no thread.
+    void StopFastLoop();
 
     engine::Event<> OnDestroyCalled;
     engine::Event<> OnApplicationQuitCalled;
@@ -40,7 +42,6 @@ private:
     void OnDestroyed() override;
     void SetPaused(bool isPaused);
     void RunFastLoop();
-    void StopFastLoop();
 
     std::atomic<bool> _isPaused = false;
     std::mutex _mutex;

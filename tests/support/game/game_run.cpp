@@ -13,6 +13,7 @@
 #include "engine/random/random.h"
 #include "engine/scene/scenes.h"
 #include "engine/strings/strings.h"
+#include "framework/updates/persistent_frame_object.h"
 #include "net/channel/grpc_settings.h"
 #include "services/consent/ui/gdpr_window.h"
 #include "startup/application_entry.h"
@@ -58,6 +59,7 @@ void GameRun::Relaunch() {
                                                                      .ScreenSize = _options.ScreenSize,
                                                                      .Locale = _options.Locale},
                                                        _options.Server);
+    Get<game::PersistentFrameObject>().StopFastLoop();
     if (_options.ChecksSaves) _audit = std::make_unique<SaveAudit>(*this);
     if (_options.ChecksPrices) _prices = std::make_unique<PriceAudit>(*this);
     if (_options.ChecksTurns) _turns = std::make_unique<TurnAudit>(*this);
