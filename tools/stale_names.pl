@@ -1,4 +1,4 @@
-# Lists what the documents link to or name in backticks and nothing has any more: files, folders, classes, members, ids.
+# Lists links and names in backticks in the documentation that no longer exist: files, folders, classes, members, ids.
 use strict;
 use warnings;
 use File::Find;
@@ -8,7 +8,7 @@ find({no_chdir => 1, wanted => sub {
     my $path = $File::Find::name =~ s/^\.\///r;
     return $File::Find::prune = 1 if $path =~ /^(?:build|saves|\.git|\.cache)$/;
     push @documents, $path if $path =~ /\.md$/;
-    # Documents name a file from any folder above it, and pictures and templates without their ending.
+    # A file may be given relative to any folder above it, pictures and templates also without their extension.
     for (my $end = $path; $end =~ s/^[^\/]*\///; ) { $paths{$end} = $paths{$end =~ s/\.\w+$//r} = 1 }
     $paths{$path} = 1;
     return unless -f && /\.(?:cpp|h|xml|json|scenario|txt)$/;

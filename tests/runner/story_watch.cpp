@@ -52,10 +52,9 @@ std::string StoryWatch::ToText() const {
     auto list = [](const std::set<std::string>& quests) {
         return quests.empty() ? "none" : Join(std::vector(quests.begin(), quests.end()), ", ");
     };
-    return Format(
-        "   story: {0} open; longest gap {1:F0} min, with errands alone {2:F0} min; longest silence {3:F1} days, until "
-        "day "
-        "{4:F1}, with {5} open",
-        list(_open), _withoutQuest.Longest.TotalSeconds() / 60, _onErrands.Longest.TotalSeconds() / 60,
-        _longestSilence.TotalSeconds() / 86400, _silentUntil.TotalSeconds() / 86400 + 1, list(_openInSilence));
+    const std::string silence =
+        Format("longest silence {0:F1} days, until day {1:F1}, with {2} open", _longestSilence.TotalSeconds() / 86400,
+               _silentUntil.TotalSeconds() / 86400 + 1, list(_openInSilence));
+    return Format("   story: {0} open; longest gap {1:F0} min, with errands alone {2:F0} min; {3}", list(_open),
+                  _withoutQuest.Longest.TotalSeconds() / 60, _onErrands.Longest.TotalSeconds() / 60, silence);
 }
