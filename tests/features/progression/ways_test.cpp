@@ -210,8 +210,8 @@ TEST_F(Ways, TheHandTakesAnEndOfARow) {
         for (const Vector2Int view : {Vector2Int{5, 5}, last}) {
             Player.LookAt(view);
             const QuestLead lead = Get<WayFinder>().ToMerge(3, [](const GameEntityConfig&) { return true; });
-            ASSERT_TRUE(lead.Entity);
-            EXPECT_NE(lead.Entity->Position(), Vector2Int(5, 5));
+            ASSERT_TRUE(lead.Entity());
+            EXPECT_NE(lead.Entity()->Position(), Vector2Int(5, 5));
         }
     }
 }
@@ -224,7 +224,7 @@ TEST_F(Ways, TheHandBringsThreeTogetherOnAFullBoard) {
     for (int drags = 0; drags < 2; ++drags) {
         const QuestLead lead = Get<WayFinder>().ToMerge(3, [](const GameEntityConfig&) { return true; });
         ASSERT_TRUE(lead.DropCell);
-        Player.DragCell(lead.Entity->Position(), *lead.DropCell);
+        Player.DragCell(lead.Entity()->Position(), *lead.DropCell);
         Game.Wait(1);
     }
     EXPECT_TRUE(FirstWithId(Get<GameState>(), "berry_2"));
@@ -321,7 +321,7 @@ TEST_F(Ways, TheSecondHandPointsAtTheNextOfTwo) {
     auto show = [this] {
         const QuestLead lead = Get<WayFinder>().ToSupplies();
         Get<TargetGate>().Remember(lead);
-        return lead.Entity;
+        return lead.Entity();
     };
     const EntityPtr first = show(), second = show();
     EXPECT_NE(first, second);
@@ -338,7 +338,7 @@ TEST_F(Ways, LeadToTheBeaverWhoIsThroughSoonest) {
     QuestConfig config;
     QuestPtr quest = FindQuestKind("UseSuperWorkerQuest")->Create(Get<QuestContext>());
     quest->Config = &config;
-    EXPECT_EQ(quest->Lead().Entity, tired);
+    EXPECT_EQ(quest->Lead().Entity(), tired);
 }
 
 // He is told of foxes where the hand points at their work, whatever he needs them for.

@@ -63,7 +63,7 @@ struct ShowDragAction : ExtendedTutorialAction {
     void Process(float) override {
         if (!IsRunning() || (!Get<PlayerAttentionSystem>().PlaysOn(*ParentInfo) && !_flight->HasArrived())) return;
         if (const QuestLead drag = FindDrag())
-            Helper().SpawnView(drag.Entity->Id(), drag.Entity->Position(), *drag.DropCell);
+            Helper().SpawnView(drag.Entity()->Id(), drag.Entity()->Position(), *drag.DropCell);
         Finish();
     }
     WAITING_ACTION(ShowDragAction, "Entities/Show a drag", entityKey, targetKey)

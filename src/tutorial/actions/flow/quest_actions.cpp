@@ -86,17 +86,17 @@ struct ShowWayAction : QuestAction {
         _lead = FindLead();
         Object* place = PlaceOf(_lead);
         if (!place) return Fail();
-        auto use = [this](const EntityPtr& used) { _isUsed |= used == _lead.Entity; };
+        auto use = [this](const EntityPtr& used) { _isUsed |= used == _lead.Entity(); };
         On<SourceUsedEvent>(use);
         On<AfterProductionFinishedEvent>(use);
         On<MoveEvent>([this](const Entities&) { EndSoon(); });
         On<MergeEvent>([this](const Merge&) { EndSoon(); });
         On(Get<ClickSystem>().EntityClicked, [this](GameEntityView& view) {
-            if (view.Entity != _lead.Entity) return;
+            if (view.Entity != _lead.Entity()) return;
             _isTapped = true;
             EndSoon();
         });
-        if (_lead.Entity) _from = _lead.Entity->Position();
+        if (_lead.Entity()) _from = _lead.Entity()->Position();
         _flight.emplace(Services(), *place).Fly();
     }
     // Once the view is there. He may have taken the thing by then.
@@ -106,7 +106,7 @@ struct ShowWayAction : QuestAction {
         if (!place || HasFollowed()) return Finish();
         Get<TargetGate>().Remember(_lead);
         if (_lead.DropCell) {
-            Helper().SpawnView(_lead.Entity->Id(), _from, *_lead.DropCell);
+            Helper().SpawnView(_lead.Entity()->Id(), _from, *_lead.DropCell);
             _drag = Helper().FakeView;
         } else {
             _hand = Helper().ShowWorldMarker(*place, {0, 0.5f}, 0);
@@ -115,9 +115,9 @@ struct ShowWayAction : QuestAction {
     }
     bool HasFollowed() const {
         const auto& state = Get<GameState>();
-        if (_lead.Land) return _lead.Land->IsUnlocked();
-        if (_lead.Gift) return std::ranges::count(state.RewardObjects, _lead.Gift) == 0;
-        return _isUsed || !IsOnBoard(state, _lead.Entity) || _lead.Entity->Position() != _from;
+        if (_lead.Land()) return _lead.Land()->IsUnlocked();
+        if (_lead.Gift()) return std::ranges::count(state.RewardObjects, _lead.Gift()) == 0;
+        return _isUsed || !IsOnBoard(state, _lead.Entity()) || _lead.Entity()->Position() != _from;
     }
     // Once it has settled what he has done.
     void EndSoon() {
@@ -133,7 +133,7 @@ struct ShowWayAction : QuestAction {
         if (!_isShown && !isNotNow) return _flight->HasArrived() ? Show() : void();
         _time += deltaTime;
         const IPointerHandler& pointer = Get<IEventHandler>().MainPointer();
-        if (!_lead.Entity && pointer.DragFinished() && !pointer.IsCancelled()) EndSoon();
+        if (!_lead.Entity() && pointer.DragFinished() && !pointer.IsCancelled()) EndSoon();
         if (_time <= kPatience && !isNotNow) return;
         if (!HasFollowed() && !_isTapped) player.GiveUp(*ParentInfo);
         FinishOrFail(HasFollowed());

@@ -4,6 +4,7 @@
 #include <optional>
 #include <string>
 #include <utility>
+#include <variant>
 
 #include "engine/math/vector.h"
 #include "engine/records/describe.h"
@@ -17,37 +18,51 @@ struct ResourcesShopItemConfig;
 struct RewardObject;
 
 // What opens, or is said, where there is nothing to point at.
-enum class QuestHelp { None, Merge, BigMerge, Floatings, Energy, Zoo, DaysInARow, Broom };
-ENUM_NAMES(QuestHelp, None, Merge, BigMerge, Floatings, Energy, Zoo, DaysInARow, Broom)
+enum class QuestHelp { Merge, BigMerge, Floatings, Energy, Zoo, DaysInARow, Broom };
+ENUM_NAMES(QuestHelp, Merge, BigMerge, Floatings, Energy, Zoo, DaysInARow, Broom)
 
-// Where "Show me" leads: to one of these, or nowhere.
+// Where "Show me" leads.
 struct QuestLead {
     // A wait for which nobody knows an end: there he sees at least what is missing.
     static constexpr float kEndless = 1e9f;
 
     QuestLead() = default;
-    QuestLead(EntityPtr entity) : Entity(std::move(entity)) {}
-    QuestLead(std::shared_ptr<RewardObject> gift) : Gift(std::move(gift)) {}
-    QuestLead(const Area* land) : Land(land) {}
-    QuestLead(const ResourcesShopItemConfig* ware) : Ware(ware) {}
-    QuestLead(QuestHelp help) : Help(help) {}
-    QuestLead(QuestPrize prize) : Prize(std::move(prize)) {}
+    // Null leads nowhere.
+    QuestLead(EntityPtr thing) {
+        if (thing) Target = std::move(thing);
+    }
+    QuestLead(std::shared_ptr<RewardObject> gift) {
+        if (gift) Target = std::move(gift);
+    }
+    QuestLead(const Area* land) {
+        if (land) Target = land;
+    }
+    QuestLead(const ResourcesShopItemConfig* ware) {
+        if (ware) Target = ware;
+    }
+    QuestLead(QuestHelp help) : Target(help) {}
+    QuestLead(QuestPrize prize) : Target(std::move(prize)) {}
 
-    EntityPtr Entity;
+    std::variant<std::monostate, EntityPtr, std::shared_ptr<RewardObject>, const Area*, const ResourcesShopItemConfig*,
+                 QuestHelp, QuestPrize>
+        Target;
     std::optional<engine::Vector2Int> DropCell;  // where he should drag the entity; else he taps it
-    std::shared_ptr<RewardObject> Gift;          // not unwrapped yet
-    const Area* Land = nullptr;
-    const ResourcesShopItemConfig* Ware = nullptr;  // in the stall
-    QuestHelp Help = QuestHelp::None;
-    std::optional<QuestPrize> Prize;
-    float Cost = 0;   // the part of his savings that he pays for it
-    int Steps = 1;    // until it helps
-    float Wait = 0;   // seconds before anything can be done there without gems
-    float Later = 0;  // seconds that pass when all is done, before it helps
-    std::string For;  // what he lacks, where the lead goes there first
+    float Cost = 0;                              // the part of his savings that he pays for it
+    int Steps = 1;                               // until it helps
+    float Wait = 0;                              // seconds before anything can be done there without gems
+    float Later = 0;                             // seconds that pass when all is done, before it helps
+    std::string For;                             // what he lacks, where the lead goes there first
 
-    // The same, as the way to something that helps only so many steps later.
-    QuestLead Before(int steps) const;
+    // The target, or null where it is something else.
+    EntityPtr Entity() const { return TargetAs<EntityPtr>(); }
+    std::shared_ptr<RewardObject> Gift() const { return TargetAs<std::shared_ptr<RewardObject>>(); }  // still wrapped
+    const Area* Land() const { return TargetAs<const Area*>(); }
+    const ResourcesShopItemConfig* Ware() const { return TargetAs<const ResourcesShopItemConfig*>(); }  // in the stall
+    const QuestHelp* Help() const { return std::get_if<QuestHelp>(&Target); }
+    const QuestPrize* Prize() const { return std::get_if<QuestPrize>(&Target); }
+
+    // The same, as the way to something that needs so many steps more.
+    QuestLead PlusSteps(int steps) const;
     QuestLead After(float seconds) const;
     QuestLead AndThen(float seconds) const;
     // The last thing that is lacking on the way is the one to be named.
@@ -55,8 +70,15 @@ struct QuestLead {
     // There he can only wait for the level that lifts it.
     bool IsUnderFog() const;
     // He gives something for it. If he passes it over, he may have a reason.
-    bool HasPrice() const { return Land || Ware || Help == QuestHelp::Broom; }
-    explicit operator bool() const { return Entity || Gift || Land || Ware || Prize || Help != QuestHelp::None; }
+    bool HasPrice() const { return Land() || Ware() || (Help() && *Help() == QuestHelp::Broom); }
+    explicit operator bool() const { return Target.index() > 0; }
+
+private:
+    template <class T>
+    T TargetAs() const {
+        const T* target = std::get_if<T>(&Target);
+        return target ? *target : T();
+    }
 };
 
 }  // namespace game
