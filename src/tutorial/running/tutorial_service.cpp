@@ -4,7 +4,6 @@
 #include <ranges>
 
 #include "engine/log/log.h"
-#include "engine/loop/frame_loop.h"
 #include "engine/strings/format.h"
 #include "framework/events/catalogue/ui_events.h"
 #include "save/sections/tutorial_data.h"
@@ -73,12 +72,7 @@ void TutorialService::FinishTutorial(const TutorialInfo& info) {
     RemoveActive(info);
     RemoveEntries(info.ID);
     _save.Data->FinishedTutorials.push_back(info.ID);
-    if (_mainTutorial == &info) {
-        _mainTutorial = nullptr;
-        constexpr double kUnseen = 0.5;  // it had nothing to teach
-        const double now = FrameLoop::Current().Clock().Time;
-        if (now > _mainSince + kUnseen) _lastFinished = now;
-    }
+    if (_mainTutorial == &info) _mainTutorial = nullptr;
     _events.Trigger<TutorialFinishedEvent>(info);
     LogFinished(info);
 }
@@ -109,7 +103,6 @@ bool TutorialService::IsFinished(std::string_view id) const {
 }
 
 void TutorialService::SetMainTutorial(const TutorialInfo* mainTutorial) {
-    if (_mainTutorial != mainTutorial) _mainSince = FrameLoop::Current().Clock().Time;
     _mainTutorial = mainTutorial;
     IsAutoQueuePlayed = false;
 }

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <limits>
-
 #include "tutorial/i_tutorial_controller.h"
 #include "tutorial/i_tutorial_service.h"
 #include "tutorial/running/tutorial_runner.h"
@@ -43,8 +41,6 @@ public:
     void SetMainTutorial(const TutorialInfo* mainTutorial);
     bool HasMainTutorial() const override { return _mainTutorial != nullptr; }
     bool IsAnswering() const override;
-    // When the last main tutorial that has taught something finished, by the frame clock. Long ago, if none has.
-    double LastFinished() const { return _lastFinished; }
 
     void TryProcessTutorials() override;
 
@@ -59,8 +55,6 @@ private:
     const TutorialSettings* _settings = nullptr;
     const TutorialLevelGroupSettings* _groupSettings = nullptr;
     const TutorialInfo* _mainTutorial = nullptr;
-    double _mainSince = 0;
-    double _lastFinished = std::numeric_limits<double>::lowest();
 };
 
 }  // namespace game

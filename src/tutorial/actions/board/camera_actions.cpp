@@ -10,7 +10,7 @@
 #include "simulation/views/level_object_view.h"
 #include "tutorial/actions/board/view_flight.h"
 #include "tutorial/actions/define_action.h"
-#include "tutorial/running/player_attention_system.h"
+#include "tutorial/running/lesson_history.h"
 
 namespace game::tutorial {
 
@@ -84,7 +84,7 @@ struct MoveCameraToEntityAction : EntityFlightAction {
     }
     void Process(float deltaTime) override {
         _patience -= deltaTime;
-        if (Get<PlayerAttentionSystem>().PlaysOn(*ParentInfo)) return Finish();
+        if (Get<LessonHistory>().PlaysOn(*ParentInfo)) return Finish();
         FinishIf(HasArrived() && (HasLanded() || _patience < 0));
     }
     WAITING_ACTION(MoveCameraToEntityAction, "Camera/Move camera to entity")

@@ -14,7 +14,7 @@
 #include "tutorial/actions/board/view_flight.h"
 #include "tutorial/actions/define_action.h"
 #include "tutorial/helper/tutorial_helper.h"
-#include "tutorial/running/player_attention_system.h"
+#include "tutorial/running/lesson_history.h"
 
 namespace game::tutorial {
 
@@ -61,7 +61,7 @@ struct ShowDragAction : ExtendedTutorialAction {
         _flight.emplace(Services(), *place).Fly();
     }
     void Process(float) override {
-        if (!IsRunning() || (!Get<PlayerAttentionSystem>().PlaysOn(*ParentInfo) && !_flight->HasArrived())) return;
+        if (!IsRunning() || (!Get<LessonHistory>().PlaysOn(*ParentInfo) && !_flight->HasArrived())) return;
         if (const QuestLead drag = FindDrag())
             Helper().SpawnView(drag.Entity()->Id(), drag.Entity()->Position(), *drag.DropCell);
         Finish();

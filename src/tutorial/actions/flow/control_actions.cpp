@@ -7,7 +7,7 @@
 #include "map/levels/i_map_loading_queue_service.h"
 #include "tutorial/actions/define_action.h"
 #include "tutorial/helper/tutorial_helper.h"
-#include "tutorial/running/player_attention_system.h"
+#include "tutorial/running/lesson_history.h"
 #include "tutorial/running/tutorial_find_service.h"
 #include "tutorial/running/tutorial_service.h"
 #include "ui/dialogues/small_dialogue_view_model.h"
@@ -97,20 +97,19 @@ struct WaitForTurnAction : WaitForAnotherTutorialCompletionAction {
     }
     bool HasHadTime() const {
         constexpr double kBreath = 2;
-        return FrameLoop::Current().Clock().Time >
-               std::max(Get<TutorialService>().LastFinished(), _lastAnswer) + kBreath;
+        return FrameLoop::Current().Clock().Time > std::max(Get<LessonHistory>().LastHeard(), _lastAnswer) + kBreath;
     }
     void OnStart() override { _since = FrameLoop::Current().Clock().Time; }
     void Process(float) override {
         if (Get<TutorialService>().IsAnswering()) _lastAnswer = FrameLoop::Current().Clock().Time;
-        if (!Get<PlayerPace>().LetsLessonIn(std::max(_since, Get<TutorialService>().LastFinished()))) {
+        if (!Get<PlayerPace>().LetsLessonIn(std::max(_since, Get<LessonHistory>().LastHeard()))) {
             // A lesson that only waits keeps nobody from his windows.
             auto& tutorials = Get<TutorialService>();
             if (tutorials.MainTutorial() == ParentInfo) tutorials.SetMainTutorial(nullptr);
             return;
         }
         if (IsHeElsewhere() || !HasHadTime() || !TakeMainRole() || !IsHeard()) return;
-        Get<PlayerAttentionSystem>().BeginTurn(*ParentInfo);
+        Get<LessonHistory>().BeginTurn(*ParentInfo);
         Finish();
     }
     WAITING_ACTION(WaitForTurnAction, "Common/Wait for its turn", _windowType)

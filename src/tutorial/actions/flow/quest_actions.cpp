@@ -23,7 +23,7 @@
 #include "tutorial/assets/tutorial_info.h"
 #include "tutorial/helper/hand_demonstration.h"
 #include "tutorial/helper/tutorial_helper.h"
-#include "tutorial/running/player_attention_system.h"
+#include "tutorial/running/lesson_history.h"
 
 namespace game::tutorial {
 
@@ -128,14 +128,14 @@ struct ShowWayAction : QuestAction {
     // it over; not when he misses it.
     void Process(float deltaTime) override {
         if (!IsRunning()) return;
-        auto& player = Get<PlayerAttentionSystem>();
-        const bool isNotNow = player.PlaysOn(*ParentInfo);
+        auto& history = Get<LessonHistory>();
+        const bool isNotNow = history.PlaysOn(*ParentInfo);
         if (!_isShown && !isNotNow) return _flight->HasArrived() ? Show() : void();
         _time += deltaTime;
         const IPointerHandler& pointer = Get<IEventHandler>().MainPointer();
         if (!_lead.Entity() && pointer.DragFinished() && !pointer.IsCancelled()) EndSoon();
         if (_time <= kPatience && !isNotNow) return;
-        if (!HasFollowed() && !_isTapped) player.GiveUp(*ParentInfo);
+        if (!HasFollowed() && !_isTapped) history.GiveUp(*ParentInfo);
         FinishOrFail(HasFollowed());
     }
     void OnCleanup() override {

@@ -2,7 +2,7 @@
 
 #include "tutorial/actions/define_action.h"
 #include "tutorial/helper/tutorial_helper.h"
-#include "tutorial/running/player_attention_system.h"
+#include "tutorial/running/lesson_history.h"
 #include "tutorial/running/tutorial_service.h"
 #include "ui/dialogues/small_dialogue_view_model.h"
 #include "ui/layers/ui_layer_service.h"
@@ -53,13 +53,13 @@ struct WaitUntilIgnoredAction : TutorialAction {
         if (_latestStep.lock() != latest) _ignored = 0;
         _latestStep = latest;
         if (OpenWindows() <= _windowsBelow && (IsAnswer() || !Helper().IsAnswering())) _ignored += deltaTime;
-        auto& player = Get<PlayerAttentionSystem>();
+        auto& history = Get<LessonHistory>();
         constexpr float kForTries = 3;
         const float patience = std::max(duration, ReadingTime());
-        const bool isNotNow = player.PlaysOn(*ParentInfo) && OpenWindows() <= _windowsBelow;
-        const bool isTrying = player.SecondsSinceTry() <= patience && _ignored <= kForTries * patience;
+        const bool isNotNow = history.PlaysOn(*ParentInfo) && OpenWindows() <= _windowsBelow;
+        const bool isTrying = history.SecondsSinceTry() <= patience && _ignored <= kForTries * patience;
         if (!isNotNow && (_ignored <= patience || isTrying)) return;
-        player.GiveUp(*ParentInfo);
+        history.GiveUp(*ParentInfo);
         Finish();
     }
     WAITING_ACTION(WaitUntilIgnoredAction, "Common/Wait until ignored", duration)

@@ -8,7 +8,7 @@
 #include "tutorial/actions/board/view_flight.h"
 #include "tutorial/actions/extended_tutorial_action.h"
 #include "tutorial/helper/tutorial_helper.h"
-#include "tutorial/running/player_attention_system.h"
+#include "tutorial/running/lesson_history.h"
 
 namespace game::tutorial {
 
@@ -38,7 +38,7 @@ protected:
     }
     void Process(float) override {
         if (!IsRunning() || !_flight) return;
-        if (!Get<PlayerAttentionSystem>().PlaysOn(*ParentInfo) && !_flight->HasArrived()) return;
+        if (!Get<LessonHistory>().PlaysOn(*ParentInfo) && !_flight->HasArrived()) return;
         for (const Hand& hand : _hands) {
             if (hand.Anchor) PointAt(*hand.Anchor, hand.Offset, hand.Angle, hand.Key);
         }

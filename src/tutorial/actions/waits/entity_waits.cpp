@@ -11,7 +11,7 @@
 #include "tutorial/actions/board/entity_key_pair.h"
 #include "tutorial/actions/define_action.h"
 #include "tutorial/actions/waits/lifted_entity.h"
-#include "tutorial/running/player_attention_system.h"
+#include "tutorial/running/lesson_history.h"
 
 namespace game::tutorial {
 
@@ -223,7 +223,7 @@ struct ControlMergeItemAction : TutorialAction {
         FinishOn<MergeItemUsedEvent>();
         On<MergeItemCanceledEvent>([this](const EntityPtr& star) {
             _star.Lift(*star, Helper());
-            Get<PlayerAttentionSystem>().Refuse(*ParentInfo);
+            Get<LessonHistory>().Refuse(*ParentInfo);
         });
     }
     void OnCleanup() override { _star.PutBack(); }
