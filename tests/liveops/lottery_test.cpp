@@ -98,7 +98,7 @@ TEST_F(LotteryTest, ALessonKeepsTheRareRewardsForLater) {
         Lottery().OverrideExcludedIndices(rare);
         EXPECT_FALSE(Lottery().TryUse()->RewardConfig->IsRewardRare);
     }
-    // With nothing left to win there is no spin, and no payment.
+    // When everything is won, there is no spin and no payment.
     std::vector<int> all(12);
     for (int i = 0; i < 12; ++i) all[i] = i;
     Lottery().OverrideExcludedIndices(all);
@@ -129,7 +129,8 @@ TEST_F(LotteryTest, ASpinIsInTheSaveBeforeItIsShown) {
     EXPECT_EQ(gifts(), won);
 }
 
-// The game was killed between the end of the pass and that of the fair, which waited for its window to close.
+// The game was killed after the end of the pass and before that of the fair, which was waiting for its window to be
+// closed.
 TEST_F(LotteryTest, APassThatIsOverWhenTheGameStartsStillPays) {
     Get<ILiveOpsesService>().Activate("pass_sand");
     auto pass = [this]() -> BattlePassData& { return Get<BattlePassService>().TryGetProcessor("pass_sand")->Data(); };
@@ -146,7 +147,7 @@ TEST_F(LotteryTest, APassThatIsOverWhenTheGameStartsStillPays) {
     EXPECT_EQ(pass().CollectedPaidRewards, (std::set{0, 1}));
 }
 
-// The fair's sources leave the board at its end, so one that its pass still pays would stand among the next fair's.
+// The fair's sources are removed at its end, so a source from its pass would otherwise appear during the next fair.
 TEST_F(LotteryTest, WhatThePassPaysAtTheEndHoldsNoSourceOfTheFair) {
     Get<ILiveOpsesService>().Activate("pass_sand");
     Game.Frames(1);
@@ -162,7 +163,7 @@ TEST_F(LotteryTest, WhatThePassPaysAtTheEndHoldsNoSourceOfTheFair) {
     EXPECT_EQ(waiting, (std::map<std::string, int>{{"Soft_3", 1}}));
 }
 
-// What a shell brings on the last wheel, over many draws. It takes 50 energy, which the player spends anyway.
+// Checks the average rewards for a shell on the last wheel. A shell costs 50 energy, which the player spends anyway.
 TEST_F(LotteryTest, TheLastWheelReturnsWhatItShould) {
     constexpr int kSpins = 20'000;
     Lottery().Data().WheelLevel = 3;
@@ -178,6 +179,6 @@ TEST_F(LotteryTest, TheLastWheelReturnsWhatItShould) {
     std::printf("golden: 1 spin of %.1f; a shell brings\n", static_cast<double>(kSpins) / rare);
     for (const auto& [id, amount] : won) std::printf("  %.3f %s\n", amount, id.c_str());
     EXPECT_NEAR(static_cast<double>(kSpins) / rare, 24, 5);
-    // Five coins are worth an energy, and so is a fifth of a gem: together less than a quarter of what it took.
+    // One energy is worth five coins or a fifth of a gem. Together it must be less than a quarter of the energy spent.
     EXPECT_LT(won["MainEnergy"] + won["Soft"] / 5 + won["Hard"] * 5, 12.5);
 }

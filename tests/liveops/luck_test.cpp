@@ -34,7 +34,7 @@ protected:
 
 }  // namespace
 
-// What one token brings, over many draws, against what the event is balanced for.
+// Checks the average rewards for a token against the values for which the event was balanced.
 TEST_F(GameTest, TheSweetMachineReturnsWhatItShould) {
     constexpr int kSpins = 60'000;
     const auto& event = *Get<IConfigManager>().Get<DovoredoVaruConfig>("event_sweets");
@@ -57,7 +57,7 @@ TEST_F(GameTest, TheSweetMachineReturnsWhatItShould) {
     EXPECT_NEAR(static_cast<double>(kSpins) / combos, 8, 0.7);
     EXPECT_LT(won["MainEnergy"], 4);
     EXPECT_LT(won["DovoredoVaruFreeSpins"], 0.2);
-    // A casual day's 24 tokens, and more from the pass: the last gift of the track on the fifth or sixth day.
+    // With 24 tokens a day and more from the pass, a casual player gets the last gift on the fifth or sixth day.
     EXPECT_NEAR(won["DovoredoVaruLogs"] * 24 * 5.5, 280, 50);
 }
 
@@ -85,7 +85,7 @@ TEST_F(LuckTest, ASpinPaysByItsSymbolsAndItsMultiplier) {
         EXPECT_EQ(Held(test.Currency), before + test.Won);
         EXPECT_EQ(Held("DovoredoVaruCurrency"), tokens - 2);
     }
-    // A free one costs no token, and pays as much.
+    // A free spin costs no token and pays as much.
     Machine().OverrideUseResult(cases[0].Symbols);
     const int sticks = Held("DovoredoVaruLogs"), tokens = Held("DovoredoVaruCurrency");
     EXPECT_TRUE(Machine().Use().IsSuccess);

@@ -26,7 +26,7 @@ protected:
         return road;
     }
 
-    // A letter a step: unavailable, available, current (*), done, hidden.
+    // One letter for each step: unavailable, available, current (*), done, hidden.
     static std::string Statuses(const PelkoShowGraph& road) {
         std::string text;
         for (const auto& step : road.Steps) text += ".a*dh"[static_cast<int>(step->Status())];

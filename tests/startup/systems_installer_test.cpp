@@ -12,7 +12,7 @@
 namespace game {
 namespace {
 
-// The frame as the game's rules rely on it: each system with its order, the time that it is given, and its roles.
+// The order of a frame, on which the game's rules depend: each system with its order number, its time and its roles.
 constexpr std::pair<const char*, const char*> kFrameOfSystems[] = {
     {"TickUpdateSystem", "-1 elapsed"},
     {"EnergyGeneratorSystem", "0 elapsed"},

@@ -24,7 +24,7 @@ inline std::string NameOf(const QuestLead& lead) {
     return lead ? Format("help {0}", *lead.Help()) : "";
 }
 
-// Where it leads now. The game goes on as if nobody had asked.
+// The present lead of a quest. Asking for it has no effect on the game.
 inline QuestLead LeadOf(const Quest& quest) {
     const engine::Random before = engine::Random::Shared();
     QuestLead lead = quest.Lead();

@@ -152,7 +152,7 @@ TEST_F(SequencerTest, WhatHasLostItsSubjectNeverComesAndWhatIsElsewhereWaits) {
         EXPECT_EQ(Ticked(), "") << priority;
     }
 
-    // Left behind by a travel, it doesn't keep the others waiting.
+    // After a travel to another map, it doesn't delay the others.
     Schedule('A', 100)->Subject = Get<UIService>().ThisMap();
     std::string& map = Get<PlayerDataProvider>().Data->MapLevelId;
     map = "ZooLevel";
@@ -182,7 +182,7 @@ TEST_F(SequencerTest, AStoryGoesOnWhereATravelHasCutItShort) {
 TEST_F(SequencerTest, ACelebrationHoldsItsQueueAlsoBehindADroppedWindow) {
     Schedule('A', 100)->Subject = [] { return Presence::Gone; };
     Schedule('C', 200)->NotBefore = FrameLoop::Current().Clock().Time + 0.15f;
-    Schedule('B', 150);  // what it has brought along covers the moment no sooner
+    Schedule('B', 150);  // another step that comes with it doesn't shorten the pause
     EXPECT_EQ(Ticked(), "");
     Loop.RunFrame(0.1f);
     Loop.RunFrame(0.1f);

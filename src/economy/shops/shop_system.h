@@ -5,7 +5,7 @@
 
 namespace game {
 
-// Brings new stock when its time has come.
+// Renews the stock when its time has come.
 class ShopSystem final : public ElapsedTimeSystem<> {
 public:
     explicit ShopSystem(ResourcesShopService& shop) : _shop(shop) {}

@@ -12,7 +12,7 @@ public:
     virtual void ShowBuoyMasks(GameEntity& harbor, bool areShown) = 0;
     // Of the ships in the harbor's window.
     virtual int ShipViewCount() const = 0;
-    // False when that place holds no view.
+    // How many ships the harbor's window shows.
     virtual bool UpdateShipView(int shipIndex) = 0;
 };
 

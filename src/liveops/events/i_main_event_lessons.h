@@ -8,7 +8,7 @@
 
 namespace game {
 
-// The show event, while it runs.
+// The show event, as lessons use it while it runs.
 class IShowLessons {
 public:
     virtual ~IShowLessons() = default;
@@ -17,33 +17,34 @@ public:
 
     virtual std::string CurrentStepID() const = 0;
     virtual void AddProgress(int points) = 0;
-    // The event's analytics action, with where the player stands in it.
+    // Sends the event's analytics action, together with the player's place on the road.
     virtual void SendAction(std::string_view action, std::string_view itemId) = 0;
 };
 
-// The lottery, while it runs.
+// The lottery, as lessons use it while it runs.
 class ILotteryLessons {
 public:
     virtual ~ILotteryLessons() = default;
 
-    // The positions on its wheel.
+    // Where the rare rewards lie on the wheel.
     virtual std::vector<int> RareRewards() const = 0;
-    // No spin lands there until the reset, but it may on what is off the wheel already.
+    // Until this is reset, no spin stops at these indices. It may stop where a reward has been won already.
     virtual void OverrideExcludedIndices(std::vector<int> indices) = 0;
     virtual void ResetOverrideExcludedIndices() = 0;
 };
 
-// The luck event's machine, while the event runs.
+// The luck event's machine, as lessons use it while the event runs.
 class ILuckLessons {
 public:
     virtual ~ILuckLessons() = default;
 
-    // What the first reels of every spin show from now on, in their order. No symbols end it.
+    // Every spin from now on shows these symbols on its first reels. An empty list ends that.
     virtual void OverrideUseResult(std::vector<std::string> symbols) = 0;
     virtual int Multiplier() const = 0;
-    // To the next one that the player can pay; after the last comes the first.
+    // Chooses the next multiplier that the player can pay; after the last one the first.
     virtual void SwitchMultiplier() = 0;
-    // These two are for its window: what it shows of the multiplier, and whether a held button spins on and on.
+    // These two change the window: the first shows the chosen multiplier, the second allows spins to repeat while the
+    // button is held.
     virtual void ShowMultiplier() = 0;
     virtual void AllowAutoSpins(bool isAllowed) = 0;
 };
@@ -53,7 +54,7 @@ class IMainEventLessons {
 public:
     virtual ~IMainEventLessons() = default;
 
-    // Null while none runs.
+    // Null while the event doesn't run.
     virtual IShowLessons* Show() = 0;
     virtual ILotteryLessons* Lottery() = 0;
     virtual ILuckLessons* Luck() = 0;

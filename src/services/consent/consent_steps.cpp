@@ -38,7 +38,7 @@ Task<> InitStep::DoStep() {
     try {
         _context.SetVersion(kManagerVersion);
     } catch (const FileError& failure) {
-        // A full disk is for the save to tell the player of.
+        // If the disk is full, the player is told so when the game is saved, not here.
         UserConsentManager::LogWarning(failure.what());
     }
     UserConsentManager::Log(Format("Version {0}", kManagerVersion));

@@ -8,7 +8,7 @@
 
 namespace game {
 
-// What the player has answered, in the preferences, and what this run knows of the consent platform.
+// The player's answers from the preferences, and the state of the consent platform in this run.
 class UserConsentContext {
 public:
     explicit UserConsentContext(engine::Preferences& preferences) : _preferences(preferences) {}
@@ -17,7 +17,7 @@ public:
     bool CmpInitializationError = false;
 
     bool GdprConsent() const { return _preferences.GetInteger(kGdprKey) > 0; }
-    // A refusal leaves no trace.
+    // Only an agreement is stored, so this is false after a refusal.
     bool WasGdprAnswered() const { return _preferences.Has(kGdprKey); }
     void SetGdprConsent(bool isGiven) { Mark(kGdprKey, isGiven); }
 

@@ -21,8 +21,8 @@ bool OpenedPanels::IsEmpty() const {
 }
 
 float OpenedPanels::BottomFor(Object& speech, float ownBottom) const {
-    constexpr float kBreath = 16;  // the speaker grows by less
-    constexpr float kRim = 0.12f;  // of a panel's height: nothing stands so low in it
+    constexpr float kBreath = 16;  // the speaker's picture moves, but grows by less than this
+    constexpr float kRim = 0.12f;  // as a share of a panel's height: the lowest part of a panel is empty
     const float now = Frame::Of(speech).ScreenRect().Y;
     const float slack = now > ownBottom ? kBreath : 0;
     float bottom = ownBottom;
@@ -32,7 +32,7 @@ float OpenedPanels::BottomFor(Object& speech, float ownBottom) const {
         const float rim = kRim * covered.Height;
         covered.Y += rim;
         covered.Height -= rim;
-        // Beside the speaker it hides nothing.
+        // The space beside the speaker is free, so the parts are tested one by one.
         for (Object* part : speech.Children()) {
             Rect place = Frame::Of(*part).ScreenRect();
             place.Y += bottom - now;
@@ -43,7 +43,7 @@ float OpenedPanels::BottomFor(Object& speech, float ownBottom) const {
     return bottom;
 }
 
-// On the body of such a panel.
+// Stands on the body of such a panel.
 class OpenedPanel final : public Component {
 public:
     RECORD_FROM(Component, OpenedPanel)

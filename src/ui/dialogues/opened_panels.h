@@ -10,14 +10,14 @@ class Object;
 
 namespace game {
 
-// What the player has opened himself over the board or a button, to press something there. A lesson's speech stands
-// above it.
+// The panels that the player has opened himself, over the board or a button, to press something there. A lesson's
+// speech must not hide them.
 class OpenedPanels {
 public:
     void Add(engine::Object& panel);
     void Remove(const engine::Object& panel);
     bool IsEmpty() const;
-    // The lowest place from its own one upwards where a speech hides none; in pixels.
+    // The lowest place for the speech, from ownBottom upwards, where it hides no panel; in pixels.
     float BottomFor(engine::Object& speech, float ownBottom) const;
 
 private:

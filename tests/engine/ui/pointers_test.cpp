@@ -108,7 +108,7 @@ TEST_F(PointersTest, ADragOfTheParentTakesThePressOver) {
     EXPECT_EQ(Heard(), "Inner.down Inner.move Inner.up Outer.begin Outer.drag Outer.drag Outer.end ");
 }
 
-// This screen is twice as large as the one that gestures are set for.
+// This screen is twice as large as the one for which gestures are set.
 TEST_F(PointersTest, AQuickTapMaySlideFartherAndIsForWhatLayThereFirst) {
     struct Case {
         float Way, Seconds;
@@ -177,7 +177,8 @@ TEST_F(PointersTest, ATapThatNobodyTakesIsHeardUnlessItSlidOrWasAHand) {
     EXPECT_EQ(untaken, 1) << "a palm at the edge";
 }
 
-// A hand at the edge, the ball of a thumb, a call or another window while a finger or the mouse is down.
+// This happens with a hand at the edge of the screen, or when a call or another window comes while a finger or the
+// mouse is down.
 TEST_F(PointersTest, ACancelledPressClicksAndDropsNothing) {
     auto& outer = Listen<DragRecorder>("Outer");
     auto lieThenPlay = [this](float seconds) {

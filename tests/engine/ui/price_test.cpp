@@ -70,7 +70,7 @@ TEST_F(PriceTest, ATapBesideTheMiddleOfWhatHasJustComeUpIsForWhatItCovers) {
     }
 }
 
-// Nobody who plays fast pays for it, and a double tap buys once.
+// A fast player isn't slowed down, and a double tap buys only once.
 TEST_F(PriceTest, WhoKnowsThePriceBuysAsFastAsHeLikes) {
     struct Case {
         int Taps;
@@ -88,14 +88,14 @@ TEST_F(PriceTest, WhoKnowsThePriceBuysAsFastAsHeLikes) {
     }
 }
 
-// He taps on in a rhythm, and the price has come up below his finger: another button may have brought it there.
+// The player taps quickly again and again, and the price appears below his finger, for example with another button.
 TEST_F(PriceTest, WhoTapsOnPaysOnlyOnceHeHasSeenIt) {
     Show(R"(<Object name="Make" template="ui/button"/>)");
     Get<Button>("Make").Clicked.Add([this] { Named("Make").SetActive(false), Named("Buy").SetActive(true); });
     const auto& buy = Get<Button>("Buy");
     struct Case {
         bool HasMade;
-        float First, Every, Paid;  // seconds since it has come up
+        float First, Every, Paid;  // seconds since the button has appeared
     };
     constexpr float kNever = 3;
     for (const Case& one : {Case{true, 0.6f, 0.6f, 1.2f},

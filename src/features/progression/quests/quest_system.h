@@ -5,7 +5,7 @@
 
 namespace game {
 
-// Lets the quests have their frame, and tells the interface once a frame which of them have changed.
+// Updates the quests once a frame, and then tells the interface which of them have changed.
 class QuestSystem final : public FrameTimeSystem<>, public ICleanupSystem {
 public:
     QuestSystem(QuestService& quests, IEventRouter& events);

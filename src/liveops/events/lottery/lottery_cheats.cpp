@@ -46,7 +46,7 @@ void LotteryCheats::GetTotalRewardInfo(int spinsAmount) {
     for (int spin = 0; spin < spinsAmount; ++spin) {
         CalculateLotteryRewardIndexCommand draw{lottery->Id(), {}};
         Service<ICommandsProcessor>().ExecuteWithoutSave(std::move(draw)).Forget();
-        // Each draw is the next one that the player could have.
+        // Puts back the segment that was drawn, so that each draw is made under the same conditions.
         lottery->Data().RemovedElementsIndices = removed;
         const int index = lottery->Data().CurrentRewardIndex;
         if (index >= 0 && index < std::ssize(segments)) ++draws[index];

@@ -66,7 +66,7 @@ void LotteryProcessor::OnSourceUsed(const EntityPtr& source) {
     _presenter->ShowPoints(source, energy);
 }
 
-// Several steps at once are all measured by the first.
+// If the energy is enough for several tickets, all of them cost as much as the first.
 void LotteryProcessor::AddProgress(int energy) {
     LotteryData& data = Data();
     data.CurrentProgress += energy;

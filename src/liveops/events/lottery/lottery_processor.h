@@ -45,7 +45,7 @@ public:
         : LiveOpsProcessor(config, liveOps, game), _mapLevel(mapLevel), _presenter(presenter) {}
     ~LotteryProcessor() override { _listeners.Dispose(); }
 
-    // Whether a ticket was earned.
+    // The argument tells whether a ticket was earned.
     engine::Event<bool> ProgressUpdated;
 
     int TicketsCount() const;
@@ -66,7 +66,7 @@ public:
     void OverrideExcludedIndices(std::vector<int> indices) override { _excludedIndices = std::move(indices); }
     void ResetOverrideExcludedIndices() override { _excludedIndices.clear(); }
     std::vector<int> RareRewards() const override;
-    // Where the next spin can't land.
+    // The indices at which the next spin can't stop.
     const std::vector<int>& ExcludedIndices() const {
         return _excludedIndices.empty() ? Data().RemovedElementsIndices : _excludedIndices;
     }
@@ -100,7 +100,7 @@ private:
     engine::Lazy<ILotteryPresenter> _presenter;
     LotterySchedule _schedule;
     LotteryWheels _wheels;
-    std::vector<int> _excludedIndices;  // a lesson's, in place of what is off the wheel
+    std::vector<int> _excludedIndices;  // set by a lesson; replaces what is off the wheel
     std::shared_ptr<game::RewardObject> _rewardObject;
     DisposableCollection _listeners;
 };

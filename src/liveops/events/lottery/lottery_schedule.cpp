@@ -18,7 +18,7 @@ const LotteryProgressConfig& LotterySchedule::StepAt(int earnedTickets) const {
     return index < _default.size() ? *_default[index] : *_cycle[(index - _default.size()) % _cycle.size()];
 }
 
-// The cycle is counted from the last Default step that has a reward, not from the last one.
+// The Cycle steps begin right after the last Default step that has a reward, even if more Default steps follow.
 std::optional<LotterySchedule::MainReward> LotterySchedule::NextMainReward(int spinsMade) const {
     auto hasReward = [](const LotteryProgressConfig* step) { return !step->MainRewardID.empty(); };
     const auto lastDefault = std::find_if(_default.rbegin(), _default.rend(), hasReward);

@@ -14,7 +14,7 @@ struct LotteryProgressConfig;
 class LotterySchedule {
 public:
     struct MainReward {
-        int Spin = 0;  // the number of the spin that brings it
+        int Spin = 0;  // the number of the spin that wins it
         std::string ID;
     };
 

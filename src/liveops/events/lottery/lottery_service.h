@@ -17,7 +17,7 @@ class LotteryService final : public BaseLiveOpsService<LotteryProcessor, LiveOps
 public:
     explicit LotteryService(engine::Container& container) : BaseLiveOpsService(container) {}
 
-    // Only its button leads to its window.
+    // The window only opens by a tap on the event's button.
     void ShowPopup(const std::string&) override {}
 
 private:

@@ -22,7 +22,8 @@ using namespace engine;
 
 std::optional<LotteryProcessor::SpinInfo> LotteryProcessor::TryUse() {
     if (TicketsCount() < 1) return std::nullopt;
-    if (!CanDraw()) TryIncreaseWheelLevel();  // a new level of the player has changed the wheel
+    // the player's new level may have changed the wheel, so that nothing is left on it
+    if (!CanDraw()) TryIncreaseWheelLevel();
     if (!CanDraw()) {
         LogError("Nothing on the wheel of " + Id() + " can be won");
         return std::nullopt;

@@ -28,7 +28,7 @@ LotteryWheels::LotteryWheels(const LotteryConfig& lottery, const IConfigManager&
     }
     const auto whole = std::ranges::find_if_not(_wheels, [](const Wheel& wheel) { return wheel.Ranges.empty(); });
     if (whole == _wheels.end()) throw std::invalid_argument(lottery.Id + " needs wheels with rewards");
-    // One whose rewards have no record turns with those of another.
+    // A wheel whose rewards have no record gets the rewards of another wheel.
     for (Wheel& wheel : _wheels) {
         if (wheel.Ranges.empty()) wheel.Ranges = whole->Ranges;
     }

@@ -59,7 +59,7 @@ const DovoredoVaruAdditionalRewardConfig* DovoredoVaruAdditionalRewardHandler::R
     return index < _regular.size() ? _regular[index] : _cycled[(index - _regular.size()) % _cycled.size()];
 }
 
-// Those of the cycle are whole hundreds.
+// In the cycle the thresholds are rounded to whole hundreds.
 int DovoredoVaruAdditionalRewardHandler::CalculateTarget(int level) const {
     const int cycle = level - static_cast<int>(_regular.size());
     if (cycle < 0) return _regular[level]->RequiredCurrency;

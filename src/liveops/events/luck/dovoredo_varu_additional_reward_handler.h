@@ -13,18 +13,18 @@ struct MainLiveOpsContext;
 
 struct AdditionalLevelResult {
     int Level = 0;   // how many thresholds the player has reached: also the index of the next reward
-    int Target = 0;  // the threshold of that one
+    int Target = 0;  // the threshold of the next reward
     const DovoredoVaruAdditionalRewardConfig* Config = nullptr;
 };
 
 struct AdditionalRewardResult {
     bool IsSuccess = false;
-    RewardEntries Rewards;  // that were paid
+    RewardEntries Rewards;  // what has been paid
     explicit operator bool() const { return IsSuccess; }
 };
 
-// The track of rewards for what the reels collect: some with a threshold of their own, then a cycle without end, whose
-// thresholds grow. Each is paid once, in order.
+// The track of rewards for the logs that the reels collect. The first rewards have thresholds of their own; then a
+// cycle repeats for ever, with rising thresholds. Each reward is paid once, in order.
 class DovoredoVaruAdditionalRewardHandler {
 public:
     DovoredoVaruAdditionalRewardHandler(DovoredoVaruProcessor& luck, MainLiveOpsContext& game);
@@ -32,13 +32,13 @@ public:
     AdditionalLevelResult GetAdditionalRewardTarget() const;
     // 0 for a negative level.
     int GetTargetForLevel(int level) const;
-    // How many thresholds so many logs reach.
+    // How many thresholds this number of logs reaches.
     int GetLevelForTarget(int logs) const;
     // Null when the track is empty.
     const DovoredoVaruAdditionalRewardConfig* RewardOf(int level) const;
-    // A reward has been reached and not yet paid.
+    // Whether a reward has been reached and not been paid yet.
     bool CouldTakeReward() const;
-    // Pays that one.
+    // Pays the next reward.
     AdditionalRewardResult TryTakeReward();
 
 private:
@@ -51,7 +51,7 @@ private:
     MainLiveOpsContext& _game;
     Rewards _regular, _cycled;
     float _multiplier;
-    mutable std::vector<int> _targets;  // by level, as far as they have been asked for
+    mutable std::vector<int> _targets;  // by level; filled when they are asked for
 };
 
 }  // namespace game

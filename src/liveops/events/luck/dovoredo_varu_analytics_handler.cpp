@@ -29,7 +29,7 @@ DovoredoVaruAnalyticsHandler::DovoredoVaruAnalyticsHandler(const DovoredoVaruPro
 
 void DovoredoVaruAnalyticsHandler::OnLogsChanged() {
     const int level = _luck.AdditionalRewards().GetAdditionalRewardTarget().Level;
-    // A new run begins again at 0.
+    // With a new run of the event the level falls back to 0, which is no news.
     if (level > std::exchange(_lastLevel, level)) _luck.SendAction("level_up", {}, level);
     Report("timber", Constants::kDovoredoVaruLogs, _lastLogs);
 }

@@ -11,7 +11,7 @@ namespace game {
 class IConfigManager;
 struct DovoredoVaruLineConfig;
 
-// One reel, as it is after certain reels before it.
+// One reel. What it shows depends on the reels before it.
 struct DovoredoVaruNode {
     const DovoredoVaruLineConfig* Config = nullptr;
     std::map<std::string, DovoredoVaruNode*, std::less<>> NextNodes;  // by the symbol shown here; "ANY" is the fallback
@@ -25,10 +25,10 @@ class DovoredoVaruGraph {
 public:
     using Symbols = std::span<const std::string>;
 
-    // Throws for lines with which a spin could get stuck.
+    // Throws when a spin with these lines could get stuck.
     static DovoredoVaruGraph ConstructGraph(std::span<const std::string> lineIds, const IConfigManager& configs);
 
-    // Of the reel that comes after those symbols.
+    // The config of the reel that follows these symbols.
     const DovoredoVaruLineConfig& GetResultConfig(Symbols symbolsSoFar, bool isFree) const;
     // The number of reels.
     int MaxDepth() const { return static_cast<int>(_defaultNodes.size()); }
@@ -42,7 +42,7 @@ private:
     void CheckReels(const DovoredoVaruNode& node, int reel) const;
 
     std::vector<std::unique_ptr<DovoredoVaruNode>> _nodes;
-    Chain _defaultNodes, _freeNodes;  // by reel
+    Chain _defaultNodes, _freeNodes;  // one node for each reel
 };
 
 }  // namespace game

@@ -38,17 +38,17 @@ public:
         : LiveOpsProcessor(config, liveOps, game), _presenter(presenter) {}
     ~DovoredoVaruProcessor() override { _listeners.Dispose(); }
 
-    // The board items that were won. The window hands them out, and clears them.
+    // The board items that were won. The window shows them in its gift, and then clears this.
     std::shared_ptr<game::RewardObject> RewardObject;
 
-    // Both only during a run.
+    // Call both only while the event runs.
     DovoredoVaruSlotMachineHandler& SlotMachine() { return *_slotMachine; }
     const DovoredoVaruAdditionalRewardHandler& AdditionalRewards() const { return *_additionalRewards; }
     DovoredoVaruAdditionalRewardHandler& AdditionalRewards() { return *_additionalRewards; }
 
     void AddProgress(int points);
 
-    // For the reels and the track: grants, and keeps the board items in the RewardObject.
+    // Grants what the reels and the track pay, and collects the board items in RewardObject.
     void GiveRewards(const RewardEntries& rewards, std::string action);
     void SendAction(std::string_view action, std::span<const RewardEntry> rewards, int level,
                     const std::optional<AnalyticsService::LuckSpin>& spin = {}) const;
@@ -77,7 +77,7 @@ private:
 
     engine::Lazy<IDovoredoVaruPresenter> _presenter;
     DisposableCollection _listeners;
-    std::optional<DovoredoVaruSlotMachineHandler> _slotMachine;  // these three only during a run
+    std::optional<DovoredoVaruSlotMachineHandler> _slotMachine;  // these three exist only while the event runs
     std::optional<DovoredoVaruAdditionalRewardHandler> _additionalRewards;
     std::optional<DovoredoVaruAnalyticsHandler> _analytics;
 };

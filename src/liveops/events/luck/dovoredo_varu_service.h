@@ -17,7 +17,7 @@ class DovoredoVaruService final : public BaseLiveOpsService<DovoredoVaruProcesso
 public:
     explicit DovoredoVaruService(engine::Container& container) : BaseLiveOpsService(container) {}
 
-    // Its button opens its window.
+    // The window only opens by a tap on the event's button.
     void ShowPopup(const std::string&) override {}
 
 private:

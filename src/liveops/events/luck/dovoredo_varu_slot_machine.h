@@ -17,7 +17,7 @@ public:
     DovoredoVaruSlotMachine(std::span<const std::string> lineIds, const IConfigManager& configs)
         : _configs(configs), _reels(DovoredoVaruGraph::ConstructGraph(lineIds, configs)) {}
 
-    // A symbol for each reel. The first of them may be given; surplus ones are dropped.
+    // Draws a symbol for each reel. The first ones may be given; those beyond the last reel are ignored.
     std::vector<std::string> Draw(std::vector<std::string> symbols, bool isFree) const;
     SlotMachineResultRewards RewardsOf(std::span<const std::string> symbols, int multiplier) const;
 

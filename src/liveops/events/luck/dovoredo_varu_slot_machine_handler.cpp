@@ -49,7 +49,7 @@ SlotMachineResult DovoredoVaruSlotMachineHandler::Use() {
 
     SlotMachineResult spin{.IsSuccess = true, .Result = _machine.Draw(_override, isFree)};
     spin.Reward = _machine.RewardsOf(spin.Result, Multiplier());
-    // Price, count and prizes reach the save together: in the same frame.
+    // The price, the spin count and the prizes are all changed in one frame, so that they are saved together.
     Pay(isFree);
     const bool isNextFree = IsFree();
     ++_luck.Data().SpinsCounter;
@@ -67,7 +67,7 @@ void DovoredoVaruSlotMachineHandler::Pay(bool isFree) {
     _game.Commands.Execute(std::move(price)).Forget();
 }
 
-// After a paid spin: down to the largest that the player can still pay.
+// After a paid spin, chooses the largest multiplier that the player can still pay.
 void DovoredoVaruSlotMachineHandler::AutoSwitchMultiplier() {
     const int tokens = CurrencyAmount();
     if (tokens >= Multiplier()) return;

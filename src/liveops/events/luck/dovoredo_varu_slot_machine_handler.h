@@ -12,7 +12,7 @@ class DovoredoVaruProcessor;
 struct DovoredoVaruMultiplierConfig;
 struct MainLiveOpsContext;
 
-// The player at the machine: what a spin costs, and that he gets what it pays.
+// What the player's spins cost, and what he gets for them.
 class DovoredoVaruSlotMachineHandler {
 public:
     DovoredoVaruSlotMachineHandler(DovoredoVaruProcessor& luck, MainLiveOpsContext& game);
@@ -20,18 +20,18 @@ public:
     // Set by the window, for analytics.
     bool AutoSpinsActive = false;
 
-    // The price of a paid spin, and the factor of what any spin pays.
+    // The price of a paid spin. What any spin pays is multiplied by it.
     int Multiplier() const;
-    // Whether the next spin is paid with a free one.
+    // Whether the next spin uses up a free one.
     bool IsFree() const { return FreeSpinsAmount() > 0; }
     int CurrencyAmount() const;
     int FreeSpinsAmount() const;
 
     // One spin. All that it pays has been granted when this returns.
     SlotMachineResult Use();
-    // To the next multiplier that the player can pay; after the last comes the first.
+    // Chooses the next multiplier that the player can pay; after the last one the first.
     void SwitchMultiplier();
-    // What the first reels show from now on; none ends it.
+    // The first reels show these symbols from now on. An empty list ends that.
     void OverrideUseResult(std::vector<std::string> symbols);
 
 private:

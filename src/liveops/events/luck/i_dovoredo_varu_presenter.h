@@ -16,9 +16,10 @@ public:
 
     virtual void OpenWindow(const std::string& id) = 0;
     virtual void ShowPoints(const EntityPtr& source, int points) = 0;
-    // What was claimed for the player at the end: in the window's gift if that is open, else on the board.
+    // Shows the items that were claimed for the player at the end: in the window's gift if it is open, else on the
+    // board.
     virtual void ShowItems(std::shared_ptr<RewardObject> items) = 0;
-    // For lessons.
+    // These two are for lessons.
     virtual void ShowMultiplier() = 0;
     virtual void AllowAutoSpins(bool isAllowed) = 0;
 };

@@ -13,7 +13,8 @@ enum class SlotMachineRewardType { Default, Combo };
 struct SlotMachineResultRewards {
     RewardEntries Rewards;
     SlotMachineRewardType RewardType = SlotMachineRewardType::Default;
-    // One for each reward, and a 0 for each reel that pays nothing: by reel, as long as no symbol pays two things.
+    // A count for each reward, and a 0 for each reel that pays nothing. As long as no symbol pays two things, there is
+    // one for each reel.
     std::vector<int> RewardVisualCounts;
 
     bool IsCombo() const { return RewardType == SlotMachineRewardType::Combo; }

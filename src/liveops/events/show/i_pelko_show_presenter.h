@@ -16,7 +16,7 @@ public:
 
     virtual void OpenWindow(const std::string& id) = 0;
     virtual void ShowPoints(const EntityPtr& source, int points) = 0;
-    // What the last step has paid: its currencies, and the items in that object, which may be null.
+    // "items" is what the last step has paid onto the board, and may be null.
     virtual void ShowFinish(const std::string& stepId, std::shared_ptr<RewardObject> items) = 0;
 };
 

@@ -25,7 +25,7 @@ void SetUpNesting(PelkoShowStep& step) {
     for (PelkoShowStep* next : step.NextSteps) SetUpNesting(*next);
 }
 
-// Up to where the branch joins the road again.
+// Hides the branch, up to the place where it joins the road again.
 void DeactivateBranch(PelkoShowStep& step, int floor) {
     step.SetStatus(RoadElementStatus::Hided);
     for (PelkoShowStep* next : step.NextSteps) {
@@ -85,7 +85,7 @@ PelkoShowGraph PelkoShowGraph::ConstructGraph(std::span<const PelkoShowStepConfi
     return graph;
 }
 
-// Takes away steps that nothing leads to; a circle is what remains.
+// Throws if the road has a circle: it removes steps that nothing leads to, until only a circle can remain.
 void PelkoShowGraph::RejectCircles() const {
     std::vector<const PelkoShowStep*> left;
     for (const auto& step : Steps) left.push_back(step.get());

@@ -21,7 +21,7 @@ public:
     const PelkoShowStepConfig& Config;
     std::vector<PelkoShowStep*> PreviousSteps, NextSteps;
     int DistanceToFinish = 0;  // in fuel
-    int NestingLevel = 0;      // how many forks are open here
+    int NestingLevel = 0;      // how many forks lead to this step without having joined again
     bool StageFirstStep = false, StageLastStep = false;
     engine::Event<RoadElementStatus> OnStatusChanged;
 
@@ -33,12 +33,12 @@ private:
     RoadElementStatus _status = RoadElementStatus::Unavailable;
 };
 
-// The road of the show, with its forks. It saves nothing: InitGraph brings it to where the save says.
+// The road of the show, with its forks. Nothing of it is saved: InitGraph restores it from the player's record.
 class PelkoShowGraph {
 public:
     struct PelkoShowMoveResult {
         bool IsSuccess = false;
-        bool AddToSelected = false;  // a branch was chosen
+        bool AddToSelected = false;  // the player has chosen a branch with this move
     };
     using StepIds = std::span<const std::string>;
 
@@ -49,13 +49,13 @@ public:
     PelkoShowStep* Current = nullptr;                   // null before InitGraph
     PelkoShowStep* LastStep = nullptr;
 
-    // Null for an unknown id; all others that take one throw.
+    // Null for an unknown id. All other functions that take an id throw for one.
     PelkoShowStep* Find(std::string_view id) const;
     PelkoShowStep& Get(std::string_view id) const;
-    // The branches chosen on a way to that step: the selected ones, as far as they lead there.
+    // The branches that lead to this step, taken from those that were selected.
     std::vector<std::string> BranchesTo(std::string_view id, StepIds selected) const;
     void InitGraph(std::string_view currentId, StepIds selected, bool hasFuel);
-    // For a new run.
+    // Call this for a new run.
     void Reset();
     bool CanMoveTo(std::string_view id) const;
     PelkoShowMoveResult TryMoveTo(std::string_view id);

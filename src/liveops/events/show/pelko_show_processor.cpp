@@ -67,7 +67,7 @@ void PelkoShowProcessor::Init() {
     if (!Data().CurrentStepID.empty()) PlaceOnRoad();
 }
 
-// The road may have changed since.
+// The configs of the road may have changed since the game was saved.
 void PelkoShowProcessor::FitSaveToRoad() {
     PelkoShowData& data = Data();
     data.CurrentStageIndex = std::clamp<int>(data.CurrentStageIndex, 0, std::ssize(_stages) - 1);

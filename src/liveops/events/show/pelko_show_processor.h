@@ -42,15 +42,15 @@ public:
         : LiveOpsProcessor(config, liveOps, game), _presenter(presenter) {}
     ~PelkoShowProcessor() override { _listeners.Dispose(); }
 
-    // The board items of the steps, but for the last. The window hands them out, and clears them.
+    // The board items of all steps except the last. The window shows them in its gift, and then clears this.
     std::shared_ptr<game::RewardObject> RewardObject;
 
     const PelkoShowGraph& Graph() const { return _graph; }
     const PelkoShowStageConfig& Stage(int index) const { return *_stages.at(index); }
     int CurrencyAmount() const;
-    // Points for the next fuel.
+    // The points that the next fuel costs.
     int TargetProgress() const { return _targetProgress; }
-    // The fuel held reaches the end of the road.
+    // Whether the player has enough fuel for the rest of the road.
     bool IsMaxCharges() const { return _isMaxCharges; }
     bool IsAtLastStep() const override { return _graph.Current && _graph.Current == _graph.LastStep; }
     std::string CurrentStepID() const override { return Data().CurrentStepID; }

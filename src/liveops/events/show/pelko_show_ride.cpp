@@ -29,7 +29,7 @@ CurrencyEventData FuelReport(bool isAdded) {
 
 }  // namespace
 
-// Fuel costs what the stage asks in which it will be spent.
+// The price of the next fuel is that of the stage in which it will be used.
 void PelkoShowProcessor::RecalculateProgress() {
     const int fuel = CurrencyAmount();
     _isMaxCharges = fuel >= _graph.Current->DistanceToFinish;
@@ -42,7 +42,7 @@ void PelkoShowProcessor::RecalculateProgress() {
 
 void PelkoShowProcessor::AddProgress(int points) {
     if (!_graph.Current) return;
-    // The pass pays fuel too, straight into the wallet.
+    // The pass may have paid fuel into the wallet since the last call.
     RecalculateProgress();
     if (!_isMaxCharges)
         _game.Commands.Execute(SetPelkoShowProgressCommand{Id(), Data().CurrentProgress + points}).Forget();

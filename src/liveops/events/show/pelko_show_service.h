@@ -17,7 +17,7 @@ class PelkoShowService final : public BaseLiveOpsService<PelkoShowProcessor, Liv
 public:
     explicit PelkoShowService(engine::Container& container) : BaseLiveOpsService(container) {}
 
-    // Its tutorial leads to its window.
+    // The window only opens by its lesson or by a tap.
     void ShowPopup(const std::string&) override {}
 
 private:

@@ -31,7 +31,7 @@ using namespace engine;
 
 namespace {
 
-constexpr int kNewPriority = Constants::UI::kQuest + 50;  // after the last words about what is done
+constexpr int kNewPriority = Constants::UI::kQuest + 50;  // behind the dialogues of finished quests
 
 using DialogueMember = std::string ProgressQuestConfig::*;
 
@@ -45,7 +45,7 @@ bool Requires(const QuestConfig& quest, const std::string& id) {
     return config && std::ranges::count(config->RequiredQuests, id) > 0;
 }
 
-// Those with such a dialogue come first, but for the quests that had to be done before them.
+// Quests with this dialogue come first, together with the quests that they require.
 QuestList StoryQuestsAmong(QuestList quests, QuestStatus status, DialogueMember dialogue) {
     std::erase_if(quests, [status](const QuestPtr& quest) {
         return quest->Data->Type != QuestType::Progress || quest->Data->Status != status;
@@ -111,7 +111,7 @@ void QuestWindows::ShowFinished(const QuestList& changed) {
     }
 }
 
-// Its window, and behind that its dialogue.
+// Queues the quest's window, and behind it its dialogue.
 GameActionPtr QuestWindows::ShowFinished(const QuestConfig& quest) {
     auto story = CreateCelebration(_ui, _sequence, _nextPriority++);
     if (!_news.IsPrizeSeen(NewsKind::Quest, quest.Id)) {
@@ -155,7 +155,7 @@ void QuestWindows::ShowNew(const QuestList& changed) {
     showPending();
 }
 
-// Past the queue: play goes on below it.
+// This window doesn't wait in the queue, because play goes on below it.
 Task<> QuestWindows::ShowFinishedInLists(std::vector<const QuestConfig*> finished) {
     const Ref<QuestWindows> self(this);
     while (self && _screen.IsTaken()) co_await NextFrame();

@@ -17,17 +17,17 @@ class Area;
 struct ResourcesShopItemConfig;
 struct RewardObject;
 
-// What opens, or is said, where there is nothing to point at.
+// What opens, or what the player is told, when there is nothing to point at.
 enum class QuestHelp { Merge, BigMerge, Floatings, Energy, Zoo, DaysInARow, Broom };
 ENUM_NAMES(QuestHelp, Merge, BigMerge, Floatings, Energy, Zoo, DaysInARow, Broom)
 
-// Where "Show me" leads.
+// Where "Show me" leads the player: to one target, or nowhere.
 struct QuestLead {
-    // A wait for which nobody knows an end: there he sees at least what is missing.
+    // For a wait without a known end. He is led there, too, to see what is missing.
     static constexpr float kEndless = 1e9f;
 
     QuestLead() = default;
-    // Null leads nowhere.
+    // A lead to null leads nowhere.
     QuestLead(EntityPtr thing) {
         if (thing) Target = std::move(thing);
     }
@@ -46,30 +46,30 @@ struct QuestLead {
     std::variant<std::monostate, EntityPtr, std::shared_ptr<RewardObject>, const Area*, const ResourcesShopItemConfig*,
                  QuestHelp, QuestPrize>
         Target;
-    std::optional<engine::Vector2Int> DropCell;  // where he should drag the entity; else he taps it
-    float Cost = 0;                              // the part of his savings that he pays for it
-    int Steps = 1;                               // until it helps
-    float Wait = 0;                              // seconds before anything can be done there without gems
-    float Later = 0;                             // seconds that pass when all is done, before it helps
-    std::string For;                             // what he lacks, where the lead goes there first
+    std::optional<engine::Vector2Int> DropCell;  // where he should drag the entity; without a cell he taps it
+    float Cost = 0;                              // its price as a share of what he has
+    int Steps = 1;                               // how many steps it takes until he has what he wants
+    float Wait = 0;                              // seconds until he can do anything there without gems
+    float Later = 0;                             // seconds from his last step until he has what he wants
+    std::string For;                             // the id of what he lacks, if the lead goes there first
 
-    // The target, or null where it is something else.
+    // Each of these is null if the target is something else.
     EntityPtr Entity() const { return TargetAs<EntityPtr>(); }
-    std::shared_ptr<RewardObject> Gift() const { return TargetAs<std::shared_ptr<RewardObject>>(); }  // still wrapped
+    std::shared_ptr<RewardObject> Gift() const { return TargetAs<std::shared_ptr<RewardObject>>(); }  // not opened yet
     const Area* Land() const { return TargetAs<const Area*>(); }
-    const ResourcesShopItemConfig* Ware() const { return TargetAs<const ResourcesShopItemConfig*>(); }  // in the stall
+    const ResourcesShopItemConfig* Ware() const { return TargetAs<const ResourcesShopItemConfig*>(); }  // at the stall
     const QuestHelp* Help() const { return std::get_if<QuestHelp>(&Target); }
     const QuestPrize* Prize() const { return std::get_if<QuestPrize>(&Target); }
 
-    // The same, as the way to something that needs so many steps more.
+    // The same lead, with so many more steps after it.
     QuestLead PlusSteps(int steps) const;
     QuestLead After(float seconds) const;
     QuestLead AndThen(float seconds) const;
-    // The last thing that is lacking on the way is the one to be named.
+    // Names what he lacks. A lead that names something already keeps it.
     QuestLead ForLackOf(const std::string& id) const;
-    // There he can only wait for the level that lifts it.
+    // Whether he has to wait for the level that lifts the fog.
     bool IsUnderFog() const;
-    // He gives something for it. If he passes it over, he may have a reason.
+    // Whether he has to give something for it. If he doesn't follow such a lead, he may have a reason.
     bool HasPrice() const { return Land() || Ware() || (Help() && *Help() == QuestHelp::Broom); }
     explicit operator bool() const { return Target.index() > 0; }
 

@@ -29,13 +29,14 @@ QuestLead RoomFinder::Find() const {
     auto offerTap = [&](EntityFilter fits) {
         for (const EntityPtr& thing : _ways->Reachable(fits)) _gate.Prefer(soonest, thing);
     };
-    // Fruit goes at a tap. Where it lies, nothing else can be dragged together.
+    // A tap collects fruit and goods, and nothing can be merged on the cells where they lie.
     offerTap([](const GameEntity& thing) {
         return thing.Type == EntityType::AutoCollectable || thing.Type == EntityType::Goods;
     });
     _gate.Prefer(soonest, _ways->ToMerge(kSmallestMerge, [](const GameEntityConfig&) { return true; }));
     _gate.Prefer(soonest, ToHouse());
-    // A coin lies there then. But nothing else would ever clear it away, and berries come again.
+    // A tap on an obsolete thing leaves a coin on its cell. It still comes before the collectables below: nothing else
+    // ever clears it away, and collectables come again.
     offerTap([this](const GameEntity& thing) { return thing.IsActive && _obsolete->IsEntityObsolete(thing); });
     const bool isWork = !soonest || soonest.Steps > 1;
     offerTap([](const GameEntity& thing) { return thing.IsActive && thing.Type == EntityType::Collectable; });

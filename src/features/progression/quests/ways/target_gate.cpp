@@ -32,7 +32,7 @@ int RankOf(const QuestLead& lead) {
     return lead ? 8 : 9;
 }
 
-// Another one when he has done something on the board, or a thing there is done.
+// A hash that changes when the player has done something on the board, or when something there has finished.
 size_t PrintOf(const GameState& state) {
     size_t print = state.RewardObjects.size();
     auto add = [&print](int part) { print = print * 31 + static_cast<size_t>(part); };
@@ -95,7 +95,7 @@ bool TargetGate::BringsOnlyClutter(const QuestLead& lead) const {
            });
 }
 
-// Who waits needs only to look.
+// To wait for something the player only needs to look at it, so it may be hidden.
 bool TargetGate::MeetsFinger(const QuestLead& lead) const {
     return !lead.Entity() || lead.Wait > 0 || _guide->CanBeTouched(*lead.Entity());
 }

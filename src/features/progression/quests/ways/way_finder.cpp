@@ -41,7 +41,7 @@ namespace game {
 
 using namespace engine;
 
-// ---- what is asked
+// ---- questions
 
 QuestLead WayFinder::To(IsWanted isWanted) const {
     return Find([&](std::string_view id) {
@@ -73,7 +73,7 @@ QuestLead WayFinder::ToNew(const std::string& id, int count) const {
                          return pinwheel && pinwheel->CurrentEnergy > 0;
                      }));
     }
-    // Ships bring tools, but not at once: he rather opens land on which one lies.
+    // Ships bring tools, too, but only after hours. It is better to open land on which such a tool lies.
     constexpr float kVoyage = 4 * 3600;
     const bool liesOnOpenableLand = soonest.Land() && !soonest.IsUnderFog();
     const EntityPtr quay = FirstOfType(_state, EntityType::Harbor);
@@ -136,7 +136,7 @@ QuestLead WayFinder::ToWake(size_t size, IsWanted makes) const {
 // ---- the search
 
 QuestLead WayFinder::Find(IsWantedId isWanted) const {
-    // A house grows on its site, whatever else lies about of it.
+    // A house is built on its site, even if other pieces of it lie about.
     const Entities sites = Reachable([&](const GameEntity& thing) {
         return thing.Type == EntityType::House && !thing.IsActive && isWanted(thing.Id());
     });
@@ -220,7 +220,8 @@ QuestLead WayFinder::ClaimFor(StepsFrom stepsFrom) const {
     return soonest;
 }
 
-// The highest wanted item of each chain; and on an event's island, what brings the first piece of its goal.
+// The highest wanted item of each chain. On an event's island also the chains that bring the first piece of the main
+// one.
 std::vector<WayFinder::Goal> WayFinder::GoalsOf(IsWantedId isWanted) const {
     std::vector<Goal> goals;
     for (const EntityChain& chain : _chains.Chains()) {

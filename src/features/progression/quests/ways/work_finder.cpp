@@ -48,7 +48,7 @@ QuestLead WorkFinder::With(const EntityPtr& thing) const {
     if (QuestLead lacking = ToLacking(price->RequiredResources, thing)) return lacking.PlusSteps(1);
     const auto* mine = thing->Find<SourceGeneratorComponent>();
     QuestLead start = _producing->CanStart(*thing) ? thing : WithFox(thing);
-    return mine && mine->IsOnTimeout ? start.PlusSteps(2) : start;  // a fox must clear it first
+    return mine && mine->IsOnTimeout ? start.PlusSteps(2) : start;  // a worker must clear the mine first
 }
 
 QuestLead WorkFinder::WithSleeper(const EntityPtr& thing) const {
@@ -143,7 +143,7 @@ QuestLead WorkFinder::ToMake(int count, std::span<const std::string> goodsIds) c
         if (!makesIt) continue;
         const EntityPtr standing =
             FirstWhere(_state, [&](const GameEntity& thing) { return thing.Id() == house->Id && thing.IsAvailable(); });
-        // Another house would make them later only.
+        // A house that isn't built yet would only take longer.
         if (soonest && !(standing && standing->IsActive)) continue;
         _gate.Prefer(soonest,
                      standing && standing->IsActive
@@ -165,7 +165,7 @@ QuestLead WorkFinder::MakeIn(const EntityPtr& house, int count, std::span<const 
         const double left = _goods->GetManufacturingTimeLeft(line).TotalSeconds();
         return QuestLead(house).After(std::max(static_cast<float>(left), 1.f));
     }
-    // A recipe that the house doesn't know yet comes by its other goods.
+    // If the house doesn't know the recipe yet, it learns it by making other goods.
     const bool knowsIt = std::ranges::any_of(line.UnlockedGoods, isWanted);
     QuestLead soonest;
     for (const std::string& id : line.UnlockedGoods) {
@@ -183,7 +183,7 @@ QuestLead WorkFinder::ToLacking(std::span<const RewardEntry> price, const Entity
     for (const RewardEntry& cost : price) {
         const std::string& id = cost.ResourceID;
         if (id != _energy.EnergyId()) {
-            // Only a source takes what lies on the board, too.
+            // Only a source takes items from the board as payment, too.
             const int owned = _wallet.GetCurrencyAmount(id) + (isPaidFromBoard ? CountOnBoard(_state, id) : 0);
             if (owned >= cost.Amount) continue;
             const int missing = cost.Amount - owned;

@@ -17,7 +17,7 @@ struct CommandContext;
 // Draws the segment on which the wheel will stop, and takes it off the wheel, but for the last wheel.
 struct CalculateLotteryRewardIndexCommand {
     std::string ID;
-    std::vector<int> HardExcludedIndices;  // in place of those that are off the wheel, unless empty
+    std::vector<int> HardExcludedIndices;  // if not empty, they replace the segments that are off the wheel
     RECORD(CalculateLotteryRewardIndexCommand, ID, HardExcludedIndices)
 };
 

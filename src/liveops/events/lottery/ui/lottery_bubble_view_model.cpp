@@ -65,7 +65,7 @@ void LotteryBubbleViewModel::Unlock(const std::string& rewardId, const std::shar
     After(rewardAudioDelay, [this] { _audio->Play("Lottery_Temp_generator_appear"); }).OnRealTime().BoundTo(*this);
     After(rewardDelay,
           [this, rewardId, rewardObject] {
-              if (!Owner().IsActive()) return;  // the window has closed, and its gift lies on the board
+              if (!Owner().IsActive()) return;  // the window has closed, and its gift lies on the board already
               if (!gift->CachedRewardObject) gift->CacheRewardObject(rewardObject);
               if (!gift->View) gift->CreateView();
               _flights->SendLotteryBubbleObject(Owner(), *gift, {{rewardId, 1}});

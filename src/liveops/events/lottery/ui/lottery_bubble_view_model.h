@@ -31,13 +31,13 @@ public:
         engine::Curve curve;  // over the way: how far it is off the straight line
         float duration = 0.8f;
         engine::Curve speedCurve;
-        float delta = 0;  // how far that is at most, as a share of the way
+        float delta = 0;  // the greatest distance from the straight line, as a share of the way
         float startDelay = 0;
         engine::Ref<engine::ParticleSystem> particle;
         engine::Ref<engine::Object> startPoint, endPoint;
 
         void Animate(std::function<void()> onCompleted);
-        // Of a flight that is on its way.
+        // Changes the speed of a flight that is under way.
         void SetSpeed(float speed) {
             if (_flight.IsActive()) _flight.TimeScale(speed);
         }
@@ -51,7 +51,7 @@ public:
 
     void Construct(UIAnimationsManager& flights, AudioService& audio);
     void Animate(int spinsLeft);
-    // The main reward flies out of it into the gift.
+    // Lets the main reward fly out of the bubble into the gift.
     void AnimateUnlock(const std::string& rewardId, std::shared_ptr<RewardObject> rewardObject, int spinsLeft);
     void SetSpeed(float speed) { unlockAnimation.SetSpeed(speed); }
 

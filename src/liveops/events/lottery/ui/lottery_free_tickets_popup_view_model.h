@@ -14,7 +14,7 @@ ENUM_NAMES(PopupState, RareRewards)
 class LotteryFreeTicketsPopupViewModel final : public AnimatedWindowBase {
 public:
     engine::Property<PopupState> State{this};
-    engine::Property<int> TicketsCount{this};  // of whatever the icon shows
+    engine::Property<int> TicketsCount{this};  // how many of the thing on the icon
     engine::Property<std::string> Icon{this};
 
     BOUND(State, TicketsCount, Icon)

@@ -103,7 +103,7 @@ void LotteryViewModel::OnUpdate() {
     TimeLeft = _lottery->IsPlayable() ? TwoUnitsLeft(_lottery->TimeLeft()) : TimeSpan();
     if (*InputBlockerActive) return;
     const bool hasRunOut = _previousStatus == LiveOpsStatus::Active && status == LiveOpsStatus::LastChance;
-    // The event waits for the window before it pays out. On another map its items would be lost.
+    // The event waits until this window closes before it pays. On another map its items would be lost.
     if (!IsClosing && (hasRunOut || !_lottery->IsPlayable() || !_lottery->IsCurrentMapValid())) Close();
     _previousStatus = status;
 }
@@ -119,7 +119,7 @@ void LotteryViewModel::UpdateWheelLevelVisual(bool immediately) {
     _progressPanel->SetInfo(_shownWheel, _lottery->WheelsCount());
     if (immediately) return UpdateSlots(_lottery->Data().RemovedElementsIndices);
     _audio->PlayLotteryLevelUp(look);
-    // As it is now: the next spin may start before the new wheel shows.
+    // Uses a copy of the list: the next spin may change it before the new wheel shows.
     After(_wheel->ChangeDelay(), [this, removed = _lottery->Data().RemovedElementsIndices] {
         UpdateSlots(removed);
     }).BoundTo(*this);
@@ -137,7 +137,7 @@ void LotteryViewModel::UpdateSlots(const std::vector<int>& removed) {
 
 void LotteryViewModel::SpinButtonClick() {
     if (!_lottery || IsClosing || *InputBlockerActive || !_spinner->CanSpin()) return;
-    // The counters aren't to tell what the wheel will show. That of a currency then waits for its flight.
+    // The counters must not show the prize before the wheel does, so they wait for it to fly to them.
     auto& counters = _hud->CurrenciesPanel();
     counters.SetManualState(true);
     Energy().HoldEnergy();
@@ -160,7 +160,7 @@ void LotteryViewModel::AnimateSpin(const SpinInfo& spin) {
             InputBlockerActive = false;
             Energy().ReleaseEnergy();
             ShowRewards(spin);
-            // Not before: the gift into which it flies would show what the wheel has won.
+            // Only now: the main reward flies into the gift, which would show too early what the wheel has won.
             if (!spin.MainRewardID.empty())
                 _bubble->AnimateUnlock(spin.MainRewardID, _lottery->RewardObject(), _lottery->SpinsLeft());
             _lottery->SetLockState(false);
@@ -186,7 +186,7 @@ void LotteryViewModel::ShowRareReward(const SpinInfo& spin) {
 }
 
 void LotteryViewModel::ClaimReward(const SpinInfo& spin) {
-    // The event may have ended behind the window of a rare reward.
+    // The event may have ended while the window of a rare reward was open.
     if (IsClosing || !Owner().IsActive()) return _hud->CurrenciesPanel().Release(spin.RewardConfig->RewardItem);
     LotteryElementViewModel& element = *_elements.at(spin.RewardIndex);
     if (auto items = _lottery->RewardObject()) _gift->CacheRewardObject(std::move(items));

@@ -30,7 +30,7 @@ public:
     void Construct(AudioService& audio) { _audio = &audio; }
     void Init(float startAngle, int segments);
     bool CanSpin() const { return !_spin.IsActive(); }
-    // Degrees against the clock, any number of turns.
+    // Anticlockwise, in degrees; any number of turns.
     void AnimateSpin(float totalSpinAngle, std::function<void()> onCompleted);
     void SpeedUpButtonClick();
 

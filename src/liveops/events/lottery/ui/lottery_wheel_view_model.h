@@ -25,7 +25,7 @@ public:
     };
 
     void SetLevel(int level, bool immediately);
-    // Seconds for which the old look stays when the new one doesn't come immediately.
+    // If the look doesn't change immediately, the old one stays for so many seconds.
     float ChangeDelay() const { return preSequenceDelay; }
 
     RECORD_FROM(ViewModelBehaviour, LotteryWheelViewModel, visualElements, background, stage, preSequenceDelay,
@@ -41,7 +41,7 @@ private:
     engine::Ref<engine::Animator> stage;
     float preSequenceDelay = 1;
     float transitionDuration = 0.5f;
-    int _level = -1;  // before it is first shown
+    int _level = -1;  // the wheel hasn't been shown yet
     engine::Tween _change;
 };
 

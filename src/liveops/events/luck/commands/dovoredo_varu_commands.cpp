@@ -20,7 +20,8 @@ using namespace engine;
 
 namespace {
 
-// The record with that id; null and an error when there is none, or it is one of another kind of event.
+// The record with that id. Logs an error and returns null when there is none, or when it belongs to another kind of
+// event.
 DovoredoVaruData* FindRecord(const LiveOpsDataProvider& save, const std::string& id, std::string_view notFound,
                              std::string_view wrongKind) {
     auto record = std::ranges::find(save.Data->LiveOpsesData, id, [](const auto& data) { return data->ID; });

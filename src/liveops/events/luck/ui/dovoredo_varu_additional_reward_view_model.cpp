@@ -111,7 +111,7 @@ void DovoredoVaruAdditionalRewardViewModel::OnLogsLanded(int logs) {
 void DovoredoVaruAdditionalRewardViewModel::UpdateProgress(int logs, bool isAnimated) {
     if (!_luck->IsPlayable()) return;
     const DovoredoVaruAdditionalRewardHandler& track = _luck->AdditionalRewards();
-    // Not by the wallet: with auto spins it has what the turning reels have yet to show.
+    // Not the number in the wallet: with auto spins, that includes what the turning reels haven't shown yet.
     const int next = _luck->Data().ReceivedRewardLevel + 1;
     _isClaiming = track.GetLevelForTarget(logs) > next;
     if (_isClaiming) _window->InputBlocked = true;
@@ -140,9 +140,9 @@ void DovoredoVaruAdditionalRewardViewModel::ClaimDueReward() {
     UpdateProgress(_lastLogs, true);
 }
 
-// It is the player's before the gift opens.
+// The reward is granted before the gift opens.
 void DovoredoVaruAdditionalRewardViewModel::TakeReward() {
-    // The end of the event pays what is left.
+    // At its end the event itself pays what is left.
     if (!_luck->IsPlayable()) return;
     const AdditionalRewardResult reward = _luck->AdditionalRewards().TryTakeReward();
     if (!reward.IsSuccess) return;
@@ -160,7 +160,7 @@ void DovoredoVaruAdditionalRewardViewModel::PlayReward(const RewardEntries& rewa
     _window->RewardPanelActive = false;
     _window->ReleaseInput();
     _window->HoldItems();
-    // The next one, if that is due too.
+    // Claims the next reward, if that is due too.
     _rewardWindows->AddCloseCallback([self = Ref(this)](UiWindowBase&) {
         if (self && self->_window->IsOpen()) self->UpdateProgress(self->_lastLogs, true);
     });

@@ -38,19 +38,20 @@ public:
     void SetTargetProgress(int value) override;
     int CurrentProgress() const override { return _currentProgress; }
     void SetCurrentProgress(int value) override;
-    // Between the threshold before and the next.
+    // The share of the way from the last threshold to the next one.
     float ProgressFillAmount() const;
 
     void Init(DovoredoVaruProcessor& luck);
-    // Where logs fly to.
+    // The object that collected logs fly to.
     engine::Object& LogTransform() const;
-    // So many the player had when they left. Three flights of one spin count once.
+    // A flight of logs has landed. "logs" is how many the player had when it started: a spin may send several flights,
+    // which must not be counted twice.
     void OnLogsLanded(int logs);
-    // Whether a reward is due, or still being handed over. The landing logs claim it.
+    // Whether a reward is due, or still being handed over. It is claimed when logs land.
     bool HasRewardDue() const;
-    // Once nothing flies any more: for one that no logs have claimed.
+    // Claims a reward that is due although no logs have landed. Call it when nothing flies any more.
     void ClaimDueReward();
-    // The window closes. What is due waits for the next opening.
+    // Called when the window closes. Rewards that are due wait until it opens again.
     void Clear();
     void RewardClicked();
 

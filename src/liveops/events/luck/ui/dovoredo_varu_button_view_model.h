@@ -10,7 +10,7 @@ class DovoredoVaruProcessor;
 class DovoredoVaruService;
 class IWallet;
 
-// The HUD's button of the sweet machine: its badge counts the spins that the player has.
+// The HUD's button of the sweet machine. Its badge counts the spins that the player can pay.
 class DovoredoVaruButtonViewModel final : public BaseLiveOpsButtonViewModel {
 public:
     engine::Property<int> CurrencyValue{this};

@@ -56,7 +56,7 @@ void DovoredoVaruSlotMachineViewModel::Stop() {
     ++_spinNumber;
     _start.Kill();
     _audio->PlayDovoredoVaruMachineStop();
-    // What won't fly any more shows at once.
+    // The counters show at once what won't fly to them any more.
     Energy().ReleaseEnergy();
     if (IsSpinning()) {
         for (const RewardEntry& reward : _spin.Reward.Rewards) _hud->CurrenciesPanel().Release(reward.ResourceID);
@@ -67,7 +67,7 @@ void DovoredoVaruSlotMachineViewModel::Stop() {
 
 void DovoredoVaruSlotMachineViewModel::Use(float pause) {
     if (!_window->IsOpen() || !_luck->IsPlayable()) return;
-    // The counters wait for what flies to them.
+    // The counters wait until the prizes fly to them.
     _hud->CurrenciesPanel().SetManualState(true);
     Energy().HoldEnergy();
     const SlotMachineResult spin = _luck->SlotMachine().Use();
@@ -126,7 +126,7 @@ void DovoredoVaruSlotMachineViewModel::OnLineSpinFinished() {
     CelebrateResult();
     _bubbles->ShowRewardsBubbles(_spin.Reward.IsCombo(), FreeSpinsIn(_spin) > 0, _spin.Reward.RewardVisualCounts);
     _machine->AnimateSpinFinished(_spin.Reward, [self = Ref(this), spin = _spinNumber] {
-        // With auto spins the next one may run already.
+        // With auto spins, the next spin may have begun.
         if (self && self->_spinNumber == spin) self->OnSpinFinishedAnimFinished();
     });
     GoOn();
@@ -156,7 +156,7 @@ void DovoredoVaruSlotMachineViewModel::CelebrateResult() {
     }
 }
 
-// A reward that is due, or the end of the event, comes before the next spin.
+// Before the next spin, a reward that is due is claimed, or the event ends.
 void DovoredoVaruSlotMachineViewModel::GoOn() {
     if (!_luck->IsPlayable() || _additionalReward->HasRewardDue()) {
         _useButton->DisableAutoSpins();

@@ -27,9 +27,9 @@ class DovoredoVaruSlotMachineViewModel final : public engine::Component {
 public:
     void Construct(GameUIViewModel& hud, AudioService& audio);
     void Init(DovoredoVaruProcessor& luck);
-    // The reels set off after so many seconds.
+    // Spins the reels after so many seconds.
     void Use(float pause = 0);
-    // The window closes, whatever turns.
+    // Stops everything, because the window closes.
     void Stop();
 
     RECORD_FROM(engine::Component, DovoredoVaruSlotMachineViewModel, _jackpotAnimationSymbols, _characterJackpotSymbols,
@@ -50,9 +50,9 @@ private:
     void BlockInput();
     void OnSpinFinishedAnimFinished();
 
-    Symbols _jackpotAnimationSymbols;  // two of them make the last reel turn on and on
-    Symbols _characterJackpotSymbols;  // three of them make the host dance
-    float _comboPause = 1.1f;          // seconds that auto spins leave to three alike
+    Symbols _jackpotAnimationSymbols;  // after two of them the last reel turns for longer
+    Symbols _characterJackpotSymbols;  // for three of them the host dances
+    float _comboPause = 1.1f;          // seconds between auto spins after a combo
     engine::Ref<DovoredoVaruViewModel> _window;
     engine::Ref<DovoredoVaruUseButtonViewModel> _useButton;
     engine::Ref<DovoredoVaruAdditionalRewardViewModel> _additionalReward;
@@ -63,7 +63,7 @@ private:
     GameUIViewModel* _hud = nullptr;
     AudioService* _audio = nullptr;
     DovoredoVaruProcessor* _luck = nullptr;
-    SlotMachineResult _spin;  // that is being shown
+    SlotMachineResult _spin;  // the spin that is being shown
     int _spinNumber = 0;
     engine::Tween _start;
 };

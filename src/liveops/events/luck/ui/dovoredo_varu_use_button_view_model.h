@@ -21,11 +21,11 @@ class DovoredoVaruUseButtonViewModel final : public ViewModelBehaviour, public e
 public:
     engine::Property<game::ButtonState> ButtonState{this};
     engine::Property<int> UsePrice{this};  // the multiplier
-    // Of the hold, from its delay on; full while the reels spin by themselves.
+    // How far the hold has come towards auto spins; full while they run.
     engine::Property<float> ProgressFillAmount{this};
     engine::Property<bool> IsHeld{this};
 
-    engine::Property<bool> IsLocked{this};  // also with nothing going on, until the window is opened anew
+    engine::Property<bool> IsLocked{this};  // also when nothing runs, until the window is opened again
 
     bool LockUse = false;       // no spin may start
     bool LockAutoSpin = false;  // set by lessons
@@ -49,7 +49,7 @@ private:
     engine::Ref<DovoredoVaruSlotMachineViewModel> _slotMachine;
     engine::Ref<DovoredoVaruBubbleManager> _bubbles;
     engine::Ref<HoldButton> _holdButton;
-    float _displayDelay = 0.2f;  // seconds of a hold that look like a tap
+    float _displayDelay = 0.2f;  // a hold that is shorter, in seconds, looks like a tap
 
     DovoredoVaruProcessor* _luck = nullptr;
 };

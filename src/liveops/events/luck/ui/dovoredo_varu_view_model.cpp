@@ -80,13 +80,13 @@ void DovoredoVaruViewModel::ReleaseInput() {
 void DovoredoVaruViewModel::OnUpdate() {
     if (!IsOpen()) return;
     Timer = _luck->TimeLeft();
-    // The pass, which opens over this window, pays tokens.
+    // The pass can open over this window, and pays tokens.
     if (!*InputBlocked && UpdateCurrencies()) _useButton->UpdateButtonState();
-    // The fair's sweets belong on its own map.
+    // The event pays its items only on its own map.
     const bool isElsewhere = !_luck->IsCurrentMapValid();
     if (isElsewhere) SetAutoSpinsActive(false);
     const bool isOver = isElsewhere || _luck->GetRemainingTime() <= 0 || !_luck->IsPlayable();
-    // A tap on "Close" during a spin counts once that has ended.
+    // If the player taps "Close" during a spin, the window closes when that has ended.
     const bool wantsToLeave = _useButton->LockUse && !*InputBlocked;
     if ((isOver || wantsToLeave) && _luck->CanBeCompleted()) return BaseMainLiveOpsWindow::Close();
     const bool isActive = _luck->Data().Status == LiveOpsStatus::Active;

@@ -28,9 +28,9 @@ public:
     engine::Property<bool> HasFreeSpins{this};
     engine::Property<engine::TimeSpan> Timer{this};
     engine::Property<bool> AutoSpinsActive{this};
-    // A spin or a claim runs. Every button then only ends the auto spins.
+    // A spin or a claim is running. Meanwhile all that a button can do is to end the auto spins.
     engine::Property<bool> InputBlocked{this};
-    // It lists the next reward of the track.
+    // The panel that lists the next reward of the track is open.
     engine::Property<bool> RewardPanelActive{this};
 
     void Construct(DovoredoVaruService& lucks, UIService& ui, IWallet& wallet);
@@ -39,15 +39,15 @@ public:
     RewardObjectUIController& Gift() const;
     DovoredoVaruUseButtonViewModel& UseButton() const;
     void SetAutoSpinsActive(bool isActive);
-    // True when that shows anything new.
+    // Returns whether the window shows anything new.
     bool UpdateCurrencies();
-    // So many of them are won, but the reels don't show it yet.
+    // So many free spins are won, but not shown until the reels have stopped.
     void HoldFreeSpins(int count) { _heldFreeSpins = count; }
-    // They have landed.
+    // Shows the free spins that were held back.
     void ShowFreeSpins();
-    // Brings what the spins have won into the gift.
+    // Puts what the spins have won into the window's gift.
     void HoldItems();
-    // After a claim.
+    // Called after a claim.
     void ReleaseInput();
 
     void Close() override;
@@ -65,15 +65,15 @@ public:
 private:
     void OnInit(const std::string& id) override;
     void OnBeforeClose() override;
-    // False while something runs, which then plays no further round.
+    // Returns false while a spin or claim is running, and ends the auto spins.
     bool TryUseButton();
 
     engine::Ref<DovoredoVaruSlotMachineViewModel> _slotMachine;
     engine::Ref<DovoredoVaruUseButtonViewModel> _useButton;
     engine::Ref<DovoredoVaruAdditionalRewardViewModel> _additionalReward;
     engine::Ref<RewardObjectUIController> _gift;
-    engine::Ref<PointerEventPropagator> _propagator;  // closes the reward panel
-    engine::Ref<engine::Object> _rewardButton;        // which toggles it itself
+    engine::Ref<PointerEventPropagator> _propagator;  // a press elsewhere closes the reward panel
+    engine::Ref<engine::Object> _rewardButton;        // opens and closes the panel itself, so the propagator ignores it
 
     const DovoredoVaruService* _lucks = nullptr;
     UIService* _ui = nullptr;

@@ -40,12 +40,12 @@ void MiniLiveOpsPresenter::ShowLevelRewards(MiniLiveOpsProcessor& event, RewardE
     };
     if (isFinalRewardWaiting()) {
         _rewardWindows.AddCloseCallback([this, &event, isFinalRewardWaiting](UiWindowBase&) {
-            // He has just earned it, so it comes at once.
+            // The player has just earned the final reward, so its window comes at once.
             if (isFinalRewardWaiting() && event.IsRunning()) Request(event)->Subject = StageOf(event);
         });
     }
 
-    // Each level-up keeps its own object: the next may come before these windows have opened.
+    // Each level-up has its own reward object, because the next level may be reached before these windows open.
     _rewardWindows.Remember(rewards);
     std::shared_ptr<RewardObject> object = event.RewardController.RewardObject();
     event.RewardController.ResetRewardObject();
@@ -65,7 +65,8 @@ Task<> MiniLiveOpsPresenter::HandOverPrizes() {
     while (self && (_sequencer.IsPlayerBusy() || !_player.LetsWindowIn(since, false))) co_await NextFrame();
     if (!self) co_return;
 
-    // Whoever was away may have reached several levels. One window has one gift; the others go to the board at once.
+    // The player may have reached several levels while he was away. The window can show only one gift, so the others go
+    // to the board at once.
     RewardEntries rewards;
     std::shared_ptr<RewardObject> gift;
     for (const Prize& prize : std::exchange(_waitingPrizes, {})) {

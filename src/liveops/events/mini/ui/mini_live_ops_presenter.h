@@ -44,7 +44,7 @@ private:
     };
 
     std::shared_ptr<GameAction> Request(const MiniLiveOpsProcessor& event);
-    // All that wait, once the player has closed his windows, and pauses.
+    // Shows all waiting prizes in one window, once the player has closed his windows and pauses.
     engine::Task<> HandOverPrizes();
 
     UIService& _ui;

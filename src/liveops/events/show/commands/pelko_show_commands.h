@@ -44,7 +44,7 @@ struct UpdatePelkoShowStepCommand {
     RECORD(UpdatePelkoShowStepCommand, ID, StepId)
 };
 
-// Each of those four sets one field in the record of the show with that id.
+// The handler of the four commands above. Each sets one field in the record of the show with that id.
 template <class T>
 class PelkoShowCommandHandler final : public ICommandHandler<T> {
 public:

@@ -19,7 +19,7 @@ class AudioService;
 class PelkoShowBikeAnimator final : public engine::Component {
 public:
     void Construct(AudioService& audio) { _audio = &audio; }
-    // Places are offsets in the map.
+    // The place is an offset in the map.
     void InitBike(engine::Vector2 place);
     void AnimateBikeIdle(bool hasFuel);
     void AnimateBikeJump(engine::Vector2 target, std::function<void()> onComplete);
@@ -28,7 +28,7 @@ public:
 
 private:
     engine::Ref<engine::Animator> animator;
-    engine::Ref<engine::Object> facing;  // mirrored for a ride to the left
+    engine::Ref<engine::Object> facing;  // flipped when the bike rides to the left
     float jumpDuration = 0.92f;
     AudioService* _audio = nullptr;
     engine::Tween _jump;

@@ -43,7 +43,7 @@ void PelkoShowCheats::GoToNextStepShort() {
 void PelkoShowCheats::GoTo(const PelkoShowStep& step) {
     auto& window = Service<IUiManager>().InstanceOf<PelkoShowViewModel>();
     if (!window.IsOpen()) throw std::runtime_error("Open the show's window first.");
-    // It is still on its way.
+    // While input is blocked, the bike is still riding.
     if (!*window.BlockInput) window.MoveToStep(step.Id(), true);
 }
 

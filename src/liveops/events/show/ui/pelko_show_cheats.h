@@ -7,12 +7,12 @@ namespace game {
 class PelkoShowProcessor;
 class PelkoShowStep;
 
-// Fuel for the tour, and rides without any.
+// Fuel for the tour, and rides without fuel.
 class PelkoShowCheats final : public CheatSet {
 public:
     static void Describe(CheatPage<PelkoShowCheats>& page);
 
-    // Both need the tour's window.
+    // Both need the tour's window to be open.
     void GoToNextStepLong();
     void GoToNextStepShort();
     void AddPelkoShowProgress(int amount);

@@ -19,7 +19,7 @@ using namespace engine;
 PelkoShowPresenter::PelkoShowPresenter(UIService& ui, UIAnimationsManager& flights, const IConfigManager& configs,
                                        ShownWallet& wallet, News& news)
     : _ui(ui), _flights(flights), _configs(configs), _wallet(wallet), _news(news) {
-    // What is for the board lies there by then.
+    // After a restart of the game, the items for the board lie there already.
     news.TellBy(NewsKind::TourFinish, [this](const std::string& id) { return QueueFinish(id, nullptr); });
 }
 
@@ -35,7 +35,7 @@ void PelkoShowPresenter::ShowFinish(const std::string& stepId, std::shared_ptr<R
     _news.Tell(NewsKind::TourFinish, stepId, [&](const std::string& id) { return QueueFinish(id, std::move(items)); });
 }
 
-// It comes when the tour's window has closed.
+// The queue opens it when the tour's window has closed.
 GameActionPtr PelkoShowPresenter::QueueFinish(const std::string& stepId, std::shared_ptr<RewardObject> items) {
     const auto* step = _configs.Get<PelkoShowStepConfig>(stepId);
     if (!step) return nullptr;

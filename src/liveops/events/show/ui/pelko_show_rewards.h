@@ -26,7 +26,7 @@ public:
     RECORD_FROM(ViewModelBehaviour, PelkoShowStepRewardViewModel)
 };
 
-// Lays out so many currencies and so many items over a step.
+// Arranges this many currencies and items over a step.
 class PelkoShowRewardPlaceholderViewModel final : public ViewModelBehaviour {
 public:
     std::vector<engine::Ref<PelkoShowStepRewardViewModel>> CurrencyRewards, EntityRewards;

@@ -52,7 +52,7 @@ class PelkoShowRoadViewModel final : public PelkoShowRoadElement {
 public:
     engine::Ref<PelkoShowStepViewModel> Prev, Next;
 
-    // By the steps at its ends.
+    // Takes the status from the steps at its two ends.
     void UpdateVisuals(bool isAnimated);
 
     RECORD_FROM(PelkoShowRoadElement, PelkoShowRoadViewModel, Prev, Next)
@@ -72,7 +72,7 @@ public:
     // Null when it shows no rewards.
     PelkoShowRewardPlaceholderViewModel* Placeholder() const { return _placeholder.Get(); }
     RewardEntries Rewards() const;
-    // With its roads.
+    // Also updates the roads that belong to it.
     void UpdateVisuals(bool isAnimated);
     void AnimateRewardsJump();
     void OnClick() { _onTap(ID); }

@@ -117,7 +117,7 @@ float PelkoShowViewModel::ProgressFillAmount() const {
 void PelkoShowViewModel::OnUpdate() {
     if (!_isOpen) return;
     Timer = _show->TimeLeft();
-    // The pass, which opens over this window, pays fuel.
+    // The pass can open over this window, and pays fuel.
     if (_show->CurrencyAmount() != *CurrentFuel) _show->AddProgress(0);
     const bool isOver = _show->GetRemainingTime() < 1 || !_show->IsRunning() || !_show->IsCurrentMapValid();
     if (isOver && _show->CanBeCompleted() && !IsClosing) Close();
@@ -130,7 +130,7 @@ void PelkoShowViewModel::OnBeforeClose() {
     _audio->PlayPelkoShowBikeStop();
     _propagator->ProcessedEvent.RemoveAllOf(*this);
     _show->ProgressUpdated.RemoveAllOf(*this);
-    // During a jump the gift hasn't got the step's items yet.
+    // If the bike is in the middle of a jump, the step's items aren't in the gift yet.
     if (auto items = std::exchange(_show->RewardObject, nullptr)) _gift->CacheRewardObject(std::move(items));
     _gift->TrySpawnReward();
 }

@@ -42,7 +42,7 @@ public:
     engine::Property<int> CurrentFuel{this};
     engine::Property<std::string> Advice{this};
     engine::Property<bool> ShowInfoBubble{this};
-    engine::Property<std::string> AboutPrize{this};  // what it says
+    engine::Property<std::string> AboutPrize{this};  // the text of the info bubble
     engine::Property<bool> BlockInput{this};
     engine::Property<bool> ShowBookNotifications{this};
 
@@ -87,7 +87,7 @@ private:
     engine::TemplateRef _sticker;
     engine::Ref<ExplorationViewModel> _exploration;
     engine::Ref<ProgressAnimator> _progressAnimator;
-    std::vector<float> _stageOffsets;  // where the map stands in each stage
+    std::vector<float> _stageOffsets;  // how far the map is shifted in each stage
     std::vector<engine::Ref<PelkoShowStepViewModel>> _steps;
     engine::Ref<RewardObjectUIController> _gift;
     engine::Ref<PointerEventPropagator> _propagator;
@@ -106,7 +106,7 @@ private:
     ShownWallet* _wallet = nullptr;
 
     PelkoShowProcessor* _show = nullptr;
-    bool _isOpen = false;  // a ride goes on after the window has closed
+    bool _isOpen = false;  // a ride may continue after the window has closed
     int _currentProgress = 0;
     int _targetProgress = 0;
     engine::Tween _engineStart;

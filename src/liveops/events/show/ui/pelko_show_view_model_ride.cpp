@@ -40,7 +40,7 @@ void PelkoShowViewModel::Rebuild() {
     for (const auto& step : _steps) step->Init(_show->Graph().Get(step->ID), onTap);
     for (const auto& step : _steps) step->UpdateVisuals(false);
 
-    // The game was left between two stages.
+    // The game may have been closed between two stages.
     if (IsAtEndOfStage()) return MoveToNextStage();
     if (stage > 0 && data.CurrentStepID == _show->Stage(stage - 1).Steps.back()) {
         SetRiding(true);
@@ -48,7 +48,7 @@ void PelkoShowViewModel::Rebuild() {
     }
 }
 
-// Of one that isn't the last.
+// False for the last stage.
 bool PelkoShowViewModel::IsAtEndOfStage() const {
     const int stage = _show->Data().CurrentStageIndex;
     return stage + 1 < std::ssize(_show->Config().Stages) &&
@@ -66,7 +66,7 @@ void PelkoShowViewModel::MoveToStep(const std::string& stepId, bool isFree) {
     const PelkoShowProcessor::MoveResult move = _show->MoveToStep(stepId, isFree);
     if (move.HasReward) step.AnimateRewardsJump();
     if (move.IsSuccess) {
-        // The counters wait until he has landed.
+        // The counters change when the bike has landed.
         auto paid = move.IsLastStep ? nullptr : _wallet->Withhold(step.Rewards());
         return _bike->AnimateBikeJump(step.BikePlacement,
                                       [this, &step, move, paid] { OnJumpEnded(step, move.IsLastStep); });
@@ -89,7 +89,7 @@ void PelkoShowViewModel::OnJumpEnded(PelkoShowStepViewModel& step, bool isLastSt
     if (placeholder) placeholder->ToggleRewardsActive(false);
     if (isLastStep) {
         _audio->PlayPelkoShowTowerReward();
-        if (_isOpen) Close();  // its prize waits behind this window
+        if (_isOpen) Close();  // the window with the last prize waits until this one is closed
     } else if (_isOpen && placeholder) {
         _audio->PlayPelkoShowStepReward();
         if (_show->RewardObject) _gift->CacheRewardObject(_show->RewardObject);

@@ -13,7 +13,7 @@ class Skeleton;
 
 namespace game {
 
-// The host beside her machine. She does something of her own accord now and then.
+// The host beside her machine. Now and then she moves by herself.
 class DovoredoVaruBrindleAnimator final : public engine::Component, public engine::IUpdated {
 public:
     void Init();

@@ -13,7 +13,7 @@ class CanvasGroup;
 
 namespace game {
 
-// A short word of the machine: it rises, stays for a moment and fades.
+// A short text over the machine: it rises, stays for a moment and fades.
 class DovoredoVaruBubbleViewModel final : public ViewModelBehaviour {
 public:
     engine::Property<int> Count{this};
@@ -36,7 +36,7 @@ public:
     void ShowAutoScrollOnBubble() { _autoOn->Show(); }
     void ShowAutoScrollOffBubble() { _autoOff->Show(); }
     void ShowNoCurrencyBubble() { _noCurrency->Show(); }
-    // The counts belong to the reels, or the first to all of them in a combo.
+    // There is a count for each reel; in a combo the first count is for all of them.
     void ShowRewardsBubbles(bool isCombo, bool hasFreeSpins, std::span<const int> counts);
 
     RECORD_FROM(engine::Component, DovoredoVaruBubbleManager, _multiplier, _autoOn, _autoOff, _noCurrency, _rewards,

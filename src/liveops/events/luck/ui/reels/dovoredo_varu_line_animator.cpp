@@ -58,7 +58,7 @@ void DovoredoVaruLineAnimator::OnUpdate() {
 void DovoredoVaruLineAnimator::Place(float offset) {
     const auto count = static_cast<float>(_pictures.size());
     for (size_t i = 0; i < _pictures.size(); ++i) {
-        // The nearest way round the drum from its middle.
+        // The place relative to the middle of the drum, by the shorter way round.
         float place = static_cast<float>(_firstIndex) - static_cast<float>(i) - offset;
         place -= std::round(place / count) * count;
         Object& picture = *_pictures[i];

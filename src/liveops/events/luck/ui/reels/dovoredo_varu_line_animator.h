@@ -18,20 +18,20 @@ ENUM_NAMES(SpinAnimationType, Default, Rare, Jackpot)
 
 struct SpinAnimation {
     SpinAnimationType Type{};
-    engine::Curve Way;  // how much of the whole way lies behind it, over seconds
+    engine::Curve Way;  // the share of the way that is done, over seconds
     float Delay = 0;
-    int SpinPower = 4;  // whole extra turns
+    int SpinPower = 4;  // the number of extra turns
     RECORD(SpinAnimation, Type, Way, Delay, SpinPower)
 };
 
 // Turns a drum of pictures, and stops with one of them exactly in its middle, whatever the frame times.
 class DovoredoVaruLineAnimator final : public engine::Component, public engine::IUpdated {
 public:
-    // In their order on the drum, from the top. The first that is shown is the authored one.
+    // The pictures in their order on the drum, from the top. At first the authored one is shown.
     void Init(std::vector<engine::Ref<engine::Object>> pictures);
-    // It sets off after so many seconds.
+    // The spin starts after "pause" seconds.
     void SpinTo(int index, SpinAnimationType type, float pause, std::function<void()> onFinish);
-    // Ends a spin at once and silently, where it was to end.
+    // Ends a spin at once, at its last picture, without calling back.
     void Stop();
     bool IsMoving() const { return _spin != nullptr; }
     // 1 is the authored speed.
@@ -43,11 +43,11 @@ public:
     RECORD_FROM(engine::Component, DovoredoVaruLineAnimator, _animations, offsetInterval, _shownIndex, _speedScale)
 
 private:
-    // So many pictures past the shown one.
+    // Turns the drum so many pictures past the shown one.
     void Place(float offset);
 
-    std::vector<SpinAnimation> _animations;  // the first also serves the types that have none
-    int offsetInterval = 232;                // the height of a picture's place
+    std::vector<SpinAnimation> _animations;  // types without an entry use the first one
+    int offsetInterval = 232;                // the distance between two pictures
     int _shownIndex = 3;
     float _speedScale = 1;
 

@@ -24,7 +24,7 @@ void DovoredoVaruSlotViewModel::ShowImage(const std::string& path) {
 void DovoredoVaruSlotViewModel::PlayWin(bool isCombo) { _animator->Play(isCombo ? "Shine" : "Bounce"); }
 
 void DovoredoVaruSlotViewModel::Blur(bool isBlurred) {
-    // When it comes round again, its win is over.
+    // A symbol that is blurred again has finished showing its win.
     if (IsBlurred.Set(isBlurred) && isBlurred) _animator->Play("Idle");
 }
 

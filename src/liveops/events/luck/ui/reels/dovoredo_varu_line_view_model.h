@@ -41,11 +41,11 @@ private:
 class DovoredoVaruLineViewModel final : public ViewModelBehaviour, public engine::IUpdated {
 public:
     void Construct(IConfigManager& configs) { _configs = &configs; }
-    // It rests from now on.
+    // Stops the reel, and sets what is called when a spin ends.
     void Init(std::function<void()> onFinish);
     void SpinTo(const std::string& symbol, SpinAnimationType type, float pause);
     bool IsSpinning() const { return _animator->IsMoving(); }
-    // Of the symbol that it shows.
+    // Plays the win of the symbol that it shows.
     void PlayWin(bool isCombo);
     void OnUpdate() override;
 
@@ -56,7 +56,7 @@ private:
 
     std::vector<engine::Ref<DovoredoVaruSlotViewModel>> _slots;
     engine::Ref<DovoredoVaruLineAnimator> _animator;
-    float _blurSpeed = 9;  // symbols a second, from which on they run together
+    float _blurSpeed = 9;  // from this speed on, in symbols a second, the pictures are blurred
 
     const IConfigManager* _configs = nullptr;
     std::function<void()> _onFinish;

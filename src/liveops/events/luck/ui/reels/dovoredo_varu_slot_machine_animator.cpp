@@ -45,7 +45,7 @@ void DovoredoVaruSlotMachineAnimator::PullLever(SpinAnimationType type) {
 
 void DovoredoVaruSlotMachineAnimator::AnimateSpinFinished(const SlotMachineResultRewards& rewards,
                                                           std::function<void()> onFinished) {
-    // Every flight holds it, and the last one calls.
+    // Counts the flights. The last one to land calls onFinished.
     auto flights = std::make_shared<int>(1);
     Landed onLanded = [flights, onFinished = std::move(onFinished)] {
         if (--*flights == 0) onFinished();
@@ -80,7 +80,8 @@ void DovoredoVaruSlotMachineAnimator::Fly(const std::string& id, int amount, Dov
         };
         _flights->SendDovoredoVaruCurrency(id, amount, from.Owner(), *_freeSpins, land);
     } else if (id == Constants::kDovoredoVaruLogs) {
-        // The wallet has them already, and perhaps those of the next spin when they arrive.
+        // The wallet has these logs already. When they land, it may also have those of the next spin, so the number is
+        // taken now.
         auto land = [bar = _additionalReward, logs = _wallet->GetCurrencyAmount(id), onLanded] {
             if (bar) bar->OnLogsLanded(logs);
             onLanded();

@@ -32,7 +32,7 @@ public:
     void Construct(UIAnimationsManager& flights, RewardAnimationHelper& claims, IWallet& wallet);
 
     std::span<const engine::Ref<DovoredoVaruLineViewModel>> Lines() const { return _lines; }
-    // The reels call back when they stop.
+    // onLineFinished is called each time that a reel stops.
     void Init(const std::function<void()>& onLineFinished);
     void AnimateSpin(std::span<const std::string> symbols, SpinAnimationType type, float pause);
     void PullLever(SpinAnimationType type);
@@ -50,7 +50,7 @@ private:
     engine::Ref<DovoredoVaruViewModel> _window;
     engine::Ref<DovoredoVaruAdditionalRewardViewModel> _additionalReward;
     engine::Ref<RewardObjectUIController> _gift;
-    engine::Ref<engine::Object> _freeSpins;  // their counter
+    engine::Ref<engine::Object> _freeSpins;  // the counter of free spins
     engine::Ref<engine::ParticleSystem> _freeSpinsEffect;
 
     UIAnimationsManager* _flights = nullptr;
