@@ -18,7 +18,7 @@ using namespace engine;
 void LessonReminderSystem::DoUpdate(float) {
     constexpr double kBetweenLooks = 1;
     const double now = FrameLoop::Current().Clock().Time;
-    // Then it had nothing to show, and the next one has its turn without another wait.
+    // One that ends at once had nothing to show. Then the next lesson comes without another wait.
     const bool isLatestOver = _latest && !_tutorials.IsTutorialRunning(_latest->ID);
     if (now < _lastLook + kBetweenLooks && !isLatestOver) return;
     _lastLook = now;
@@ -42,7 +42,7 @@ bool LessonReminderSystem::IsToBeDone(const TutorialInfo& lesson) const {
 
 const TutorialInfo* LessonReminderSystem::NextLesson(double now) const {
     const auto& finished = _save.Data->FinishedTutorials;
-    // Those that have never come are before the first.
+    // Lessons that have never been finished come first.
     auto turnOf = [&finished](const TutorialInfo& lesson) {
         auto place = std::ranges::find(finished, lesson.ID);
         const auto* quest = lesson.Trigger<QuestLessonTrigger>();

@@ -12,8 +12,8 @@ class TutorialDataProvider;
 class TutorialInfo;
 class TutorialService;
 
-// Brings back the lessons in what is still to be done, once the player stands still. IsDue in lesson_history.h says
-// when.
+// Starts lessons again while what they teach is still to be done, and the player does nothing. IsDue in
+// lesson_history.h says when.
 class LessonReminderSystem final : public FrameTimeSystem<ExecutionOrder::Tutorial + 2> {
 public:
     LessonReminderSystem(TutorialService& tutorials, const LessonHistory& lessons, const TutorialDataProvider& save,
@@ -25,7 +25,8 @@ public:
 private:
     bool IsStill() const;
     bool IsToBeDone(const TutorialInfo& lesson) const;
-    // The one that has been over for the longest time; that for all quests comes last. Null when none is due.
+    // Of the lessons that are due, the one that ended longest ago. The one for all quests comes last. Null if none is
+    // due.
     const TutorialInfo* NextLesson(double now) const;
 
     TutorialService& _tutorials;
@@ -36,7 +37,7 @@ private:
     const PlayerPace& _pace;
 
     double _stillSince = 0, _lastLook = 0;  // by the frame clock
-    const TutorialInfo* _latest = nullptr;  // that the last look has brought back
+    const TutorialInfo* _latest = nullptr;  // the lesson that was started at the last look
 };
 
 }  // namespace game

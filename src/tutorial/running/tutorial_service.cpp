@@ -37,7 +37,7 @@ void TutorialService::RestoreTutorial(TutorialEntryData& entry) {
     if (!info) return LogError("Can't restore tutorial with id " + entry.TutorialID);
     _activeTutorials.push_back(info);
     const TutorialGraph& graph = GraphOf(*info);
-    // What has only waited for its turn hasn't been seen.
+    // A lesson that was still waiting for its turn hasn't been seen, so it doesn't count as completed.
     const bool hasBegun = entry.ActiveStages != std::vector{graph.RootStep->Action->StageID};
     if (info->CompleteOnRestart && hasBegun) return FinishTutorial(*info);
     if (!ForgetUnknownStages(entry, graph)) return FinishTutorial(*info);
@@ -46,7 +46,7 @@ void TutorialService::RestoreTutorial(TutorialEntryData& entry) {
     for (const std::string& stage : entry.ActiveStages) ActivateStep(*graph.StepOfStage(stage), *info);
 }
 
-// The tutorial may have been rewritten since the save.
+// A new version of the game may have changed the tutorial since it was saved.
 bool TutorialService::ForgetUnknownStages(TutorialEntryData& entry, const TutorialGraph& graph) {
     size_t forgotten = std::erase_if(entry.ActiveStages, [&](const std::string& stage) {
         if (graph.StepOfStage(stage)) return false;

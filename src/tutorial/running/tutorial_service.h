@@ -27,10 +27,10 @@ public:
 
     void StartTutorial(std::string_view id) override;
     void StartTutorial(const TutorialInfo* info);
-    // Goes on from its checkpoints.
+    // Goes on from the checkpoints in the save.
     void RestoreTutorial(TutorialEntryData& entry);
     void ResetTutorial(std::string_view id) override;
-    // When the map is left. The save keeps what was running.
+    // Called when the player leaves the map. What was running stays in the save.
     void ClearTutorials();
     bool HasTutorialStarted(std::string_view id) const override;
     bool IsTutorialRunning(std::string_view id) const override { return FindActive(id); }
@@ -48,7 +48,7 @@ private:
     bool IsHeld(const TutorialInfo& info) const override;
     void OnStepReached(const TutorialStep& step, const TutorialInfo& info) override;
     void FinishTutorial(const TutorialInfo& info) override;
-    // False when that has left it without any.
+    // False if no checkpoint is left.
     bool ForgetUnknownStages(TutorialEntryData& entry, const TutorialGraph& graph);
 
     IEventProvider& _events;

@@ -20,7 +20,7 @@ struct CameraFlightAction : ElementKeyTutorialAction {
     std::optional<ViewFlight> _flight;
     Ref<Object> _ownTarget;
 
-    // Without a zoom it stays as it is.
+    // A zoom of 0 leaves the camera's zoom as it is.
     void FlyTo(Object& target, float zoom) { _flight.emplace(Services(), target, zoom).Fly(); }
     void FlyTo(Vector3 point, float zoom) {
         _ownTarget = Scenes::Current().Active().Add("Focus object");
@@ -61,7 +61,7 @@ struct EntityFlightAction : CameraFlightAction {
     SHARED_FIELDS(key, zoom, isPersistent, fromIndex)
 };
 
-// To where it will stand, if it still flies there. Then it finishes when both have arrived.
+// Flies to the entity's cell. If the entity itself is still on its way there, the step waits for it, too.
 struct MoveCameraToEntityAction : EntityFlightAction {
     std::weak_ptr<GameEntity> _entity;
     float _patience = 3;

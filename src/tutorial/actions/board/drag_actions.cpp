@@ -1,4 +1,4 @@
-// Lessons in a drag: from a thing to where it is of use.
+// For lessons that show the player where to drag something.
 #include <algorithm>
 #include <optional>
 
@@ -20,8 +20,8 @@ namespace game::tutorial {
 
 using namespace engine;
 
-// The nearest work for a super worker, the nearest group that a wishing star completes: if one drag takes it there that
-// he sees whole.
+// Finds where a super worker can help, or the group that a wishing star completes. It takes the nearest one, and only
+// if both ends of the drag fit on the screen.
 struct FindDropTargetAction : ExtendedTutorialAction {
     std::string entityKey, targetKey;
 
@@ -46,7 +46,7 @@ struct FindDropTargetAction : ExtendedTutorialAction {
     ACTION(FindDropTargetAction, "Entities/Find where to drop an entity", entityKey, targetKey)
 };
 
-// As soon as he sees both ends.
+// The hand appears as soon as the player sees both ends of the drag.
 struct ShowDragAction : ExtendedTutorialAction {
     std::string entityKey, targetKey;
     std::optional<ViewFlight> _flight;

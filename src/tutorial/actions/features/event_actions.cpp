@@ -1,4 +1,4 @@
-// The show event.
+// Pim's Bell Tour, whose class names begin with PelkoShow.
 #include "framework/events/catalogue/live_ops_events.h"
 #include "liveops/events/i_main_event_lessons.h"
 #include "liveops/framework/base_live_ops_processor.h"
@@ -33,7 +33,7 @@ struct AddPelkoShowProgressAction : TutorialAction {
     ACTION(AddPelkoShowProgressAction, "MainLiveOps/Add pelko show progress", progress)
 };
 
-// Looks only when the show's progress changes.
+// Finishes only at the moment when the player reaches the step, not if he is there already.
 struct WaitPelkoShowStepAction : TutorialAction {
     std::string step;
     bool _isWatching = false;
@@ -50,7 +50,7 @@ struct WaitPelkoShowStepAction : TutorialAction {
     WAITING_ACTION(WaitPelkoShowStepAction, "MainLiveOps/Wait for pelko show step", step)
 };
 
-// Until he stands there, and can ride on. Also when that is so from the start.
+// Waits until the player has reached the step and can pay for the next ride. Finishes at once if that is so already.
 struct WaitPelkoShowRideAction : TutorialAction {
     std::string step;
 
@@ -68,7 +68,7 @@ struct WaitPelkoShowRideAction : TutorialAction {
     WAITING_ACTION(WaitPelkoShowRideAction, "MainLiveOps/Wait for a pelko show ride", step)
 };
 
-// Until he has ridden on, wherever.
+// Waits until the player has taken the next ride.
 struct WaitPelkoShowProgressAction : TutorialAction {
     void OnStart() override {
         if (IShowLessons* show = Get<IMainEventLessons>().Show()) On(show->ProgressUpdated, [this] { Finish(); });
@@ -76,7 +76,7 @@ struct WaitPelkoShowProgressAction : TutorialAction {
     WAITING_ACTION(WaitPelkoShowProgressAction, "MainLiveOps/Wait for pelko show progress")
 };
 
-// Fails when none runs, too.
+// Also fails if the event isn't running.
 struct CheckPelkoShowStageWasReachedAction : TutorialAction {
     int stage = 0;
 

@@ -1,4 +1,4 @@
-// The first spins of the lottery.
+// The first spins of the shell wheel, whose class names begin with Lottery.
 #include "liveops/events/i_main_event_lessons.h"
 #include "tutorial/actions/define_action.h"
 
@@ -6,7 +6,7 @@ namespace game::tutorial {
 
 using namespace engine;
 
-// Without a lottery both do nothing.
+// Both actions do nothing if the event isn't running.
 struct OverrideLotteryAvailableRewardsAction : TutorialAction {
     void OnStart() override {
         if (ILotteryLessons* lottery = Get<IMainEventLessons>().Lottery())

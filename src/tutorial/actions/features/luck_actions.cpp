@@ -1,4 +1,4 @@
-// The luck event's machine. Without a running event they change nothing.
+// The sweet machine, whose class names begin with DovoredoVaru. These actions do nothing if the event isn't running.
 #include "liveops/events/i_main_event_lessons.h"
 #include "tutorial/actions/define_action.h"
 
@@ -7,7 +7,7 @@ namespace game::tutorial {
 using namespace engine;
 
 struct OverrideDovoredoVaruRewardAction : TutorialAction {
-    std::vector<std::string> rewardIDs;  // of the first reels; none ends it
+    std::vector<std::string> rewardIDs;  // what the first reels show; an empty list leaves it to chance again
 
     void OnStart() override {
         if (ILuckLessons* luck = Get<IMainEventLessons>().Luck()) luck->OverrideUseResult(rewardIDs);
