@@ -23,7 +23,7 @@ struct WaitWindowOpenedAction : TutorialAction {
 
 struct WaitActiveLotteryWindowOpenedAction : WaitWindowOpenedAction {
     bool Counts(const UiWindowBase& window) const override {
-        return window.Type().Name() == "LotteryViewModel" && Get<IMainEventLessons>().IsLotteryActive();
+        return window.Type().Name() == "LotteryViewModel" && Get<IMainEventLessons>().IsSandActive();
     }
     WAITING_ACTION(WaitActiveLotteryWindowOpenedAction, "Wait/Window of the active lottery opened", _windowName)
 };
