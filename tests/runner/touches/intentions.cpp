@@ -132,7 +132,8 @@ void DragBySigns(Scenario& scenario, const Try& attempt) {
         const bool isMovable = sign.Owner && IsEntityMovable(*sign.Owner);
         const auto from = isMovable ? FindInView(scenario, *sign.Owner) : std::nullopt;
         const auto to = from ? FreeCellNear(scenario, sign.Owner->Position()) : std::nullopt;
-        return !to || attempt({sign.Name, {{.On = sign.Place, .To = *to}}, {{.On = *from, .To = *to}}});
+        if (!to) return true;
+        return attempt({sign.Name, {{.On = sign.Place, .To = *to}}, {{.On = *from, .To = *to}}});
     });
 }
 
