@@ -19,7 +19,7 @@ public:
     TutorialTriggerListener(TutorialService& tutorials, IEventRouter& events)
         : _tutorials(tutorials), _events(events) {}
 
-    // Called once a run, after the first map has been loaded. Events before that start no tutorial.
+    // Called once a run, during the first load. Events before that start no tutorial.
     void Initialize();
 
 private:

@@ -25,7 +25,7 @@ struct EmptyAction : TutorialAction {
     ACTION(EmptyAction, "Common/Empty")
 };
 
-// Does nothing; old tutorials still name it.
+// Only logs an error. It is there because old tutorials may name it.
 struct EnableQuestsAction : TutorialAction {
     void OnStart() override { FinishWithError("Obsolete tutorial action " + Name()); }
     ACTION(EnableQuestsAction, "Quests/Enable prog quests")
