@@ -85,7 +85,7 @@ QuestWindows::QuestWindows(QuestService& quests, QuestSystem& system, UIService&
       _news(news) {
     system.QuestsStatusChanged.Add(*this, [this](const QuestList& changed) {
         ShowFinished(changed);
-        if (IsFinishedToCome()) {
+        if (IsFinishedWindowQueued()) {
             _comingNext.insert(_comingNext.end(), changed.begin(), changed.end());
         } else {
             ShowNew(changed);
@@ -118,7 +118,7 @@ GameActionPtr QuestWindows::ShowFinished(const QuestConfig& quest) {
         auto rewards = _wallet.Withhold(CombineResources(quest.ResourceIDs, quest.ResourceValues));
         story.ShowWindow<FinishedQuestViewModel>([this, &quest, rewards](auto& window) mutable {
             window.Init(quest, std::exchange(rewards, {}));
-            if (!IsFinishedToCome()) ShowNew(std::exchange(_comingNext, {}));
+            if (!IsFinishedWindowQueued()) ShowNew(std::exchange(_comingNext, {}));
         });
         _news.ShowsPrize(*story.Build(), NewsKind::Quest, quest.Id);
         story.BuildAndSchedule();
@@ -130,7 +130,7 @@ GameActionPtr QuestWindows::ShowFinished(const QuestConfig& quest) {
     return story.Build();
 }
 
-bool QuestWindows::IsFinishedToCome() const {
+bool QuestWindows::IsFinishedWindowQueued() const {
     return _sequence.ContainsWindow(WindowType::Of<FinishedQuestViewModel>());
 }
 
