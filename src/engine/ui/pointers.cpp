@@ -183,6 +183,7 @@ void Pointers::Move(Pointer& pointer) {
 void Pointers::Release(Pointer& pointer, bool isCancelled) {
     PointerEvent& event = pointer.Event;
     event.IsCancelled = isCancelled;
+    Taps.Lift();
     const bool isTap = !isCancelled && !pointer.HasSlid;
     if (isTap) Aim(pointer, event.PressPosition);  // what it meant lay there
     Shown clicked = std::exchange(pointer.Clickable, nullptr), dragged = std::exchange(pointer.Dragged, nullptr);
