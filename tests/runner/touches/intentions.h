@@ -15,6 +15,9 @@ struct Case {
     Gestures Does;
     // What has the effect that he wants, when it is done calmly. Without any it is what he does.
     Gestures Means = {};
+    // Names in its outcome. Where he wants several things in a row, each counts by itself.
+    std::vector<std::string> Wants = {};
+    int Times = 1;
 };
 
 struct Intention {

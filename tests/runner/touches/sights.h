@@ -16,6 +16,8 @@ class Object;
 // What there is to touch on a running game, as a player sees it.
 
 Target AreaTarget(engine::Rect area);
+// The control that takes a tap there, or what lies in its way; null on the board.
+const engine::Object* ControlAt(engine::Vector2 point);
 // Whatever takes a touch at that point.
 Target TargetAt(Scenario& scenario, engine::Vector2 middle);
 // What stands on the cell, where nothing covers it. The view goes there; it stays where it is for the second.

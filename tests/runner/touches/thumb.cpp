@@ -27,6 +27,13 @@ constexpr float kSlip = 3;                 // at most, of the longest tap
 constexpr float kCalmPause = 1.5f, kCalmPress = 0.1f, kDrag = 0.4f;
 constexpr int kFramesOfRest = 12, kLeastFramesUp = 5;
 
+// A long pause may pass in long frames, once what the last touch has begun is under way.
+void Pause(GameRun& run, int frames) {
+    constexpr int kFineFrames = 40;
+    run.Frames(std::min(frames, kFineFrames));
+    if (frames > kFineFrames) run.Wait(static_cast<float>(frames - kFineFrames) * GameRun::kFrame);
+}
+
 float PixelsPerMillimetre() { return static_cast<float>(Input::Current().ScreenSize().X) / kScreenWidth; }
 
 int FramesOf(float seconds) { return std::max(1, static_cast<int>(std::lround(seconds / GameRun::kFrame))); }
@@ -105,7 +112,7 @@ void Play(GameRun& run, const Strokes& strokes) {
     int framesSincePress = 0;
     for (const Stroke& stroke : strokes) {
         if (&stroke != &strokes.front())
-            run.Frames(std::max(kLeastFramesUp, FramesOf(stroke.Pause) - framesSincePress));
+            Pause(run, std::max(kLeastFramesUp, FramesOf(stroke.Pause) - framesSincePress));
         feed.FingerDown(0, stroke.From);
         framesSincePress = FramesOf(stroke.Seconds) + (stroke.IsDrag ? kFramesOfRest : 0);
         Slide(run, stroke.From, stroke.To, framesSincePress);

@@ -25,6 +25,20 @@ std::string Told(const Strokes& strokes) {
     return told;
 }
 
+// Another one for each try, and the same ones again in the next run.
+Thumb NextThumb(Scenario& scenario, const Case& each, int number) {
+    const GameRunOptions& game = scenario.Run.Options();
+    return Thumb(std::hash<std::string>()(Format("{0} {1} {2} {3}", each.Name, number, game.Now, game.Seed)));
+}
+
+void Count(const std::vector<Difference>& differences, const Case& each, const std::string& way, Tally& tally) {
+    if (each.Wants.empty()) return tally.Count(differences, each.Name, way);
+    for (const std::string& want : each.Wants) {
+        const auto lost = std::ranges::find(differences, want, &Difference::Name);
+        tally.Count(lost == differences.end() ? std::vector<Difference>() : std::vector{*lost}, each.Name, way);
+    }
+}
+
 // So many thumbs try it, each in a game of its own. False if it has no effect that could be missed.
 bool Measure(Scenario& scenario, const Case& each, int thumbs, Tally& tally) {
     Strokes lessOne = Calm(each.Does);
@@ -36,13 +50,12 @@ bool Measure(Scenario& scenario, const Case& each, int thumbs, Tally& tally) {
     if (meant == before[0]) return false;
     std::vector<Strokes> ways;
     std::list<OutcomeOf> tries;
-    for (int i = 0; i < thumbs; ++i) {
-        const uint64_t seed = std::hash<std::string>()(each.Name) + scenario.Run.Options().Seed * 1000;
-        ways.push_back(Thumb(seed + static_cast<uint64_t>(tally.Tries + i)).Play(each.Does));
+    for (int i = 0; i < thumbs * each.Times; ++i) {
+        ways.push_back(NextThumb(scenario, each, i).Play(each.Does));
         tries.emplace_back(scenario, ways.back());
     }
     for (const Strokes& way : ways) {
-        tally.Count(Differences(tries.front().Get(), meant, before), each.Name, Told(way));
+        Count(Differences(tries.front().Get(), meant, before), each, Told(way), tally);
         tries.pop_front();
     }
     return true;
