@@ -9,7 +9,7 @@
 #include "framework/events/i_event_router.h"
 #include "simulation/components/component_interfaces.h"
 #include "simulation/entities/game_entity.h"
-#include "ui/dialogues/opened_panels.h"
+#include "ui/sequence/opened_panels.h"
 
 namespace game {
 

@@ -10,15 +10,14 @@ class Object;
 
 namespace game {
 
-// What the player has opened himself over the board or a button, to press something there. A lesson's speech stands
-// above it.
+// What the player has opened himself over the board or a button, to read it or to press something there.
 class OpenedPanels {
 public:
     void Add(engine::Object& panel);
     void Remove(const engine::Object& panel);
     bool IsEmpty() const;
-    // The lowest place from its own one upwards where a speech hides none; in pixels.
-    float BottomFor(engine::Object& speech, float ownBottom) const;
+    // One that is gone is null.
+    const std::vector<engine::Ref<engine::Object>>& All() const { return _panels; }
 
 private:
     std::vector<engine::Ref<engine::Object>> _panels;
