@@ -14,9 +14,17 @@ namespace game {
 
 void ShinesForFlights::OnStarted() {
     auto& target = *Owner().Get<FlightTarget>();
-    target.Held.Add(*this, [this] { Lift(); });
+    target.Held.Add(*this, [this] {
+        _isAwaiting = true;
+        Lift();
+    });
     target.Arrived.Add(*this, [this] {
+        _isAwaiting = false;
         if (_dimming->IsShown()) PutBackIn(_secondsAfterwards);
+    });
+    // The next window of a row.
+    _dimming->Begun.Add(*this, [this] {
+        if (_isAwaiting) Lift();
     });
     // Whatever is still in the air: without a window the counter is a button again.
     constexpr float kDimmingFades = 0.3f;

@@ -45,10 +45,6 @@ public:
     game::Subject Subject;
     // Once the player has seen all of it: what the save must know comes here, not where it is queued or opened.
     std::function<void()> OnSeen;
-    // Its whole queue holds until then, by the frame clock.
-    double NotBefore = 0;
-    bool BesideFlights = false;  // covers nothing: comes at once, and before all that flies has arrived
-    double HeldSince = 0;        // by what flies
     game::Haste Haste = game::Haste::Now;
     std::string Topic;       // the id of the event or offer that it shows
     bool IsItsTurn = false;  // of an announcement

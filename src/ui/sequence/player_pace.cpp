@@ -25,9 +25,8 @@ constexpr double kRestOnBoard = 4;   // he may look for the next three
 constexpr double kLongestLook = 10;  // at a panel; then he has left it open
 constexpr float kWorthWaiting = 5;   // until what he has used is ready
 
-// Seconds until a shorter pause will do.
+// Seconds in which what waits comes to accept any pause, and a shorter one.
 constexpr double kWindowWaits = 20;
-constexpr double kUrgentWindowWaits = 5;
 constexpr double kLessonWaits = 60;
 
 double Time() { return FrameLoop::Current().Clock().Time; }
@@ -50,12 +49,16 @@ void PlayerPace::OnBoardTouched() {
 }
 
 Pace PlayerPace::Now() const {
+    if (Input::Current().SecondsAtRest() < kBetweenTouches) return Pace::Touches;
+    const double pause = SecondsPaused();
+    if (pause < kBetweenMoves) return Pace::Plays;
+    return pause < (HasTouchedSince(_lastOnBoard) ? kRest : kRestOnBoard) ? Pace::Pauses : Pace::Rests;
+}
+
+double PlayerPace::SecondsPaused() const {
     double rest = Input::Current().SecondsAtRest();
-    if (rest < kBetweenTouches) return Pace::Touches;
-    if (rest < kLongestLook && HasPanelOpen()) return Pace::Plays;
-    if (!HasTouchedSince(_lastUse)) rest = std::min(rest, Time() - _isReadyAt);
-    if (rest < kBetweenMoves) return Pace::Plays;
-    return rest < (HasTouchedSince(_lastOnBoard) ? kRest : kRestOnBoard) ? Pace::Pauses : Pace::Rests;
+    if (HasPanelOpen() && rest < kLongestLook) rest *= kBetweenMoves / kLongestLook;
+    return HasTouchedSince(_lastUse) ? rest : std::min(rest, Time() - _isReadyAt);
 }
 
 bool PlayerPace::HasTouchedSince(double time) const {
@@ -65,10 +68,9 @@ bool PlayerPace::HasTouchedSince(double time) const {
 
 bool PlayerPace::HasPanelOpen() const { return !_panels.IsEmpty(); }
 
-bool PlayerPace::LetsWindowIn(double waitsSince, bool isUrgent) const {
-    const double waited = Time() - waitsSince, patience = isUrgent ? kUrgentWindowWaits : kWindowWaits;
-    if (waited > 2 * patience) return Input::Current().SecondsAtRest() > 0;
-    return Now() >= (waited > patience ? Pace::Plays : Pace::Pauses);
+bool PlayerPace::LetsWindowIn(double waitsSince) const {
+    const double patience = 1 - (Time() - waitsSince) / kWindowWaits;
+    return SecondsPaused() > kBetweenMoves * std::max(patience, 0.0);
 }
 
 bool PlayerPace::LetsLessonIn(double waitsSince) const {

@@ -28,17 +28,21 @@ public:
     void OnBoardTouched();
 
     Pace Now() const;
-    bool HasTouchedSince(double time) const;
     // However long ago he has opened it.
     bool HasPanelOpen() const;
 
-    // For what has waited for its pause since then. Whoever never pauses gets it all the same.
-    bool LetsWindowIn(double waitsSince, bool isUrgent) const;
+    // For what has waited for its pause since then. The longer that was, the shorter a pause will do, so whoever never
+    // rests gets his windows all the same.
+    bool LetsWindowIn(double waitsSince) const;
+    // A lesson needs one in which he could look up. Whoever never pauses gets none.
     bool LetsLessonIn(double waitsSince) const;
     // Once it has begun: his last touch is over, so that the view may follow it.
     bool LetsLessonGoOn() const;
 
 private:
+    // What he reads in a panel counts for little, and waiting for what he has used for nothing.
+    double SecondsPaused() const;
+    bool HasTouchedSince(double time) const;
     // By a lesson: whoever touches it then doesn't play.
     bool IsBoardLocked() const;
 

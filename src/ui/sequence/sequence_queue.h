@@ -17,11 +17,8 @@ class SequenceQueue {
 public:
     // Nothing is pending; neither the current action nor what has stepped aside counts.
     bool IsEmpty() const { return _pending.IsEmpty(); }
-    // Also while the next one holds the queue for a moment, so that something else is seen first.
-    bool IsPlaying() const { return _current || IsHeld(); }
+    bool IsPlaying() const { return _current != nullptr; }
     const GameActionPtr& CurrentAction() const { return _current; }
-    // Null when nothing is pending.
-    const GameAction* Next() const { return IsEmpty() ? nullptr : _pending.Nodes().front().Item.get(); }
     // Among the pending actions.
     bool ContainsWindow(const WindowType& windowType) const;
 
@@ -34,13 +31,10 @@ public:
     void LeaveMap();
 
     void TickCurrent();
-    // What will still fly for so long arrives before the next one covers it, unless ever more takes off.
-    void LetArrive(float seconds);
     // Does nothing while one plays.
     void PlayNext();
 
 private:
-    bool IsHeld() const;
     void TakeBack();
 
     engine::PriorityQueue<GameActionPtr> _pending;

@@ -17,8 +17,6 @@ public:
     // Its objects stay where they are.
     void RemoveHandler(std::shared_ptr<SplineHandler> handler);
     const std::vector<std::shared_ptr<SplineHandler>>& Handlers() const { return _handlers; }
-    // Until all have arrived.
-    float SecondsLeft() const;
 
     void OnUpdate() override;
 

@@ -13,6 +13,7 @@ namespace {
 std::vector<std::string> CloseWindowsUntil(Scenario& scenario, const std::vector<std::string>& wanted,
                                            bool makesMoves) {
     constexpr int kMostTaps = 40, kPatience = 4;
+    constexpr float kPause = 1.6f;  // after a move: what comes by itself waits for it
     // Some help must be read to its end. The last two are among the player's moves.
     constexpr const char* kWays[] = {"Close", "Help/Panel/Content/Next", "Dialogue/Next", "Panel/Content/Collect"};
     const std::span ways = std::span(kWays).first(makesMoves ? 2 : 4);
@@ -20,7 +21,7 @@ std::vector<std::string> CloseWindowsUntil(Scenario& scenario, const std::vector
     bool isReading = false;  // the same help or dialogue, page by page
     int idle = 0;
     for (int i = 0; i < kMostTaps; ++i) {
-        scenario.Run.Wait(1);
+        scenario.Run.Wait(idle > 0 ? kPause : 1);
         if (std::ranges::any_of(wanted, [&](const std::string& each) { return scenario.Hands.Sees(each); }))
             return closed;
         // Not that of a window below.

@@ -31,8 +31,9 @@ using namespace game;
 
 namespace {
 
-constexpr double kMoment = 2;     // what comes by itself has so long for itself
-constexpr double kAnswer = 0.5;   // what comes so soon after a touch answers it
+constexpr double kMoment = 2;    // what comes by itself has so long for itself
+constexpr double kAnswer = 0.5;  // what comes so soon after a touch answers it
+constexpr double kSameTouch = 0.05;
 constexpr double kSettled = 0.3;  // a hand is looked at once it stands
 
 bool Shows(const GameActionPtr& action, const UiWindowBase& window) {
@@ -53,7 +54,10 @@ void TurnAudit::Look() {
     if (!Scenes::Current().Find(kGameScene) || Scenes::Current().Find(kBootScene)) return;
     if (!_run.Get<GameState>().IsInitialized) return;
     _now = FrameLoop::Current().Clock().Time;
-    if (Input::Current().TouchCount() > 0) _lastTouch = _now;
+    if (Input::Current().TouchCount() > 0) {
+        if (_now > _lastTouch + kSameTouch) _hasTouchedWindow = _windows > 0;
+        _lastTouch = _now;
+    }
     LookAtHands();
     LookAtLessons(LessonsNow());
     LookAtLand();
@@ -61,8 +65,8 @@ void TurnAudit::Look() {
 }
 
 void TurnAudit::Tell(const std::string& name) const {
-    LogInfo(Format("By itself, at {0}:{1:D2}, {3:F1} s after his last touch: {2}", static_cast<int>(_now) / 60,
-                   static_cast<int>(_now) % 60, name, _now - _lastTouch));
+    LogInfo(Format("By itself, at {0}:{1:D2}, {3:F1} s after his last touch{4}: {2}", static_cast<int>(_now) / 60,
+                   static_cast<int>(_now) % 60, name, _now - _lastTouch, _hasTouchedWindow ? " of a window" : ""));
 }
 
 // ---- lessons
